@@ -1,0 +1,30 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+public enum LogKind { Log, Warning, Error, Exception }
+
+/// <summary>The program's one log. Whoever hooks <see cref="Written"/> sees every line.</summary>
+public static class Log
+{
+    /// <summary>Text, stack (empty unless an exception) and kind; raised on the thread that writes.</summary>
+    public static event Action<string, string, LogKind> Written;
+
+    public static void Info(string text) => Write(text, "", LogKind.Log);
+    public static void Warning(string text) => Write(text, "", LogKind.Warning);
+    public static void Error(string text) => Write(text, "", LogKind.Error);
+    public static void Exception(Exception e) => Write($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", LogKind.Exception);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void Write(string text, string stack, LogKind kind)
+    {
+        if (Written is not { } hooks)
+            return;
+        foreach (Action<string, string, LogKind> hook in hooks.GetInvocationList())
+        {
+            // A failing listener must not take down the place that logs, nor the other listeners.
+            try { hook(text, stack, kind); }
+            catch (Exception e) { Console.Error.WriteLine($"log listener failed: {e}"); }
+        }
+    }
+}

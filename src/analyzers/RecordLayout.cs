@@ -25,7 +25,7 @@ struct RecordField
 /// </summary>
 sealed class RecordLayout
 {
-    const string Base = "MobrixCommon.VO.Record", SizeAttribute = "MobrixCommon.VO.MyAttribute";
+    const string Base = "MobrixCommon.VO.WireRecord", SizeAttribute = "MobrixCommon.VO.MyAttribute";
 
     public readonly List<RecordField> Fields = new();
     public readonly int Size, Align = 1;

@@ -2,12 +2,12 @@ using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Common.Net.Msg;
 
-namespace Framework.Tests;
+namespace Framework.Tests.Net;
 
 /// <summary>The sizes that servers and the host count on.</summary>
 public class RecordSizeTests
 {
-    public static TheoryData<Record, int> Sizes => new()
+    public static TheoryData<WireRecord, int> Sizes => new()
     {
         { new MsgHeadDef(), 12 },
         { new LBMsgHeadDef(), 148 },
@@ -15,5 +15,5 @@ public class RecordSizeTests
     };
 
     [Theory, MemberData(nameof(Sizes))]
-    public void EncodesToItsSize(Record record, int size) => Assert.Equal(size, XConvert.ToByte(record).Length);
+    public void EncodesToItsSize(WireRecord record, int size) => Assert.Equal(size, XConvert.ToByte(record).Length);
 }

@@ -29,7 +29,7 @@ public readonly ref struct RecordReader
             text = Encoding.UTF8.GetString(bytes);
     }
 
-    public void GetRecord<T>(int at, ref T record) where T : Record, new()
+    public void GetRecord<T>(int at, ref T record) where T : WireRecord, new()
     {
         record ??= new T();
         var part = new RecordReader(From(at, record.RecordSize));
@@ -44,7 +44,7 @@ public readonly ref struct RecordReader
         there.CopyTo(values);
     }
 
-    public void GetRecords<T>(int at, ref T[] records, int count, string name) where T : Record, new()
+    public void GetRecords<T>(int at, ref T[] records, int count, string name) where T : WireRecord, new()
     {
         records ??= new T[count];
         Match(records, count, name);

@@ -37,7 +37,7 @@ public ref struct RecordWriter
         character[..(size - written)].CopyTo(to[written..]);
     }
 
-    public void PutRecord<T>(int at, T record) where T : Record, new()
+    public void PutRecord<T>(int at, T record) where T : WireRecord, new()
     {
         record ??= new T();
         var part = new RecordWriter(m_to.Slice(at, record.RecordSize));
@@ -55,7 +55,7 @@ public ref struct RecordWriter
         return true;
     }
 
-    public bool PutRecords<T>(int at, T[] records, int count, string name) where T : Record, new()
+    public bool PutRecords<T>(int at, T[] records, int count, string name) where T : WireRecord, new()
     {
         if (records != null && records.Length != count)
             return Refuse(at, $"{name} not match array length !");

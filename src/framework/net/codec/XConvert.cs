@@ -6,7 +6,7 @@ namespace MobrixCommon.Util;
 public static class XConvert
 {
     /// <summary>The record's bytes, or null when it has none. Whoever sends them asks <see cref="TryToByte"/> instead.</summary>
-    public static byte[] ToByte(Record record)
+    public static byte[] ToByte(WireRecord record)
     {
         TryToByte(record, out var bytes);
         return bytes;
@@ -16,7 +16,7 @@ public static class XConvert
     /// False when a field did not fit its place. That is logged, and <paramref name="bytes"/> then end before that field:
     /// no such record may be sent.
     /// </summary>
-    public static bool TryToByte(Record record, out byte[] bytes)
+    public static bool TryToByte(WireRecord record, out byte[] bytes)
     {
         bytes = new byte[record.RecordSize];
         var writer = new RecordWriter(bytes);
@@ -29,14 +29,14 @@ public static class XConvert
     }
 
     /// <summary>Reads a record from the start of the bytes. When they end early, the log says so and the rest keeps its initial values.</summary>
-    public static T ToObject<T>(ReadOnlySpan<byte> bytes) where T : Record, new()
+    public static T ToObject<T>(ReadOnlySpan<byte> bytes) where T : WireRecord, new()
     {
         TryToObject(bytes, out T record);
         return record;
     }
 
     /// <summary>Reads the record at the offset and moves the offset behind it, for records that follow one another.</summary>
-    public static T ToObject<T>(ReadOnlySpan<byte> bytes, ref int unAlignOffset) where T : Record, new()
+    public static T ToObject<T>(ReadOnlySpan<byte> bytes, ref int unAlignOffset) where T : WireRecord, new()
     {
         var record = ToObject<T>(bytes[Math.Min(unAlignOffset, bytes.Length)..]);
         unAlignOffset = Math.Min(unAlignOffset + record.RecordSize, bytes.Length);
@@ -44,7 +44,7 @@ public static class XConvert
     }
 
     /// <summary>Like <see cref="ToObject{T}(ReadOnlySpan{byte})"/>; false when the bytes ended before the record did.</summary>
-    public static bool TryToObject<T>(ReadOnlySpan<byte> bytes, out T record) where T : Record, new()
+    public static bool TryToObject<T>(ReadOnlySpan<byte> bytes, out T record) where T : WireRecord, new()
     {
         record = new T();
         var reader = new RecordReader(bytes);
@@ -58,7 +58,7 @@ public static class XConvert
     /// <summary>
     /// Reads the records that follow one another from the offset on: as many as the message promises, but none that did not arrive whole.
     /// </summary>
-    public static List<T> ToList<T>(ReadOnlySpan<byte> bytes, int count, ref int unAlignOffset) where T : Record, new()
+    public static List<T> ToList<T>(ReadOnlySpan<byte> bytes, int count, ref int unAlignOffset) where T : WireRecord, new()
     {
         var there = Math.Max(0, bytes.Length - unAlignOffset) / GetObjectSize<T>();
         if (count > there)
@@ -69,8 +69,8 @@ public static class XConvert
         return records;
     }
 
-    public static int GetObjectSize<T>() where T : Record, new() =>
+    public static int GetObjectSize<T>() where T : WireRecord, new() =>
         new T().RecordSize is var size and > 0 ? size : throw new InvalidOperationException($"{typeof(T).Name} has no fields");
 
-    public static int GetAlignSize(Type type) => ((Record)Activator.CreateInstance(type)).RecordAlign;
+    public static int GetAlignSize(Type type) => ((WireRecord)Activator.CreateInstance(type)).RecordAlign;
 }

@@ -3,7 +3,7 @@ using MobrixCommon.VO;
 namespace ProjectBase.Common.Net.Msg;
 
 /// <summary>The client names itself on a fresh socket link.</summary>
-public sealed partial class AuthenReqDef : Record
+public sealed partial class AuthenReqDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
     public int iUserID, iServerID;

@@ -6,7 +6,7 @@ namespace MobrixCommon.VO;
 /// <summary>
 /// Base of everything that travels: a class of public fields whose order, kinds and sizes are the wire layout.
 /// <code>
-/// public sealed partial class AuthenResDef : Record
+/// public sealed partial class AuthenResDef : WireRecord
 /// {
 ///     public MsgHeadDef msgHeadInfo;
 ///     public sbyte cError;
@@ -17,9 +17,9 @@ namespace MobrixCommon.VO;
 /// Nested records and arrays exist from the start, texts are null. The build writes the overrides below;
 /// a field that cannot travel, a missing size or a missing <c>partial</c> stops it.
 /// </summary>
-public abstract class Record
+public abstract class WireRecord
 {
-    protected Record() => CreateParts();
+    protected WireRecord() => CreateParts();
 
     /// <summary>Bytes that the record takes on the wire, its end padding included.</summary>
     [EditorBrowsable(EditorBrowsableState.Never)] public abstract int RecordSize { get; }
@@ -29,7 +29,7 @@ public abstract class Record
     [EditorBrowsable(EditorBrowsableState.Never)] public abstract void Read(ref RecordReader from);
     protected abstract void CreateParts();
 
-    protected static T[] NewRecords<T>(int count) where T : Record, new()
+    protected static T[] NewRecords<T>(int count) where T : WireRecord, new()
     {
         var records = new T[count];
         for (var i = 0; i < count; i++)

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Degrees about x, y and z: turned about z first, then x, then y.</summary>
+public static class Angles
+{
+    const float Degree = MathF.PI / 180;
+
+    public static Quaternion ToRotation(Vector3 degrees)
+    {
+        var turn = degrees * Degree;
+        return Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+    }
+
+    /// <summary>Each angle from 0 up to 360.</summary>
+    public static Vector3 Of(Quaternion q)
+    {
+        var sin = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
+        Vector3 turn;
+        if (MathF.Abs(sin) > 0.99999f)
+            turn = new Vector3(MathF.CopySign(MathF.PI / 2, sin), 2 * MathF.Atan2(q.Y, q.W), 0);
+        else
+            turn = new Vector3(
+                MathF.Asin(sin),
+                MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
+                MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z)));
+        return new Vector3(Round(turn.X), Round(turn.Y), Round(turn.Z));
+    }
+
+    static float Round(float radians)
+    {
+        var degrees = radians / Degree;
+        return degrees < -0.0001f ? degrees + 360 : MathF.Max(0, degrees);
+    }
+}

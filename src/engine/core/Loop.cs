@@ -1,0 +1,80 @@
+namespace Engine;
+
+/// <summary>
+/// One frame after another, with or without a window. The order is fixed and games rely on it:
+/// scene change, posted work and pointer events; OnStart; OnFrame; routines; delayed and repeating calls;
+/// tweens; clips, state machines and skeletons; OnFrameEnd; destroys. Drawing comes after and changes nothing.
+/// </summary>
+public static class Loop
+{
+    internal static readonly Roster<Component> Starting = new(c => c.StartPlace, (c, at) => c.StartPlace = at);
+    internal static readonly Roster<Component> Frames = new(c => c.FramePlace, (c, at) => c.FramePlace = at);
+    internal static readonly Roster<Component> FrameEnds = new(c => c.FrameEndPlace, (c, at) => c.FrameEndPlace = at);
+    internal static readonly Roster<Component> Focused = new(c => c.FocusPlace, (c, at) => c.FocusPlace = at);
+
+    static readonly List<object> dying = [];
+
+    /// <summary>Runs one frame after so many real seconds.</summary>
+    public static void Step(float elapsed)
+    {
+        Time.Step(elapsed);
+        Scenes.Step();
+        MainThread.Step();
+        PointerInput.Step();
+        Start();
+        RunAll(Frames, Hook.Frame);
+        Routines.Step();
+        TimedCalls.Step();
+        TweenClock.Step();
+        Players.Step();
+        RunAll(FrameEnds, Hook.FrameEnd);
+        DestroyMarked();
+        Prefs.SaveChanged();
+    }
+
+    /// <summary>Tells every script that the app went to the background or came back.</summary>
+    public static void Focus(bool focused) => RunAll(Focused, focused ? Hook.FocusGained : Hook.FocusLost);
+
+    /// <summary>Destroys everything; the last thing that a program does.</summary>
+    public static void End()
+    {
+        Scenes.Clear(true);
+        Prefs.Save();
+    }
+
+    internal static void DestroyLater(object objectOrComponent) => dying.Add(objectOrComponent);
+
+    static void Start()
+    {
+        Starting.Tidy();
+        var count = Starting.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (Starting[i] is not { } component)
+                continue;
+            Starting.Remove(component);
+            component.Start();
+        }
+    }
+
+    static void RunAll(Roster<Component> roster, Hook hook)
+    {
+        roster.Tidy();
+        var count = roster.Count;
+        for (var i = 0; i < count; i++)
+            roster[i]?.Run(hook);
+    }
+
+    static void DestroyMarked()
+    {
+        // A destroy hook may mark further ones; they go in the same frame.
+        for (var i = 0; i < dying.Count; i++)
+        {
+            if (dying[i] is SceneObject o)
+                o.DestroyNow();
+            else
+                ((Component)dying[i]).DestroyNow();
+        }
+        dying.Clear();
+    }
+}

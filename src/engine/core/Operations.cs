@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Operations called by their name: clip events, completions, handlers that a layout binds.</summary>
+public static class Operations
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly ConcurrentDictionary<(Type, string), MethodInfo> known = new();
+
+    /// <summary>False when the script has no such operation. An argument goes to operations that take one.</summary>
+    public static bool Call(Component script, string operation, object argument = null)
+    {
+        if (Method(script.GetType(), operation) is not { } method)
+            return false;
+        try
+        {
+            var takes = method.GetParameters();
+            method.Invoke(script, takes.Length == 0 ? null : [Fit(argument, takes[0].ParameterType)]);
+        }
+        catch (TargetInvocationException e)
+        {
+            Log.Exception(e.InnerException);
+        }
+        catch (ArgumentException e)
+        {
+            Log.Exception(e);
+        }
+        return true;
+    }
+
+    internal static object Invoke(Component script, string method) =>
+        (Method(script.GetType(), method) ?? throw new MissingMethodException(script.GetType().Name, method)).Invoke(script, null);
+
+    /// <summary>The operation as a delegate; null and an error in the log when it is missing.</summary>
+    internal static Action Bind(Component script, string method)
+    {
+        if (Method(script.GetType(), method) is { } found && found.GetParameters().Length == 0)
+            return found.CreateDelegate<Action>(script);
+        Log.Error($"{script.GetType().Name} has no operation '{method}'");
+        return null;
+    }
+
+    /// <summary>The operation of that name with the fewest parameters, one at most; private ones of base classes too.</summary>
+    public static MethodInfo Method(Type type, string name) => known.GetOrAdd((type, name), static key =>
+    {
+        for (var at = key.Item1; at != null && at != typeof(Component); at = at.BaseType)
+        {
+            var found = at.GetMethods(Any | BindingFlags.DeclaredOnly)
+                .Where(m => m.Name == key.Item2 && m.GetParameters().Length <= 1)
+                .MinBy(m => m.GetParameters().Length);
+            if (found != null)
+                return found;
+        }
+        return null;
+    });
+
+    static object Fit(object argument, Type type)
+    {
+        if (argument == null)
+            return type.IsValueType ? Activator.CreateInstance(type) : null;
+        if (type.IsInstanceOfType(argument))
+            return argument;
+        return Convert.ChangeType(argument, type, System.Globalization.CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Place in space: x right, y up, z away from the viewer; angles in degrees, turned about z, then x, then y.</summary>
+public sealed partial class SceneObject
+{
+    Vector3 position;
+    Vector3 scale = Vector3.One;
+    Quaternion rotation = Quaternion.Identity;
+    Matrix4x4 world;
+    bool worldKnown;
+
+    public Vector3 LocalPosition
+    {
+        get => position;
+        set
+        {
+            if (position == value)
+                return;
+            position = value;
+            anchored = new Vector2(value.X, value.Y) - AnchorPoint;
+            Moved();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => rotation;
+        set
+        {
+            if (rotation == value)
+                return;
+            rotation = value;
+            Moved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => scale;
+        set
+        {
+            if (scale == value)
+                return;
+            scale = value;
+            Moved();
+        }
+    }
+
+    public Vector3 LocalAngles
+    {
+        get => Angles.Of(rotation);
+        set => LocalRotation = Angles.ToRotation(value);
+    }
+
+    /// <summary>The turn in the plane of the screen, in degrees, anticlockwise.</summary>
+    [Runtime]
+    public float Turn
+    {
+        get => LocalAngles.Z;
+        set => LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * (MathF.PI / 180));
+    }
+
+    /// <summary>From local to world space.</summary>
+    public Matrix4x4 World
+    {
+        get
+        {
+            if (worldKnown)
+                return world;
+            world = rotation.IsIdentity ? Matrix4x4.CreateScale(scale) : Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+            world.Translation = position;
+            if (Parent is { } parent)
+                world *= parent.World;
+            worldKnown = true;
+            return world;
+        }
+    }
+
+    [Runtime]
+    public Vector3 Position
+    {
+        get => World.Translation;
+        set => LocalPosition = Parent is { } parent ? parent.ToLocal(value) : value;
+    }
+
+    [Runtime]
+    public Quaternion Rotation
+    {
+        get => Parent is { } parent ? Quaternion.Concatenate(rotation, parent.Rotation) : rotation;
+        set => LocalRotation = Parent is { } parent ? Quaternion.Concatenate(value, Quaternion.Inverse(parent.Rotation)) : value;
+    }
+
+    public Vector3 WorldScale => Parent is { } parent ? scale * parent.WorldScale : scale;
+
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
+
+    public Vector3 ToLocal(Vector3 inWorld) =>
+        Matrix4x4.Invert(World, out var back) ? Vector3.Transform(inWorld, back) : inWorld - World.Translation;
+
+    void Place(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
+    {
+        var above = Parent is { } parent ? parent.WorldScale : Vector3.One;
+        LocalScale = new Vector3(Part(worldScale.X, above.X), Part(worldScale.Y, above.Y), Part(worldScale.Z, above.Z));
+        Rotation = worldRotation;
+        Position = worldPosition;
+
+        // Below a parent squeezed to nothing no scale gives the old size back.
+        static float Part(float whole, float by) => by == 0 ? whole : whole / by;
+    }
+
+    /// <summary>World matrices below are worked out again when somebody asks.</summary>
+    void Moved()
+    {
+        if (!worldKnown)
+            return;
+        worldKnown = false;
+        foreach (var child in children)
+            child.Moved();
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The rectangle: anchors are parts of the parent's rectangle (0,0 lower left, 1,1 upper right),
+/// the anchored position runs from there to the pivot. The local position always follows.
+/// </summary>
+public sealed partial class SceneObject
+{
+    static readonly Vector2 middle = new(0.5f);
+
+    Vector2 anchored, size, extra, anchorMin = middle, anchorMax = middle, pivot = middle;
+
+    /// <summary>Raised after the rectangle's size changed, by code or by the parent.</summary>
+    public event Action<SceneObject> Resized;
+
+    public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; ParentResized(); } }
+    public Vector2 AnchorMax { get => anchorMax; set { anchorMax = value; ParentResized(); } }
+
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            if (pivot == value)
+                return;
+            pivot = value;
+            ParentResized();
+            ResizeChildren();
+        }
+    }
+
+    public Vector2 AnchoredPosition
+    {
+        get => anchored;
+        set
+        {
+            if (anchored == value)
+                return;
+            anchored = value;
+            Follow();
+        }
+    }
+
+    /// <summary>What the rectangle has beyond the space between its anchors; its size when they are one point.</summary>
+    public Vector2 SizeDelta
+    {
+        get => extra;
+        set
+        {
+            if (extra == value)
+                return;
+            extra = value;
+            ParentResized();
+        }
+    }
+
+    /// <summary>Width and height, however the anchors lie.</summary>
+    [Runtime]
+    public Vector2 Size
+    {
+        get => size;
+        set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
+    }
+
+    /// <summary>From the lower left anchor to the rectangle's lower left corner.</summary>
+    [Runtime]
+    public Vector2 OffsetMin
+    {
+        get => anchored - extra * pivot;
+        set
+        {
+            var max = OffsetMax;
+            SizeDelta = max - value;
+            AnchoredPosition = value + extra * pivot;
+        }
+    }
+
+    /// <summary>From the upper right anchor to the rectangle's upper right corner.</summary>
+    [Runtime]
+    public Vector2 OffsetMax
+    {
+        get => anchored + extra * (Vector2.One - pivot);
+        set
+        {
+            var min = OffsetMin;
+            SizeDelta = value - min;
+            AnchoredPosition = min + extra * pivot;
+        }
+    }
+
+    /// <summary>The lower left corner in local space.</summary>
+    public Vector2 RectMin => -pivot * size;
+
+    /// <summary>The upper right corner in local space.</summary>
+    public Vector2 RectMax => (Vector2.One - pivot) * size;
+
+    /// <summary>Fills the parent's rectangle.</summary>
+    public void Fill()
+    {
+        anchorMin = Vector2.Zero;
+        anchorMax = Vector2.One;
+        extra = anchored = Vector2.Zero;
+        ParentResized();
+    }
+
+    /// <summary>Where an anchored position of zero lies in the parent's space.</summary>
+    Vector2 AnchorPoint =>
+        Parent is { } parent ? (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot) * parent.size : Vector2.Zero;
+
+    Vector2 ParentSize => Parent is { } parent ? parent.size : Vector2.Zero;
+
+    void ParentResized()
+    {
+        var now = extra + (anchorMax - anchorMin) * ParentSize;
+        var changed = now != size;
+        size = now;
+        Follow();
+        if (!changed)
+            return;
+        ResizeChildren();
+        Resized?.Invoke(this);
+    }
+
+    void ResizeChildren()
+    {
+        foreach (var child in children)
+            child.ParentResized();
+    }
+
+    /// <summary>Puts the local position where the anchors and the anchored position say.</summary>
+    void Follow()
+    {
+        var to = new Vector3(AnchorPoint + anchored, position.Z);
+        if (to == position)
+            return;
+        position = to;
+        Moved();
+    }
+}

@@ -1,0 +1,182 @@
+namespace Engine;
+
+/// <summary>
+/// A named node of the scene with children, components, a place in space and a rectangle.
+/// A destroyed object equals null, so compare with == and never with ?. or ??.
+/// </summary>
+public sealed partial class SceneObject
+{
+    readonly List<Component> components = [];
+    readonly List<SceneObject> children = [];
+    bool active = true;
+    bool destroyed;
+    // A copy or a layout under construction: nothing wakes until it enters the scene whole.
+    bool building;
+
+    public SceneObject(string name, SceneObject parent = null)
+    {
+        Name = name;
+        Enter(parent, false);
+    }
+
+    SceneObject() => building = true;
+
+    /// <summary>An object of which nothing wakes before <see cref="Enter"/>: for whoever builds whole trees.</summary>
+    public static SceneObject Begin(string name) => new() { Name = name };
+
+    public string Name { get; set; }
+    public SceneObject Parent { get; private set; }
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The layer number that cameras and lights choose by (0 world, 5 UI).</summary>
+    public int Layer { get; set; }
+
+    /// <summary>Survives a scene change. Counts for objects without a parent.</summary>
+    public bool Stays { get; set; }
+
+    /// <summary>The object's own switch.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || destroyed)
+                return;
+            active = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Switched on itself and in all its parents.</summary>
+    public bool ActiveInTree { get; private set; }
+
+    /// <summary>Puts a tree made with <see cref="Begin"/> into the scene; its scripts wake if it is switched on.</summary>
+    public void Enter(SceneObject parent, bool keepWorld = false)
+    {
+        building = false;
+        if (parent == null)
+            Scenes.Roots.Add(this);
+        else
+            Attach(parent, keepWorld);
+        Refresh();
+    }
+
+    /// <summary>Moves the object below another one, or to the top with null, as its last child.</summary>
+    public void SetParent(SceneObject parent, bool keepWorld = true)
+    {
+        if (destroyed || parent == Parent)
+            return;
+        for (var above = parent; above != null; above = above.Parent)
+            if (ReferenceEquals(above, this))
+                throw new InvalidOperationException($"{Path} cannot move below itself");
+        var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
+        Detach();
+        if (parent == null)
+            Scenes.Roots.Add(this);
+        else
+            Attach(parent, false);
+        if (keepWorld)
+            Place(position, rotation, scale);
+        Refresh();
+    }
+
+    void Attach(SceneObject parent, bool keepWorld)
+    {
+        var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
+        Parent = parent;
+        parent.children.Add(this);
+        ParentResized();
+        Moved();
+        if (keepWorld)
+            Place(position, rotation, scale);
+    }
+
+    void Detach()
+    {
+        if (Parent is { } old)
+            old.children.Remove(this);
+        else
+            Scenes.Roots.Remove(this);
+        Parent = null;
+    }
+
+    /// <summary>The place among its siblings; later ones are drawn on top.</summary>
+    [Runtime]
+    public int Index
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            Siblings.Remove(this);
+            Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
+        }
+    }
+
+    public void MoveFirst() => Index = 0;
+    public void MoveLast() => Index = int.MaxValue;
+
+    List<SceneObject> Siblings => Parent is { } parent ? parent.children : Scenes.Roots;
+
+    /// <summary>Goes at the end of the frame; until then it works on.</summary>
+    public void Destroy() => Loop.DestroyLater(this);
+
+    public void DestroyNow()
+    {
+        if (destroyed)
+            return;
+        active = false;
+        Refresh();
+        End();
+        Detach();
+    }
+
+    void End()
+    {
+        if (destroyed)
+            return;
+        foreach (var component in components.ToArray())
+            component.End();
+        foreach (var child in children.ToArray())
+            child.End();
+        destroyed = true;
+    }
+
+    static readonly Stack<List<SceneObject>> spareWalks = new();
+
+    /// <summary>Wakes or hides what the last change of a switch or a parent concerns. Hooks may change the tree meanwhile.</summary>
+    void Refresh()
+    {
+        var shown = active && !destroyed && !building && (Parent is null || Parent.ActiveInTree);
+        if (shown == ActiveInTree)
+            return;
+        ActiveInTree = shown;
+        for (var i = 0; i < components.Count && ActiveInTree == shown; i++)
+        {
+            if (shown)
+                components[i].Wake();
+            else
+                components[i].Sleep();
+        }
+        if (children.Count == 0)
+            return;
+        // A hook may move children, so walk over a copy; the lists are used again.
+        var walk = spareWalks.Count > 0 ? spareWalks.Pop() : [];
+        walk.AddRange(children);
+        foreach (var child in walk)
+        {
+            if (ReferenceEquals(child.Parent, this))
+                child.Refresh();
+        }
+        walk.Clear();
+        spareWalks.Push(walk);
+    }
+
+    public static bool operator ==(SceneObject a, SceneObject b) => ReferenceEquals(a, b) || (IsGone(a) && IsGone(b));
+    public static bool operator !=(SceneObject a, SceneObject b) => !(a == b);
+    public override bool Equals(object other) => ReferenceEquals(this, other);
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+    public override string ToString() => Path;
+
+    static bool IsGone(SceneObject o) => o is null || o.destroyed;
+}

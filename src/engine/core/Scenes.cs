@@ -1,0 +1,67 @@
+namespace Engine;
+
+/// <summary>Where scenes come from.</summary>
+public interface ISceneSource
+{
+    bool Has(string scene);
+
+    /// <summary>Puts the scene's objects at the top of the tree.</summary>
+    void Build(string scene);
+}
+
+/// <summary>The one active scene and the objects at its top.</summary>
+public static class Scenes
+{
+    static SceneLoad wanted;
+
+    internal static readonly List<SceneObject> Roots = [];
+
+    public static ISceneSource Source { get; set; }
+
+    /// <summary>Asked at several hundred places a frame, so it is a field.</summary>
+    public static string ActiveName = "";
+
+    public static IReadOnlyList<SceneObject> Top => Roots;
+
+    public static bool Exists(string scene) => Source != null && Source.Has(scene);
+
+    /// <summary>
+    /// Changes the scene at the start of the next frame: every OnDestroy of the old one has ended
+    /// before the new one creates anything. Objects that stay are carried over.
+    /// </summary>
+    public static SceneLoad Load(string scene)
+    {
+        if (!Exists(scene))
+            Log.Error($"There is no scene named '{scene}'");
+        else
+            wanted = new SceneLoad(scene);
+        return wanted;
+    }
+
+    internal static void Step()
+    {
+        if (wanted is not { } load)
+            return;
+        wanted = null;
+        Clear(false);
+        ActiveName = load.Scene;
+        try { Source.Build(load.Scene); }
+        catch (Exception e) { Log.Exception(e); }
+        load.IsDone = true;
+    }
+
+    /// <summary>Destroys what belongs to the scene, or simply everything.</summary>
+    internal static void Clear(bool everything)
+    {
+        foreach (var root in Roots.ToArray())
+            if (everything || !root.Stays)
+                root.DestroyNow();
+    }
+}
+
+public sealed class SceneLoad(string scene)
+{
+    public string Scene { get; } = scene;
+    public bool IsDone { get; internal set; }
+    public float Progress => IsDone ? 1 : 0;
+}

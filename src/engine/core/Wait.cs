@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>What a routine yields: until when it rests.</summary>
+public abstract class Wait
+{
+    /// <summary>Until the next frame. Yielding null does the same.</summary>
+    public static readonly Wait Frame = new FrameWait();
+
+    /// <summary>So many game seconds, and one frame at least.</summary>
+    public static Wait Seconds(float seconds) => new GameWait { End = Time.NowExact + seconds };
+
+    /// <summary>So many real seconds, suspended ones included.</summary>
+    public static Wait RealSeconds(float seconds) => new RealWait { End = Time.RealExact + seconds };
+
+    /// <summary>Until the test holds; it is asked once a frame.</summary>
+    public static Wait Until(Func<bool> test) => new TestWait { Test = test };
+
+    internal abstract bool IsOver { get; }
+
+    sealed class FrameWait : Wait { internal override bool IsOver => true; }
+
+    sealed class GameWait : Wait
+    {
+        public double End;
+        internal override bool IsOver => Time.NowExact >= End - 1e-6;
+    }
+
+    sealed class RealWait : Wait
+    {
+        public double End;
+        internal override bool IsOver => Time.RealExact >= End - 1e-6;
+    }
+
+    sealed class TestWait : Wait
+    {
+        public Func<bool> Test;
+        internal override bool IsOver => Test();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A corner as the renderer takes it. The colour is premultiplied RGBA; alpha 0 with colour adds light.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex
+{
+    public Vector3 Position;
+    public Vector2 Uv;
+    public uint Color;
+}
+
+public enum DrawKind
+{
+    /// <summary>Quads of four vertices each, drawn as 0 1 2 and 2 3 0.</summary>
+    Quads,
+
+    /// <summary>Quads that are not seen; what follows shows only inside them and inside the masks around.</summary>
+    OpenMask,
+
+    /// <summary>The same quads again; ends the innermost mask.</summary>
+    CloseMask,
+
+    /// <summary>Only this part of the screen is drawn to from now on, in pixels from the lower left.</summary>
+    Viewport,
+
+    /// <summary>Fills the viewport with a colour and forgets all depths.</summary>
+    Clear,
+}
+
+public struct DrawCommand
+{
+    public DrawKind Kind;
+    /// <summary>Vertices of this command in <see cref="DrawList.Vertices"/>.</summary>
+    public int First, Count;
+    /// <summary>Null draws plain colour.</summary>
+    public Texture Texture;
+    public Material Material;
+    /// <summary>From the vertices' space (the world) to the screen's -1..1.</summary>
+    public Matrix4x4 View;
+    /// <summary>Viewport: x, y, width, height. Clear: the colour.</summary>
+    public Vector4 Area;
+}
+
+/// <summary>
+/// A whole picture as data: filled by a walk through the scene, drawn by whichever renderer there is.
+/// Used again each frame; it grows and never shrinks.
+/// </summary>
+public sealed class DrawList
+{
+    public Vertex[] Vertices = new Vertex[4096];
+    public int VertexCount;
+    public readonly List<DrawCommand> Commands = [];
+
+    public void Clear()
+    {
+        VertexCount = 0;
+        Commands.Clear();
+    }
+
+    /// <summary>Room for so many more vertices; write them all.</summary>
+    public Span<Vertex> Add(int count)
+    {
+        if (VertexCount + count > Vertices.Length)
+            Array.Resize(ref Vertices, Math.Max(Vertices.Length * 2, VertexCount + count));
+        var room = Vertices.AsSpan(VertexCount, count);
+        VertexCount += count;
+        return room;
+    }
+}

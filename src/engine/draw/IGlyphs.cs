@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A typeface by family name and weight; the sizes come with each use.</summary>
+public sealed class Font : Asset
+{
+    public string Family { get; init; } = "";
+    public bool Bold { get; init; }
+
+    /// <summary>Pictures in place of a typeface: number fonts and the like, by character.</summary>
+    public Dictionary<int, Sprite> Pictures { get; init; }
+
+    /// <summary>The size at which the pictures have their own size.</summary>
+    public float PictureSize { get; init; } = 1;
+
+    /// <summary>Added between two picture characters, in pixels at <see cref="PictureSize"/>.</summary>
+    public float PictureGap { get; init; }
+}
+
+/// <summary>One drawn character: a white shape in a texture, tinted by whoever draws it.</summary>
+public readonly struct Glyph
+{
+    public Texture Page { get; init; }
+    /// <summary>In the page, 0 to 1: left, top, right, bottom.</summary>
+    public Vector4 Uv { get; init; }
+    /// <summary>From the pen on the base line to the shape's lower left corner, and the shape's size, in pixels.</summary>
+    public Vector2 Offset { get; init; }
+    public Vector2 Size { get; init; }
+}
+
+/// <summary>Measures and shapes of characters. Measures are parts of the font size, the same at every size.</summary>
+public interface IGlyphs
+{
+    float Advance(Font font, int character);
+
+    /// <summary>Above and below the base line, both positive.</summary>
+    (float Ascent, float Descent) Height(Font font);
+
+    /// <summary>
+    /// The shape at a size in real pixels; with an outline width above 0 the shape grown by so many pixels, to lie beneath.
+    /// Null page: nothing to draw.
+    /// </summary>
+    Glyph Shape(Font font, int character, int pixels, int outline);
+}
+
+/// <summary>Stands in where no window is: a Latin letter is 0.6 em wide, a Chinese one 1 em.</summary>
+public sealed class PlainGlyphs : IGlyphs
+{
+    public float Advance(Font font, int character) => character >= 0x2E80 ? 1 : 0.6f;
+    public (float Ascent, float Descent) Height(Font font) => (0.9f, 0.25f);
+    public Glyph Shape(Font font, int character, int pixels, int outline) => default;
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>
+/// A picture as the renderer takes it: premultiplied RGBA, rows from the top. Without pixels it has a size only,
+/// which is all that the game logic needs.
+/// </summary>
+public class Texture : Asset
+{
+    public Texture(int width, int height, byte[] pixels = null)
+    {
+        Width = width;
+        Height = height;
+        Pixels = pixels;
+    }
+
+    public int Width { get; protected set; }
+    public int Height { get; protected set; }
+    public byte[] Pixels { get; private set; }
+
+    /// <summary>Repeats beyond its edges instead of going on with the last pixel.</summary>
+    public bool Repeats { get; set; }
+
+    /// <summary>Counts changes of the pixels; the renderer sends them again when it differs.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Rows that changed since the renderer looked last, as [from, to).</summary>
+    public (int From, int To) ChangedRows { get; private set; }
+
+    /// <summary>What the renderer keeps for this texture.</summary>
+    public object Native { get; set; }
+
+    public void SetPixels(byte[] pixels)
+    {
+        Pixels = pixels;
+        Changed(0, Height);
+    }
+
+    /// <summary>Says that rows were changed in place.</summary>
+    public void Changed(int fromRow, int toRow)
+    {
+        Version++;
+        ChangedRows = ChangedRows.To == 0 ? (fromRow, toRow) : (Math.Min(ChangedRows.From, fromRow), Math.Max(ChangedRows.To, toRow));
+    }
+
+    /// <summary>The renderer took the changes.</summary>
+    public void Taken() => ChangedRows = default;
+}

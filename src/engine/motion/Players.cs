@@ -1,0 +1,6 @@
+namespace Engine;
+
+static class Players
+{
+    public static void Step() { }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+static class TweenClock
+{
+    public static void Step() { }
+}

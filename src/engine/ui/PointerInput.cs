@@ -1,0 +1,6 @@
+namespace Engine;
+
+static class PointerInput
+{
+    public static void Step() { }
+}

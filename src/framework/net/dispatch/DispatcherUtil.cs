@@ -1,0 +1,43 @@
+using Engine;
+using MobrixCommon.Net.Interface;
+
+namespace MobrixCommon.Util;
+
+/// <summary>The dispatchers of this process by key. Everything that is sent goes through here.</summary>
+public static class DispatcherUtil
+{
+    static readonly Dictionary<string, IDispatcher> dispatchers = [];
+
+    /// <summary>Replaces an earlier dispatcher under the same key without closing it.</summary>
+    public static void RegisterDispatcher(string strKey, IDispatcher dispatcher) => dispatchers[strKey] = dispatcher;
+
+    /// <summary>The same, for a scene's main connection.</summary>
+    public static void RegisterDefaultDispatcher(string strKey, IDispatcher dispatcher) => RegisterDispatcher(strKey, dispatcher);
+
+    public static IDispatcher GetDispatcher(string strKey) => dispatchers.GetValueOrDefault(strKey);
+
+    public static int SendMsg(int msgType, object obj, string strDispatcherKey) =>
+        GetDispatcher(strDispatcherKey)?.SendMsg(obj, msgType) ?? 0;
+
+    public static void SendMsg(int msgType, IReadOnlyList<object> objs, string strDispatcherKey) =>
+        GetDispatcher(strDispatcherKey)?.SendMsg(objs, msgType);
+
+    public static int SendMsg(int msgType, byte[] data, string strDispatcherKey) =>
+        GetDispatcher(strDispatcherKey)?.SendMsg(data, msgType) ?? 0;
+
+    public static void LockMsg(string strKey) => GetDispatcher(strKey)?.LockMsg();
+
+    public static void UnLockMsg(string strKey) => GetDispatcher(strKey)?.UnlockMsg();
+
+    /// <summary>Closes and forgets every dispatcher. One that fails to close leaves none of the others open.</summary>
+    public static void DestoryAllDispatcher()
+    {
+        var all = dispatchers.Values.ToArray();
+        dispatchers.Clear();
+        foreach (var dispatcher in all)
+        {
+            try { dispatcher.Close(); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+}

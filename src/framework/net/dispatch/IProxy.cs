@@ -1,0 +1,18 @@
+namespace MobrixCommon.Net.Interface;
+
+/// <summary>The handshake that asks a proxy for a tunnel.</summary>
+public interface IProxy
+{
+    /// <summary>Begins a new handshake.</summary>
+    void Init();
+    void SetConnectInfo(string ip, uint iPort);
+
+    /// <summary>What to send to the proxy as soon as the connection to it stands.</summary>
+    byte[] SendConnectInfo();
+
+    /// <summary>Reads the proxy's reply: 0 refused, 1 accepted now, 2 accepted earlier.</summary>
+    int JudgeConnectInfoSuccess(byte[] data);
+
+    /// <summary>0 until the tunnel is accepted, then 2.</summary>
+    int GetConnectStatus();
+}

@@ -12,7 +12,7 @@ namespace MobrixCommon.Util;
 public sealed class PlistFileReader
 {
     // The files name a document type on the network; nobody fetches it.
-    static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
+    static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null, IgnoreWhitespace = true };
 
     public SpriteFrame spriteFrame { get; private set; }
 

@@ -61,16 +61,16 @@ public static class PlatformAPI
     public static string GetOsVersion() => PlatformAPI_Android._GetOsVersion();
 
     /// <summary>Version 8.1.0 is 810, 10 is 1000; 0 when the host names none.</summary>
-    public static int GetOsVersion_Int()
+    public static int GetOsVersion_Int() => m_iOsVersion_Int > 0 ? m_iOsVersion_Int : m_iOsVersion_Int = ToNumber(GetOsVersion());
+
+    internal static int ToNumber(string version)
     {
-        if (m_iOsVersion_Int > 0)
-            return m_iOsVersion_Int;
-        var parts = (GetOsVersion() ?? "").Split('.');
-        var weight = 100;
+        var parts = (version ?? "").Split('.');
+        var (number, weight) = (0, 100);
         for (var i = 0; i < Math.Min(3, parts.Length); i++, weight /= 10)
             if (int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var part) && part is > 0 and < 1000)
-                m_iOsVersion_Int += weight * part;
-        return m_iOsVersion_Int;
+                number += weight * part;
+        return number;
     }
 
     public static string GetNetStatusName() => Device.Network switch { Reach.Local => "WIFI", Reach.Carrier => "GPRS", _ => "NONE" };

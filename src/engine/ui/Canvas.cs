@@ -134,6 +134,7 @@ public sealed class Canvas : Component, IOrdered
             {
                 spareCamera = SceneObject.Begin("UI Camera").Add<Camera>();
                 spareCamera.Orthographic = true;
+                spareCamera.LayerMask = 0;
             }
             return spareCamera;
         }

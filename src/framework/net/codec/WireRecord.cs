@@ -6,7 +6,7 @@ namespace MobrixCommon.VO;
 /// <summary>
 /// Base of everything that travels: a class of public fields whose order, kinds and sizes are the wire layout.
 /// <code>
-/// public sealed partial class AuthenResDef : WireRecord
+/// public partial class AuthenResDef : WireRecord
 /// {
 ///     public MsgHeadDef msgHeadInfo;
 ///     public sbyte cError;

@@ -3,7 +3,7 @@ using MobrixCommon.VO;
 namespace ProjectBase.Common.Net.Msg;
 
 /// <summary>The head of every socket record. Senders leave it empty; the socket fills version and message id.</summary>
-public sealed partial class MsgHeadDef : WireRecord
+public partial class MsgHeadDef : WireRecord
 {
     public byte cVersion;
     public sbyte cMsgFromType;

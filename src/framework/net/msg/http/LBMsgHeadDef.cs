@@ -3,7 +3,7 @@ using MobrixCommon.VO;
 namespace ProjectBase.Common.Net.Msg;
 
 /// <summary>The head of every web request. Senders leave it empty; the packers fill and sign it.</summary>
-public sealed partial class LBMsgHeadDef : WireRecord
+public partial class LBMsgHeadDef : WireRecord
 {
     public const int SIGN_LEN = 32;
 

@@ -3,6 +3,7 @@ using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.Util;
 using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
 
 namespace Framework.Tests.Net;
 
@@ -48,13 +49,13 @@ public class RegistryTests
     {
         var dispatcher = new Recorder();
         DispatcherUtil.RegisterDispatcher("registry-send", dispatcher);
-        var record = new ProxyInfo();
+        var record = new MsgHeadDef();
 
         Assert.Equal(1, DispatcherUtil.SendMsg(7, record, "registry-send"));
-        DispatcherUtil.SendMsg(7, new List<ProxyInfo> { record }, "registry-send");
+        DispatcherUtil.SendMsg(7, new List<MsgHeadDef> { record }, "registry-send");
         Assert.Equal(3, DispatcherUtil.SendMsg(7, new byte[12], "registry-send"));
         Assert.Equal(0, DispatcherUtil.SendMsg(7, record, "registry-nobody"));
-        DispatcherUtil.SendMsg(7, new List<ProxyInfo> { record }, "registry-nobody");
+        DispatcherUtil.SendMsg(7, new List<MsgHeadDef> { record }, "registry-nobody");
 
         Assert.Equal(["record 7", "list 7", "bytes 7"], dispatcher.Calls);
     }
@@ -87,8 +88,8 @@ public class RegistryTests
             return result;
         }
 
-        public int SendMsg(object obj, int iType) => Note("record " + iType, 1);
-        public int SendMsg(IReadOnlyList<object> objs, int iType) => Note("list " + iType, 2);
+        public int SendMsg(WireRecord obj, int iType) => Note("record " + iType, 1);
+        public int SendMsg(IReadOnlyList<WireRecord> objs, int iType) => Note("list " + iType, 2);
         public int SendMsg(byte[] data, int iType) => Note("bytes " + iType, 3);
 
         public void Close()

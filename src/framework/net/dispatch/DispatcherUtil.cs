@@ -1,5 +1,6 @@
 using Engine;
 using MobrixCommon.Net.Interface;
+using MobrixCommon.VO;
 
 namespace MobrixCommon.Util;
 
@@ -16,10 +17,10 @@ public static class DispatcherUtil
 
     public static IDispatcher GetDispatcher(string strKey) => dispatchers.GetValueOrDefault(strKey);
 
-    public static int SendMsg(int msgType, object obj, string strDispatcherKey) =>
+    public static int SendMsg(int msgType, WireRecord obj, string strDispatcherKey) =>
         GetDispatcher(strDispatcherKey)?.SendMsg(obj, msgType) ?? 0;
 
-    public static void SendMsg(int msgType, IReadOnlyList<object> objs, string strDispatcherKey) =>
+    public static void SendMsg(int msgType, IReadOnlyList<WireRecord> objs, string strDispatcherKey) =>
         GetDispatcher(strDispatcherKey)?.SendMsg(objs, msgType);
 
     public static int SendMsg(int msgType, byte[] data, string strDispatcherKey) =>

@@ -17,10 +17,10 @@ public interface IDispatcher
     /// <summary>Drops the present connection for another host; the intranet pair is what a proxy must reach.</summary>
     void ChangeConnect(string strHost, uint iPort, string strIntranetHost, uint iIntranetPort);
 
-    int SendMsg(object obj, int iType);
+    int SendMsg(WireRecord obj, int iType);
 
     /// <summary>Sends several records, one encoding after the other, as one message.</summary>
-    int SendMsg(IReadOnlyList<object> objs, int iType);
+    int SendMsg(IReadOnlyList<WireRecord> objs, int iType);
 
     /// <summary>Sends ready bytes that leave room for the message head.</summary>
     int SendMsg(byte[] data, int iType);

@@ -1,0 +1,102 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Analyzers;
+
+enum FieldKind { Unknown, Value, Text, Nested, Values, NestedList }
+
+/// <summary>One field's place in its record, or the reason why it has none.</summary>
+struct RecordField
+{
+    public IFieldSymbol Symbol;
+    public FieldKind Kind;
+    /// <summary>Bytes of a text, elements of an array, else 1.</summary>
+    public int Count;
+    /// <summary>Type of an array's elements.</summary>
+    public string Element;
+    public int Offset;
+    public string Problem;
+}
+
+/// <summary>
+/// Where each field of a record lies: the public fields in their order, each at a multiple of its natural alignment,
+/// the whole padded to the largest of these, as a C structure lies in memory.
+/// </summary>
+sealed class RecordLayout
+{
+    const string Base = "MobrixCommon.VO.WireRecord", SizeAttribute = "MobrixCommon.VO.MyAttribute";
+
+    public readonly List<RecordField> Fields = new();
+    public readonly int Size, Align = 1;
+    public readonly string Problem;
+
+    public static bool IsRecord(ITypeSymbol type) => type is INamedTypeSymbol { IsAbstract: false } && type.BaseType?.ToDisplayString() == Base;
+
+    public RecordLayout(INamedTypeSymbol type)
+    {
+        if (type.ContainingType != null || type.IsGenericType)
+            Problem = "must be a plain class of its own";
+
+        foreach (var symbol in type.GetMembers().OfType<IFieldSymbol>())
+        {
+            if (symbol.IsStatic || symbol.DeclaredAccessibility != Accessibility.Public)
+                continue;
+            var (field, size, align) = Measure(symbol);
+            field.Offset = RoundUp(Size, align);
+            Size = field.Offset + size;
+            Align = System.Math.Max(Align, align);
+            Fields.Add(field);
+        }
+        Size = RoundUp(Size, Align);
+    }
+
+    static int RoundUp(int offset, int align) => (offset + align - 1) / align * align;
+
+    static (RecordField Field, int Size, int Align) Measure(IFieldSymbol symbol)
+    {
+        var field = new RecordField { Symbol = symbol, Count = 1 };
+        var element = symbol.Type is IArrayTypeSymbol array ? array.ElementType : null;
+        if (element != null || symbol.Type.SpecialType == SpecialType.System_String)
+        {
+            var size = symbol.GetAttributes().FirstOrDefault(a => a.AttributeClass?.ToDisplayString() == SizeAttribute);
+            if (size?.ConstructorArguments.FirstOrDefault().Value is not int count || count < 0)
+            {
+                field.Problem = "has no size: put [My(size)] before it";
+                return (field, 0, 1);
+            }
+            field.Count = count;
+            field.Element = element?.ToDisplayString();
+        }
+
+        if (symbol.Type.SpecialType == SpecialType.System_String)
+        {
+            field.Kind = FieldKind.Text;
+            return (field, field.Count, 1);
+        }
+
+        var unit = element ?? symbol.Type;
+        if (BytesOf(unit) is var bytes and > 0)
+        {
+            field.Kind = element == null ? FieldKind.Value : FieldKind.Values;
+            return (field, field.Count * bytes, bytes);
+        }
+        if (IsRecord(unit))
+        {
+            var layout = new RecordLayout((INamedTypeSymbol)unit);
+            field.Kind = element == null ? FieldKind.Nested : FieldKind.NestedList;
+            return (field, field.Count * layout.Size, layout.Align);
+        }
+        field.Problem = $"not support typeof {symbol.Type.Name}";
+        return (field, 0, 1);
+    }
+
+    static int BytesOf(ITypeSymbol type) => type.SpecialType switch
+    {
+        SpecialType.System_SByte or SpecialType.System_Byte => 1,
+        SpecialType.System_Int16 or SpecialType.System_UInt16 => 2,
+        SpecialType.System_Int32 or SpecialType.System_UInt32 or SpecialType.System_Single => 4,
+        SpecialType.System_Int64 or SpecialType.System_UInt64 => 8,
+        _ => 0,
+    };
+}

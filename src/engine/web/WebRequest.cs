@@ -1,0 +1,137 @@
+using System.Net.Http.Headers;
+
+namespace Engine;
+
+/// <summary>
+/// A request that scripts ask once a frame how far it is. The exchange runs elsewhere; nothing calls back.
+/// It has no time limit of its own: whoever waits decides, and calls <see cref="Abort"/>.
+/// </summary>
+public sealed class WebRequest : IDisposable
+{
+    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.None }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    readonly HttpRequestMessage message;
+    readonly CancellationTokenSource stop = new();
+    long received;
+    long expected = -1;
+    volatile bool done;
+
+    WebRequest(HttpMethod method, string url)
+    {
+        Url = url;
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == "http" || address.Scheme == "https"))
+            message = new HttpRequestMessage(method, address);
+    }
+
+    public string Url { get; }
+    public bool IsDone => done;
+
+    /// <summary>The answer's status; 0 when there was none.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>Empty while all is well; also says so when the status is no success.</summary>
+    public string Error { get; private set; } = "";
+    public long Received => Interlocked.Read(ref received);
+
+    /// <summary>From 0 to 1; stays at 0 while the length is unknown.</summary>
+    public float Progress => done && Error == "" ? 1 : expected > 0 ? Math.Min(1, (float)Received / expected) : 0;
+
+    /// <summary>The body, once done; empty for <see cref="ToFile"/> and <see cref="Head"/>.</summary>
+    public byte[] Bytes { get; private set; } = [];
+    public string Text => System.Text.Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>The answer's head line of that name, or null.</summary>
+    public string Answer(string header) => answers.GetValueOrDefault(header);
+
+    readonly Dictionary<string, string> answers = new(StringComparer.OrdinalIgnoreCase);
+
+    public static WebRequest Get(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Get, url).Start(headers, null);
+    public static WebRequest Head(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Head, url).Start(headers, null);
+
+    /// <summary>
+    /// Writes the body to a file. With <paramref name="from"/> above 0 only the rest is asked for, and appended
+    /// only if the server sends just that (206); any other answer is an error and leaves the file as it was.
+    /// </summary>
+    public static WebRequest ToFile(string url, string file, long from = 0, params (string Name, string Value)[] headers)
+    {
+        var request = new WebRequest(HttpMethod.Get, url);
+        if (from > 0 && request.message != null)
+            request.message.Headers.Range = new RangeHeaderValue(from, null);
+        return request.Start(headers, async (answer, token) => await request.Save(answer, file, from, token));
+    }
+
+    public void Abort() => stop.Cancel();
+
+    /// <summary>Ends an unfinished request.</summary>
+    public void Dispose() => Abort();
+
+    WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, CancellationToken, Task> save)
+    {
+        if (message == null)
+        {
+            Error = $"no web address: {Url}";
+            done = true;
+            return this;
+        }
+        foreach (var (name, value) in headers)
+            message.Headers.TryAddWithoutValidation(name, value);
+        _ = Task.Run(() => Exchange(save));
+        return this;
+    }
+
+    async Task Exchange(Func<HttpResponseMessage, CancellationToken, Task> save)
+    {
+        try
+        {
+            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            Status = (int)answer.StatusCode;
+            foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
+                answers[name] = string.Join(",", values);
+            expected = answer.Content.Headers.ContentLength ?? -1;
+            if (!answer.IsSuccessStatusCode)
+                Error = $"HTTP status {Status}";
+            else if (save != null)
+                await save(answer, stop.Token);
+            else if (message.Method != HttpMethod.Head)
+                Bytes = await Read(answer);
+        }
+        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or UnauthorizedAccessException)
+        {
+            Error = e is OperationCanceledException ? "aborted" : e.Message;
+        }
+        finally
+        {
+            done = true;
+        }
+    }
+
+    async Task<byte[]> Read(HttpResponseMessage answer)
+    {
+        using var body = new MemoryStream();
+        await Pump(answer, body);
+        return body.ToArray();
+    }
+
+    async Task Save(HttpResponseMessage answer, string file, long from, CancellationToken token)
+    {
+        if (from > 0 && Status != 206)
+        {
+            Error = "the server does not continue a download";
+            return;
+        }
+        await using var target = new FileStream(file, from > 0 ? FileMode.Append : FileMode.Create, FileAccess.Write);
+        await Pump(answer, target);
+        await target.FlushAsync(token);
+    }
+
+    async Task Pump(HttpResponseMessage answer, Stream target)
+    {
+        var piece = new byte[64 * 1024];
+        await using var source = await answer.Content.ReadAsStreamAsync(stop.Token);
+        for (int count; (count = await source.ReadAsync(piece, stop.Token)) > 0;)
+        {
+            await target.WriteAsync(piece.AsMemory(0, count), stop.Token);
+            Interlocked.Add(ref received, count);
+        }
+    }
+}

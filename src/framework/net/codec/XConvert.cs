@@ -1,0 +1,76 @@
+using MobrixCommon.VO;
+
+namespace MobrixCommon.Util;
+
+/// <summary>Records to bytes and back: the one format of sockets, web requests and the host's hand-over.</summary>
+public static class XConvert
+{
+    /// <summary>The record's bytes, or null when it has none. Whoever sends them asks <see cref="TryToByte"/> instead.</summary>
+    public static byte[] ToByte(WireRecord record)
+    {
+        TryToByte(record, out var bytes);
+        return bytes;
+    }
+
+    /// <summary>
+    /// False when a field did not fit its place. That is logged, and <paramref name="bytes"/> then end before that field:
+    /// no such record may be sent.
+    /// </summary>
+    public static bool TryToByte(WireRecord record, out byte[] bytes)
+    {
+        bytes = new byte[record.RecordSize];
+        var writer = new RecordWriter(bytes);
+        record.Write(ref writer);
+        if (writer.Length < bytes.Length)
+            Array.Resize(ref bytes, writer.Length);
+        if (bytes.Length == 0)
+            bytes = null;
+        return writer.IsWhole;
+    }
+
+    /// <summary>Reads a record from the start of the bytes. When they end early, the log says so and the rest keeps its initial values.</summary>
+    public static T ToObject<T>(ReadOnlySpan<byte> bytes) where T : WireRecord, new()
+    {
+        TryToObject(bytes, out T record);
+        return record;
+    }
+
+    /// <summary>Reads the record at the offset and moves the offset behind it, for records that follow one another.</summary>
+    public static T ToObject<T>(ReadOnlySpan<byte> bytes, ref int unAlignOffset) where T : WireRecord, new()
+    {
+        var record = ToObject<T>(bytes[Math.Min(unAlignOffset, bytes.Length)..]);
+        unAlignOffset = Math.Min(unAlignOffset + record.RecordSize, bytes.Length);
+        return record;
+    }
+
+    /// <summary>Like <see cref="ToObject{T}(ReadOnlySpan{byte})"/>; false when the bytes ended before the record did.</summary>
+    public static bool TryToObject<T>(ReadOnlySpan<byte> bytes, out T record) where T : WireRecord, new()
+    {
+        record = new T();
+        var reader = new RecordReader(bytes);
+        record.Read(ref reader);
+        if (bytes.Length >= record.RecordSize)
+            return true;
+        Log.Error($"{typeof(T).Name} ends early: {bytes.Length} of {record.RecordSize} bytes");
+        return false;
+    }
+
+    /// <summary>
+    /// Reads the records that follow one another from the offset on: as many as the message promises, but none that did not arrive whole.
+    /// </summary>
+    public static List<T> ToList<T>(ReadOnlySpan<byte> bytes, int count, ref int unAlignOffset) where T : WireRecord, new()
+    {
+        var there = Math.Max(0, bytes.Length - unAlignOffset) / GetObjectSize<T>();
+        if (count > there)
+            Log.Error($"{typeof(T).Name} list ends early: {there} of {count} records");
+        var records = new List<T>(Math.Clamp(count, 0, there));
+        while (records.Count < records.Capacity)
+            records.Add(ToObject<T>(bytes, ref unAlignOffset));
+        return records;
+    }
+
+    public static int GetObjectSize<T>() where T : WireRecord, new() =>
+        new T().RecordSize is var size and > 0 ? size : throw new InvalidOperationException($"{typeof(T).Name} has no fields");
+
+    public static int GetAlignSize(Type type) => ((WireRecord)Activator.CreateInstance(type)).RecordAlign;
+}

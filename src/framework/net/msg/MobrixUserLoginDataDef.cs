@@ -1,0 +1,52 @@
+using MobrixCommon.VO;
+
+namespace ProjectBase.Common.Net.Msg;
+
+/// <summary>What the host hands over at the start: the player, the game to enter and where its servers and files are.</summary>
+public partial class MobrixUserLoginDataDef : WireRecord
+{
+    public int iUserID;
+    [My(32)] public string szNickName = "", szUserToken = "";
+    public int iVipType;
+    /// <summary>The id that other players see.</summary>
+    public int iShowID;
+    /// <summary>Experience.</summary>
+    public float fNowExp;
+    [My(256)] public string szHeadUrl = "";
+    public int iSexType;
+    public long liMoney;
+    /// <summary>The second currency.</summary>
+    public long liYBNum;
+    public int iGemValue;
+    /// <summary>All that the player ever paid in.</summary>
+    public int iTotalInfullNum;
+    public int iActiCoin;
+    /// <summary>The game to start.</summary>
+    public int iGameID;
+    public int iLaguageType, iCountryID, iClientResVersion;
+    public int iShowAlmsMoney, iRemainReliefTimes;
+    /// <summary>What VIP levels 1 to 4 ask to have been paid in.</summary>
+    [My(4)] public long[] llVipInfullNum;
+
+    /// <summary>1 when the player comes back into a game that still holds him, on the two servers below.</summary>
+    public byte bIsEnterBlock;
+    public int iEnterBolckCenterServerID, iEnterBolckServerID;
+
+    /// <summary>Addresses have their first octet in the lowest byte.</summary>
+    public int iServerIP;
+    public int iServerPort, iServerIP2, iServerPort2, iProxyServerIP, iProxyServerPort;
+    /// <summary>The room's limits, in decimal digits.</summary>
+    [My(20)] public string szRoomMinLimitedMoney = "", szRoomMaxLimitedMoney = "";
+    /// <summary>The host's folders for resources and for its cache.</summary>
+    [My(128)] public string szCocosSDCardPath = "", szCocosWritablePath = "";
+
+    public int iSpeedUpFlag, iSlotSkinId;
+    /// <summary>1 when the player pays in the host's hall and not in the game.</summary>
+    public int iGotoHallCharge;
+    public int iAppVersion, iLoginType;
+    /// <summary>1 shows the tool that changes server addresses.</summary>
+    public int iOpenServerTool;
+    /// <summary>When the limited gift offer ends, in seconds since 1970.</summary>
+    public int iLibaoTimeStamp;
+    public int iLibaoCount, iDefLimitLibaoType;
+}

@@ -1,0 +1,52 @@
+namespace MobrixCommon.Util;
+
+/// <summary>Whole files as bytes. Some of the host's are stored as hexadecimal text behind a mark, and come back unwrapped.</summary>
+public static class FileTools
+{
+    static ReadOnlySpan<byte> HexMark => "HEXMODE|"u8;
+
+    public static bool Exists(string path) => File.Exists(path);
+
+    /// <summary>A text that is built into the module, by its name without ending. Null when there is none or it is empty.</summary>
+    public static byte[] GetFileContent(string resource)
+    {
+        var path = Path.Combine(App.PackagedFolder, resource + ".txt");
+        var data = File.Exists(path) ? File.ReadAllBytes(path) : [];
+        if (data.Length > 0)
+            return CheckHexBytes(data);
+        Log.Error($"{resource}---read fail");
+        return null;
+    }
+
+    /// <summary>Null when the file is empty. One that cannot be read is the caller's exception, save among the packaged ones.</summary>
+    public static byte[] GetFileContentNoResource(string path)
+    {
+        var packaged = App.PackagedFolder != "" && path.StartsWith(App.PackagedFolder, StringComparison.Ordinal);
+        var data = packaged ? GetFileContentStreaming(path) : File.ReadAllBytes(path);
+        return data is { Length: > 0 } ? CheckHexBytes(data) : null;
+    }
+
+    /// <summary>A file that ships with the program, by path or file URL. Null and an error in the log when it cannot be read.</summary>
+    public static byte[] GetFileContentStreaming(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(path.StartsWith("file:", StringComparison.Ordinal) ? new Uri(path).LocalPath : path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(e.Message);
+            return null;
+        }
+    }
+
+    public static byte[] CheckHexBytes(byte[] data)
+    {
+        if (!data.AsSpan().StartsWith(HexMark))
+            return data;
+        if (data.Length % 2 == 0)
+            return HexUtil.ConvertHexToString(data[HexMark.Length..]);
+        Log.Error($"FileTools UnPackHexBytes Error iHexLen:{data.Length - HexMark.Length}");
+        return data;
+    }
+}

@@ -1,0 +1,32 @@
+namespace MobrixCommon.Util;
+
+/// <summary>Pictures from files, scrambled ones included.</summary>
+public static class ImageTools
+{
+    /// <summary>The picture file's bytes. Null when it is missing or does not read to its end.</summary>
+    public static byte[] GetImage(string path)
+    {
+        if (!FileTools.Exists(path))
+            return null;
+        try
+        {
+            return KxEncImageLoader.GetImageData(File.ReadAllBytes(path));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Exception={e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The whole picture, its pivot at the lower left corner. Null when there is none.</summary>
+    public static Sprite GetSprite(string path)
+    {
+        if (GetImage(path) is not { } data)
+            return null;
+        if (Platform.Pictures.Read(data) is { } texture)
+            return new Sprite { Texture = texture, Width = texture.Width, Height = texture.Height, Pivot = default };
+        Log.Error($"{path} is no picture");
+        return null;
+    }
+}

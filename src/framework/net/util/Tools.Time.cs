@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace MobrixCommon.Util;
+
+public static partial class Tools
+{
+    static readonly DateTime stampStart = new(1970, 1, 1, 8, 0, 0);
+
+    static DateTime LocalNow => Time.Utc.ToLocalTime();
+
+    /// <summary>Seconds since 1970-01-01 08:00, both times as this device's clock on the wall shows them.</summary>
+    public static int GetTimeStamp() => GetTimeStamp(LocalNow);
+
+    internal static int GetTimeStamp(DateTime local) => Convert.ToInt32((local - stampStart).TotalSeconds);
+
+    /// <summary>Counts from midnight, so it lies eight hours before the moment that <see cref="GetTimeStamp()"/> stamped.</summary>
+    public static DateTime GetDateTime(int timeStamp) => new DateTime(1970, 1, 1).AddSeconds(timeStamp);
+
+    public static string MobrixTimeToFormat(long milliseconds, string format) =>
+        new DateTime(checked(milliseconds * TimeSpan.TicksPerMillisecond)).ToString(format, CultureInfo.InvariantCulture);
+
+    public static DateTime getDateTimeByStr(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+
+    public static string getCurrentDateTimeStr() => LocalNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+}

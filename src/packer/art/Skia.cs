@@ -1,0 +1,23 @@
+using Engine;
+using SkiaSharp;
+
+namespace Packer;
+
+/// <summary>Between our kinds and Skia's.</summary>
+static class Skia
+{
+    public static SKColor Color(Color c) => new((byte)(c.R * 255 + 0.5f), (byte)(c.G * 255 + 0.5f), (byte)(c.B * 255 + 0.5f), (byte)(c.A * 255 + 0.5f));
+
+    /// <summary>The picture as premultiplied pixels.</summary>
+    public static SKBitmap Raster(Picture picture, float scale)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(
+            Math.Max(1, (int)MathF.Ceiling(picture.Width * scale)), Math.Max(1, (int)MathF.Ceiling(picture.Height * scale)), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(scale);
+        canvas.ClipRect(new SKRect(0, 0, picture.Width, picture.Height));
+        picture.Draw(canvas);
+        return bitmap;
+    }
+}

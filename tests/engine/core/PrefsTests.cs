@@ -1,0 +1,28 @@
+namespace Engine.Tests;
+
+public class PrefsTests : EngineTest
+{
+    readonly string file = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "prefs");
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Prefs.Open(Path.GetTempFileName());
+        Directory.Delete(Path.GetDirectoryName(file), true);
+    }
+
+    [Fact]
+    public void SettingsOutliveTheRunAndABrokenLineCostsOnlyItself()
+    {
+        Prefs.Open(file);
+        Prefs.SetInt("level", 3);
+        Prefs.SetFloat("volume", 0.25f);
+        Prefs.SetText("name = ü\n", "a=b\nc");
+        Frames();
+        File.AppendAllText(file, "what is this\n");
+        Prefs.Open(file);
+        Assert.Equal((3, 0.25f, "a=b\nc", 7), (Prefs.GetInt("level"), Prefs.GetFloat("volume"), Prefs.GetText("name = ü\n"), Prefs.GetInt("missing", 7)));
+        Assert.Equal($"Error: {file}(4): not a setting: 'what is this'", Assert.Single(Logged));
+        Assert.Contains("what is this", File.ReadAllText(file + ".broken"));
+    }
+}

@@ -1,0 +1,54 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Engine.Tests;
+
+public class WebRequestTests
+{
+    const string Body = "0123456789";
+
+    [Theory]
+    [InlineData(0, "200 OK", Body, "", Body)]
+    [InlineData(4, "206 Partial Content", "456789", "", "0123456789")]
+    [InlineData(4, "200 OK", Body, "the server does not continue a download", "0123")] // never two files in one
+    [InlineData(0, "404 Not Found", "gone", "HTTP status 404", "0123")]
+    public async Task DownloadIsWholeOrLeavesTheFileAlone(int from, string status, string sent, string error, string inFile)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, Body[..4]);
+        using var request = WebRequest.ToFile(Serve($"HTTP/1.1 {status}\r\nContent-Length: {sent.Length}\r\n\r\n{sent}", out var asked), file, from);
+        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
+        Assert.Equal((error, inFile), (request.Error, File.ReadAllText(file)));
+        Assert.Equal(from > 0, (await asked).Contains($"Range: bytes={from}-"));
+        File.Delete(file);
+    }
+
+    [Fact]
+    public void CutAnswerAndWrongAddressAreErrors()
+    {
+        using var cut = WebRequest.Get(Serve("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf", out _));
+        Assert.True(SpinWait.SpinUntil(() => cut.IsDone, 5000));
+        Assert.NotEqual("", cut.Error);
+        Assert.InRange(cut.Progress, 0, 0.1f);
+        Assert.StartsWith("no web address", WebRequest.Get("file:///etc/passwd").Error);
+    }
+
+    /// <summary>Answers one request with these very bytes.</summary>
+    static string Serve(string answer, out Task<string> asked)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        asked = Task.Run(() =>
+        {
+            using var client = listener.AcceptTcpClient();
+            listener.Stop();
+            var stream = client.GetStream();
+            var head = new byte[4096];
+            var text = Encoding.ASCII.GetString(head, 0, stream.Read(head));
+            stream.Write(Encoding.ASCII.GetBytes(answer));
+            return text;
+        });
+        return $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/file";
+    }
+}

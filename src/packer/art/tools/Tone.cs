@@ -46,9 +46,11 @@ public readonly record struct Tone(float Light, float Chroma, float Hue)
         // Warm hues turn through red, cool ones through blue, so yellow never becomes green in its shadow.
         var turn = by < 0 ? (warm ? -1 : 1) : (warm ? 1 : -1);
         var way = ((toward - Hue) * turn + 360) % 360;
-        var hue = (Hue + turn * Math.Min(way, 34 * amount) + 360) % 360;
+        // Yellow has furthest to go: its half-way house is olive, which nobody takes for gold.
+        var reach = by < 0 && Hue is > 62 and < 108 ? 64 : 34;
+        var hue = (Hue + turn * Math.Min(way, reach * amount) + 360) % 360;
         return by < 0
-            ? new(Light * (1 - 0.78f * amount), Chroma * (1 - 0.45f * amount * amount), hue)
+            ? new(Light * (1 - 0.72f * amount), Chroma * (1 - 0.3f * amount * amount), hue)
             : new(Light + (0.985f - Light) * amount, Chroma * (1 - 0.85f * amount * amount), hue);
     }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Packer.Art;
 
 /// <summary>Lights one body: a height for each pixel from its distance to the edge, from that the slope, from that the colour.</summary>
-sealed class Relief(Field field, Look look, float unit, SKPoint origin, float scale)
+sealed class Relief(Field field, Look look, float unit, SKPoint origin)
 {
     static readonly (float X, float Y, float Z) Light = Unit(-0.42f, -0.66f, 0.62f), Half = Unit(Light.X, Light.Y, Light.Z + 1);
 
@@ -52,18 +52,22 @@ sealed class Relief(Field field, Look look, float unit, SKPoint origin, float sc
         float grainTone = 0;
         if (look.Grain != null)
         {
-            float px = origin.X + x / scale, py = origin.Y + y / scale, step = 1 / scale;
+            float px = (origin.X + x) / unit, py = (origin.Y + y) / unit, step = 1 / unit;
             var here = look.Grain(px, py);
-            dx += (look.Grain(px + step, py).Height - here.Height) * scale;
-            dy += (look.Grain(px, py + step).Height - here.Height) * scale;
+            dx += (look.Grain(px + step, py).Height - here.Height) * unit;
+            dy += (look.Grain(px, py + step).Height - here.Height) * unit;
             grainTone = here.Tone;
         }
         var (nx, ny, nz) = Unit(-dx, -dy, 1);
         var lit = nx * Light.X + ny * Light.Y + nz * Light.Z;
         var t = 0.5f + look.Tone + grainTone + look.Slope * (0.5f - v);
-        var paint = t + (lit - Light.Z) * 0.55f;
+        var paint = t + (lit - Light.Z) * 0.46f;
         // Where the body meets its outline little light arrives.
         paint -= 0.10f * MathF.Exp(-Math.Max(0, at) / (1.6f * unit));
+        if (look.Core != 0)
+            paint += look.Core * (0.5f - Square(x * 2f / w - 1) - Square(v * 2 - 1));
+        if (look.Sunk > 0)
+            paint -= 0.32f * Square(1 - Math.Clamp((field[(int)(x - look.Sunk * 0.4f * unit), (int)(y - look.Sunk * 0.7f * unit)] / unit + look.Sunk * 0.3f) / look.Sunk, 0, 1));
         if (look.Metal > 0)
             paint += (Mirror(nx, ny, nz, v) + look.Tone + grainTone - paint) * look.Metal;
         if (look.Bounce > 0 && ny > 0)
@@ -145,6 +149,8 @@ sealed class Relief(Field field, Look look, float unit, SKPoint origin, float sc
         b = c.B * alpha + b * rest;
         a = alpha + a * rest;
     }
+
+    static float Square(float t) => t * t;
 
     static float Smooth(float t) => t * t * (3 - 2 * t);
 

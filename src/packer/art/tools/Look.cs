@@ -29,6 +29,12 @@ public sealed record Look(Ramp Ramp)
     /// <summary>Lighter at the top than at the bottom by this part of the ramp.</summary>
     public float Slope { get; init; } = 0.22f;
 
+    /// <summary>Lighter in the middle than at its corners, for large plates.</summary>
+    public float Core { get; init; }
+
+    /// <summary>Lies this deep within what surrounds it, whose shadow falls on it from the top left.</summary>
+    public float Sunk { get; init; }
+
     /// <summary>Strength of the light spot, and how small it is.</summary>
     public float Shine { get; init; } = 0.5f;
     public float Tight { get; init; } = 24;
@@ -51,7 +57,8 @@ public sealed record Look(Ramp Ramp)
     /// <summary>Grain in the surface: a height and a tone for each place.</summary>
     public Grain Grain { get; init; }
 
-    public Look Plain => this with { Outline = 0, Shadow = 0 };
+    /// <summary>The same without outline and shadow, for what lies on another body.</summary>
+    public Look Bare => this with { Outline = 0, Shadow = 0 };
 }
 
 /// <summary>Gives for a place in design pixels the height of the grain and what it adds to the tone.</summary>

@@ -12,6 +12,14 @@ public static class Shapes
     public static SKPath Box(float x, float y, float w, float h, float r = 0) =>
         Build(b => b.AddRoundRect(new SKRoundRect(new SKRect(x, y, x + w, y + h), r), SKPathDirection.Clockwise));
 
+    /// <summary>A box with a hole that leaves a rim of one thickness.</summary>
+    public static SKPath Frame(float x, float y, float w, float h, float r, float thick) => Build(b =>
+    {
+        b.FillType = SKPathFillType.EvenOdd;
+        b.AddRoundRect(new SKRoundRect(new SKRect(x, y, x + w, y + h), r), SKPathDirection.Clockwise);
+        b.AddRoundRect(new SKRoundRect(new SKRect(x + thick, y + thick, x + w - thick, y + h - thick), Math.Max(1, r - thick)), SKPathDirection.CounterClockwise);
+    });
+
     public static SKPath Polygon(params SKPoint[] corners) => Build(b =>
     {
         b.MoveTo(corners[0]);

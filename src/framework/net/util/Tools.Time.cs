@@ -6,7 +6,7 @@ public static partial class Tools
 {
     static readonly DateTime stampStart = new(1970, 1, 1, 8, 0, 0);
 
-    static DateTime LocalNow => Time.Utc.ToLocalTime();
+    internal static DateTime LocalNow => Time.Utc.ToLocalTime();
 
     /// <summary>Seconds since 1970-01-01 08:00, both times as this device's clock on the wall shows them.</summary>
     public static int GetTimeStamp() => GetTimeStamp(LocalNow);

@@ -1,0 +1,187 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Draws a whole picture: all vertices go over in one piece, and neighbouring commands that look alike become one call.
+/// Everything is blended premultiplied, so a vertex colour with alpha 0 adds light without a switch.
+/// </summary>
+sealed class Renderer
+{
+    readonly GL gl;
+    readonly TextureStore textures;
+    readonly Dictionary<string, ShaderProgram> programs = [];
+    readonly uint corners, vertices, indices;
+    int quads;
+
+    // What the next call is drawn with.
+    ShaderProgram program;
+    Material material;
+    Texture texture;
+    Matrix4x4 view;
+    int masks;
+
+    public unsafe Renderer(GL gl)
+    {
+        this.gl = gl;
+        textures = new TextureStore(gl);
+        corners = gl.GenVertexArray();
+        vertices = gl.GenBuffer();
+        indices = gl.GenBuffer();
+        gl.BindVertexArray(corners);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        var size = (uint)sizeof(Vertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
+        for (var i = 0u; i < 3; i++)
+            gl.EnableVertexAttribArray(i);
+    }
+
+    public int Textures => textures.Count;
+
+    /// <summary>Calls that the last picture took.</summary>
+    public int Calls { get; private set; }
+
+    /// <summary>Draws into that part of the current target, counted from the lower left; the rest of it gets the background.</summary>
+    public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
+    {
+        textures.Tidy();
+        Begin(background);
+        Send(list);
+        gl.Viewport(left, bottom, (uint)width, (uint)height);
+        gl.Scissor(left, bottom, (uint)width, (uint)height);
+        gl.Enable(EnableCap.ScissorTest);
+        var commands = CollectionsMarshal.AsSpan(list.Commands);
+        for (var i = 0; i < commands.Length; i++)
+        {
+            ref var command = ref commands[i];
+            switch (command.Kind)
+            {
+                case DrawKind.Quads:
+                    var count = command.Count;
+                    while (i + 1 < commands.Length && Continues(command, count, commands[i + 1]))
+                        count += commands[++i].Count;
+                    Take(command.Material, command.Texture, command.View);
+                    DrawQuads(command.First, count);
+                    break;
+                case DrawKind.OpenMask:
+                    Mask(command, StencilOp.Incr);
+                    masks++;
+                    ShowInside();
+                    break;
+                case DrawKind.CloseMask:
+                    Mask(command, StencilOp.Decr);
+                    masks--;
+                    ShowInside();
+                    break;
+                case DrawKind.Viewport:
+                    gl.Viewport(left + (int)command.Area.X, bottom + (int)command.Area.Y, (uint)command.Area.Z, (uint)command.Area.W);
+                    gl.Scissor(left + (int)command.Area.X, bottom + (int)command.Area.Y, (uint)command.Area.Z, (uint)command.Area.W);
+                    break;
+                case DrawKind.Clear:
+                    Fill(command.Area, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+                    break;
+            }
+        }
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void Begin(Color background)
+    {
+        Calls = 0;
+        program = null;
+        texture = null;
+        masks = 0;
+        gl.BindVertexArray(corners);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Disable(EnableCap.StencilTest);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        Fill(background, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+
+    void Fill(Vector4 color, ClearBufferMask what)
+    {
+        gl.ClearColor(color.X * color.W, color.Y * color.W, color.Z * color.W, color.W);
+        gl.Clear(what);
+    }
+
+    void Send(DrawList list)
+    {
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, list.Vertices.AsSpan(0, list.VertexCount), BufferUsageARB.StreamDraw);
+        if (quads * 4 >= list.VertexCount)
+            return;
+        quads = Math.Max(1024, list.VertexCount / 2);
+        var order = new uint[quads * 6];
+        for (uint i = 0, at = 0; i < quads; i++)
+            foreach (var corner in "012230")
+                order[at++] = i * 4 + corner - '0';
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
+    }
+
+    static bool Continues(in DrawCommand first, int count, in DrawCommand next) =>
+        next.Kind == DrawKind.Quads && next.First == first.First + count && next.Texture == first.Texture
+        && next.Material == first.Material && next.View == first.View;
+
+    void Take(Material wantedMaterial, Texture wantedTexture, in Matrix4x4 wantedView)
+    {
+        var fresh = program == null || material != wantedMaterial;
+        if (fresh)
+        {
+            material = wantedMaterial;
+            program = Program(material?.Shader ?? "sprite");
+            program.Use(material, textures);
+        }
+        if (fresh || texture != wantedTexture)
+            textures.Bind(texture = wantedTexture, 0);
+        if (fresh || view != wantedView)
+            program.SetView(view = wantedView);
+    }
+
+    ShaderProgram Program(string name)
+    {
+        if (programs.TryGetValue(name, out var known))
+            return known;
+        if (Shaders.Fragments.TryGetValue(name, out var fragment))
+            return programs[name] = new ShaderProgram(gl, fragment);
+        Log.Error($"There is no shader named '{name}'");
+        return programs[name] = Program("sprite");
+    }
+
+    unsafe void DrawQuads(int first, int count)
+    {
+        Calls++;
+        gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)(count / 4 * 6), DrawElementsType.UnsignedInt, (void*)0, first);
+    }
+
+    /// <summary>Counts the stencil up or down inside the shape, where all masks around show.</summary>
+    void Mask(in DrawCommand shape, StencilOp step)
+    {
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilFunc(StencilFunction.Equal, masks, 0xFF);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, step);
+        gl.ColorMask(false, false, false, false);
+        Take(maskMaterial, shape.Texture, shape.View);
+        DrawQuads(shape.First, shape.Count);
+        gl.ColorMask(true, true, true, true);
+    }
+
+    static readonly Material maskMaterial = new() { Shader = Shaders.Mask };
+
+    void ShowInside()
+    {
+        if (masks == 0)
+        {
+            gl.Disable(EnableCap.StencilTest);
+            return;
+        }
+        gl.StencilFunc(StencilFunction.Equal, masks, 0xFF);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+    }
+}

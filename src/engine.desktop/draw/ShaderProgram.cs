@@ -1,0 +1,86 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>A compiled shader and the values that a material can give it.</summary>
+sealed class ShaderProgram
+{
+    sealed record Value(string Name, int Place, UniformType Type, Vector4 Missing);
+
+    readonly GL gl;
+    readonly uint id;
+    readonly int view;
+    readonly List<Value> values = [];
+
+    public ShaderProgram(GL gl, string fragment)
+    {
+        this.gl = gl;
+        id = gl.CreateProgram();
+        var parts = new[] { Compile(ShaderType.VertexShader, Shaders.Vertex), Compile(ShaderType.FragmentShader, Shaders.Head + fragment) };
+        foreach (var part in parts)
+            gl.AttachShader(id, part);
+        gl.LinkProgram(id);
+        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
+            throw new StartFailure($"The graphics driver refuses a shader: {gl.GetProgramInfoLog(id)}");
+        foreach (var part in parts)
+            gl.DeleteShader(part);
+        view = gl.GetUniformLocation(id, "view");
+        ReadValues();
+    }
+
+    /// <summary>Makes it the current one, with the material's values.</summary>
+    public void Use(Material material, TextureStore textures)
+    {
+        gl.UseProgram(id);
+        var unit = 0;
+        foreach (var value in values)
+        {
+            switch (value.Type)
+            {
+                case UniformType.Float:
+                    gl.Uniform1(value.Place, material != null && material.Numbers.TryGetValue(value.Name, out var number) ? number : value.Missing.X);
+                    break;
+                case UniformType.FloatVec4:
+                    gl.Uniform4(value.Place, material != null && material.Colors.TryGetValue(value.Name, out var color) ? color : value.Missing);
+                    break;
+                case UniformType.Sampler2D:
+                    gl.Uniform1(value.Place, ++unit);
+                    textures.Bind(material?.Textures.GetValueOrDefault(value.Name), unit);
+                    break;
+            }
+        }
+    }
+
+    public unsafe void SetView(in Matrix4x4 matrix)
+    {
+        fixed (Matrix4x4* m = &matrix)
+            gl.UniformMatrix4(view, 1, false, (float*)m);
+    }
+
+    void ReadValues()
+    {
+        Span<float> missing = stackalloc float[4];
+        for (var i = 0u; i < gl.GetProgram(id, ProgramPropertyARB.ActiveUniforms); i++)
+        {
+            var name = gl.GetActiveUniform(id, i, out _, out var type);
+            if (name is "view" or "picture")
+                continue;
+            var place = gl.GetUniformLocation(id, name);
+            missing.Clear();
+            if (type != UniformType.Sampler2D)
+                gl.GetUniform(id, place, missing);
+            values.Add(new Value(name, place, type, new Vector4(missing)));
+        }
+    }
+
+    uint Compile(ShaderType type, string source)
+    {
+        var part = gl.CreateShader(type);
+        gl.ShaderSource(part, source);
+        gl.CompileShader(part);
+        if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
+            throw new StartFailure($"The graphics driver refuses a shader: {gl.GetShaderInfoLog(part)}");
+        return part;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Desktop;
+
+/// <summary>Reads PNG, JPEG, WebP and what else Skia knows; writes PNG.</summary>
+public sealed class SkiaPictures : IPictures
+{
+    public Texture Read(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null)
+            return null;
+        var info = Layout(codec.Info.Width, codec.Info.Height);
+        var pixels = new byte[info.BytesSize];
+        // A file that breaks off gives a picture with a grey rest, which is worse than none.
+        return codec.GetPixels(info, pixels) == SKCodecResult.Success ? new Texture(info.Width, info.Height, pixels) : null;
+    }
+
+    public byte[] Write(Texture texture)
+    {
+        var held = GCHandle.Alloc(texture.Pixels, GCHandleType.Pinned);
+        try
+        {
+            using var picture = new SKPixmap(Layout(texture.Width, texture.Height), held.AddrOfPinnedObject());
+            using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+            return file.ToArray();
+        }
+        finally
+        {
+            held.Free();
+        }
+    }
+
+    static SKImageInfo Layout(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+}

@@ -1,0 +1,49 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>A bare window with an OpenGL 3.3 context; one thread at a time may draw on it.</summary>
+sealed unsafe class Surface : IDisposable
+{
+    readonly SDL_GLContextState* context;
+
+    public Surface(string title, int width, int height, SDL_WindowFlags flags)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new StartFailure($"No screen could be opened: {SDL_GetError()}");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        Window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        context = Window == null ? null : SDL_GL_CreateContext(Window);
+        if (context == null)
+        {
+            var reason = SDL_GetError();
+            SDL_DestroyWindow(Window);
+            throw new StartFailure($"The graphics driver offers no OpenGL 3.3: {reason}");
+        }
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        Renderer = new Renderer(Gl);
+    }
+
+    public SDL_Window* Window { get; }
+    public GL Gl { get; }
+    public Renderer Renderer { get; }
+
+    public void Take() => SDL_GL_MakeCurrent(Window, context);
+
+    /// <summary>Lets another thread take it.</summary>
+    public void Release() => SDL_GL_MakeCurrent(Window, null);
+
+    public void Show() => SDL_GL_SwapWindow(Window);
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(Window);
+    }
+}

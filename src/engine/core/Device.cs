@@ -1,0 +1,15 @@
+namespace Engine;
+
+public enum Reach { None, Carrier, Local }
+
+/// <summary>The state of the machine, kept up to date by the window. What a machine lacks counts as in good order.</summary>
+public static class Device
+{
+    public static Reach Network { get; set; } = Reach.Local;
+
+    /// <summary>0 to 1.</summary>
+    public static float Battery { get; set; } = 1;
+
+    /// <summary>Takes in power; a full battery does not.</summary>
+    public static bool Charging { get; set; }
+}

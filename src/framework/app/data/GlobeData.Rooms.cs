@@ -1,0 +1,78 @@
+using System.Globalization;
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
+
+namespace ProjectBase.Common.Global;
+
+public sealed partial class GlobeData
+{
+    public void ClearServerInfo() => m_vcServerInfo.Clear();
+    public void ClearRoomTypeInfo() => m_vcRoomTypeInfo.Clear();
+    public void AddServerInfo(HttpServerInfo server) => m_vcServerInfo.Add(server);
+    public void AddRoomTypeInfo(HttpRoomTypeInfo roomType) => m_vcRoomTypeInfo.Add(roomType);
+
+    /// <summary>Adds the game's room types and servers to the lists; nothing while one of both is not known at all.</summary>
+    public void GetOneGameRoomInfo(int iGameID, List<HttpRoomTypeInfo> lisRoomTypeInfo, List<HttpServerInfo> lisServerInfo)
+    {
+        if (m_vcServerInfo.Count == 0 || m_vcRoomTypeInfo.Count == 0)
+            return;
+        lisRoomTypeInfo.AddRange(m_vcRoomTypeInfo.Where(type => type.iGameID == iGameID));
+        lisServerInfo.AddRange(m_vcServerInfo.Where(server => server.iGameID == iGameID));
+    }
+
+    /// <summary>One of the open servers on which that money may play; an empty record when there is none.</summary>
+    public HttpServerInfo FindCanPlayServerInfo(int iGameID, long iMoney)
+    {
+        var (types, servers) = RoomsOf(iGameID);
+        var candidates = (
+            from type in types
+            where Admits(type, iMoney)
+            from server in servers
+            where server.iRoomID == type.iRoomID && CheckRoomTime(server)
+            select server).ToList();
+        return candidates.Count == 0 ? new HttpServerInfo() : candidates[Chance.Int(0, candidates.Count)];
+    }
+
+    /// <summary>The game's rooms for a list of at least that length: the last one fills it up. Empty when there is none.</summary>
+    public List<RoomItemInfo> FindAllRoomInfo(int iGameID, int iSize)
+    {
+        var (types, servers) = RoomsOf(iGameID);
+        var rooms = new List<RoomItemInfo>();
+        foreach (var server in servers)
+            if (types.Find(type => type.iRoomID == server.iRoomID) is { } type)
+                rooms.Add(new RoomItemInfo { iGameID = server.iGameID, iOrderValue = type.iBasePoint, pHttpRoomTypeInfo = type, pHttpServerInfo = server });
+        while (rooms.Count > 0 && rooms.Count < iSize)
+            rooms.Add(rooms[^1]);
+        return rooms;
+    }
+
+    /// <summary>Open at this device's hour.</summary>
+    public bool CheckRoomTime(HttpServerInfo server) => IsOpen(server, Tools.LocalNow.Hour);
+
+    /// <summary>Open at the hour that a server's time in seconds stands for here.</summary>
+    public bool IsRoomTimeAvailable(RoomItemInfo room, int iServerTime) =>
+        IsOpen(room.pHttpServerInfo, DateTime.UnixEpoch.ToLocalTime().AddSeconds(iServerTime).Hour);
+
+    internal static bool IsOpen(HttpServerInfo server, int hour)
+    {
+        var end = server.iBeginTime + server.iLongTime;
+        if (server.iLongTime == 24)
+            return true;
+        // Past midnight the hours start again.
+        return end > 24 ? hour < end - 24 || hour >= server.iBeginTime : hour >= server.iBeginTime && hour < end;
+    }
+
+    (List<HttpRoomTypeInfo>, List<HttpServerInfo>) RoomsOf(int gameId)
+    {
+        List<HttpRoomTypeInfo> types = [];
+        List<HttpServerInfo> servers = [];
+        GetOneGameRoomInfo(gameId, types, servers);
+        return (types, servers);
+    }
+
+    /// <summary>From the lower limit up to, but not including, the upper one. A room whose limits do not read lets nobody in.</summary>
+    static bool Admits(HttpRoomTypeInfo type, long money) =>
+        TryMoney(type.szMinMoneyLimit, out var min) && TryMoney(type.szMaxMoneyLimit, out var max) && money >= min && money < max;
+
+    static bool TryMoney(string text, out long money) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out money);
+}

@@ -1,0 +1,68 @@
+namespace Engine.Desktop.Tests;
+
+public class DrawTests
+{
+    const uint Red = 0xFF0000FF, Green = 0xFF00FF00, Blue = 0xFFFF0000, White = 0xFFFFFFFF;
+
+    [Fact]
+    public void Colours_cover_mix_and_add_light_in_one_call()
+    {
+        var picture = new Picture(8, 8)
+            .Quad(0, 0, 8, 8, Red)
+            .Quad(0, 0, 4, 4, 0x80008000) // half of green
+            .Quad(4, 4, 4, 4, 0x00800000) // light without cover
+            .Draw();
+        Assert.Equal(("FF0000", "7F8000", "FF0080"), (picture[1, 6], picture[1, 1], picture[6, 6]));
+    }
+
+    [Fact]
+    public void A_mask_inside_a_mask_shows_only_what_both_leave_open()
+    {
+        var round = new Texture(2, 1, [255, 255, 255, 255, 0, 0, 0, 0]); // only its left half is there
+        var picture = new Picture(16, 4)
+            .Quad(0, 0, 12, 4, White, kind: DrawKind.OpenMask)
+            .Quad(0, 0, 16, 4, Red)
+            .Quad(4, 0, 16, 4, White, round, kind: DrawKind.OpenMask)
+            .Quad(0, 0, 16, 2, Green)
+            .Quad(4, 0, 16, 4, White, round, kind: DrawKind.CloseMask)
+            .Quad(0, 0, 2, 4, Blue)
+            .Quad(0, 0, 12, 4, White, kind: DrawKind.CloseMask)
+            .Quad(15, 0, 1, 4, Blue)
+            .Draw();
+        Assert.Equal(("0000FF", "FF0000", "00FF00", "FF0000"), (picture[1, 1], picture[3, 1], picture[6, 1], picture[6, 3]));
+        Assert.Equal(("00FF00", "000000", "0000FF"), (picture[11, 1], picture[13, 1], picture[15, 1]));
+    }
+
+    [Fact]
+    public void Changed_rows_of_a_texture_reach_the_screen()
+    {
+        var texture = new Texture(1, 4, new byte[16]);
+        texture.Pixels.AsSpan().Fill(255);
+        Assert.Equal("FFFFFF", Strip()[0, 3]);
+        texture.Pixels.AsSpan(4, 4).Clear();
+        texture.Changed(1, 2);
+        var picture = Strip();
+        Assert.Equal(("FFFFFF", "000000", "FFFFFF"), (picture[0, 3], picture[0, 2], picture[0, 1]));
+
+        Picture Strip() => new Picture(1, 4).Quad(0, 0, 1, 4, White, texture).Draw();
+    }
+
+    [Theory]
+    [InlineData('W')]
+    [InlineData('奖')]
+    public void Glyphs_fill_and_grow_by_their_outline(int character)
+    {
+        Native.Install();
+        var font = new Font { Bold = true };
+        var plain = Platform.Glyphs.Shape(font, character, 40, 0);
+        var outline = Platform.Glyphs.Shape(font, character, 40, 4);
+        Assert.InRange(outline.Size.X - plain.Size.X, 7, 9);
+        var text = char.ConvertFromUtf32(character);
+        var picture = new Picture(60, 60).Text(text, 8, 12, 40, 4, Blue).Text(text, 8, 12, 40, 0, White).Draw();
+        Assert.InRange(Share("FFFFFF"), 0.1, 0.4);
+        Assert.InRange(Share("0000FF"), 0.1, 0.5);
+        Assert.InRange(Share("000000"), 0.2, 0.7);
+
+        double Share(string color) => Enumerable.Range(0, 3600).Count(i => picture[i % 60, i / 60] == color) / 3600.0;
+    }
+}

@@ -56,7 +56,7 @@ public sealed class Keys
     /// Reads the written form; null and the problem when it is wrong.
     /// <paramref name="value"/> turns a key's words between time and ease into numbers.
     /// </summary>
-    public static Keys Parse(string text, Func<string[], Vector4?> value, out string problem)
+    public static Keys Parse(string text, Func<string[], Vector4?> value, out string problem, Ease usual = Ease.InOutSine)
     {
         var keys = new List<(float, Vector4, Ease)>();
         foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -69,7 +69,7 @@ public sealed class Keys
             if (keys.Count > 0 && time <= keys[^1].Item1)
                 return Fail($"time {time} does not come after the key before", out problem);
             var words = part[(colon + 1)..].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-            var ease = Ease.InOutSine;
+            var ease = usual;
             if (words.Length > 1 && char.IsLetter(words[^1][0]))
             {
                 if (!Enum.TryParse(words[^1], true, out ease))
@@ -102,16 +102,27 @@ public sealed class Keys
         _ => null,
     };
 
-    /// <summary>Two or three numbers.</summary>
+    /// <summary>Two numbers, or three and a 1.</summary>
     public static Vector4? Point(string[] words) => Read(words) switch
     {
         [var x, var y] => new Vector4(x, y, 0, 0),
+        [var x, var y, var z] => new Vector4(x, y, z, 1),
+        _ => null,
+    };
+
+    /// <summary>Degrees in the plane of the screen, or about x, y and z.</summary>
+    public static Vector4? Degrees(string[] words) => Read(words) switch
+    {
+        [var z] => new Vector4(0, 0, z, 0),
         [var x, var y, var z] => new Vector4(x, y, z, 0),
         _ => null,
     };
 
     public static Vector4? Color(string[] words) =>
         words.Length == 1 && Engine.Color.TryParse(words[0], out var color) ? (Vector4)color : null;
+
+    /// <summary>True or false as 1 or 0.</summary>
+    public static Vector4? Switch(string[] words) => words is [var one] && bool.TryParse(one, out var on) ? new Vector4(on ? 1 : 0) : null;
 
     static float[] Read(string[] words)
     {

@@ -7,6 +7,9 @@ public sealed class Camera : Component
 {
     internal static readonly List<Camera> All = [];
 
+    /// <summary>The canvas whose scaler sets how much an orthographic camera sees.</summary>
+    internal Canvas Lead;
+
     public bool Orthographic { get; set; }
 
     /// <summary>Half the height of what an orthographic camera sees.</summary>

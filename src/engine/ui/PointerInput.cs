@@ -2,5 +2,5 @@ namespace Engine;
 
 static class PointerInput
 {
-    public static void Step() { }
+    public static void Step() => Canvas.FitAll();
 }

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Everything that is drawn. Below a canvas it is drawn at its place in the tree and may take touches;
+/// elsewhere each camera that sees its layer draws it.
+/// </summary>
+public abstract class Graphic : Component
+{
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Presses and drags hit it; else they go through to what lies beneath.</summary>
+    public bool Touchable { get; set; } = true;
+
+    /// <summary>Adds light to what lies beneath instead of covering it.</summary>
+    public bool Additive { get; set; }
+
+    public Material Material { get; set; }
+
+    /// <summary>
+    /// Hands quads to the painter, in the object's local space.
+    /// Called once a frame while shown; it must not change the scene.
+    /// </summary>
+    protected internal abstract void Draw(Painter painter);
+
+    /// <summary>Whether a touch at that local point is on it: its rectangle, unless a class knows better.</summary>
+    public virtual bool Contains(Vector2 local)
+    {
+        var (min, max) = (Object.RectMin, Object.RectMax);
+        return local.X >= min.X && local.Y >= min.Y && local.X < max.X && local.Y < max.Y;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Engine;
+
+enum ItemKind { Graphic, OpenMask, CloseMask }
+
+struct DrawItem
+{
+    public ItemKind Kind;
+    public SceneObject Object;
+    /// <summary>What is drawn; for a mask the graphic that gives the shape, or null for the object's rectangle.</summary>
+    public Graphic Graphic;
+    public float Alpha;
+}
+
+/// <summary>Graphics that are drawn one after the other, with nothing of other layers between them.</summary>
+sealed class Layer
+{
+    public SceneObject Root;
+    /// <summary>The topmost canvas around; null for what stands in the world by itself.</summary>
+    public Canvas Canvas;
+    public int Order;
+    public int Place;
+    public float Distance;
+    public readonly List<DrawItem> Items = [];
+}
+
+/// <summary>The whole scene as layers, gathered anew for each picture and each touch; everything in it is used again.</summary>
+sealed class Layers(bool skipsUnseen)
+{
+    static readonly Comparison<Layer> order = (a, b) =>
+        a.Order != b.Order ? a.Order.CompareTo(b.Order)
+        : a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance)
+        : a.Place.CompareTo(b.Place);
+
+    static readonly Comparison<Camera> depth = (a, b) => a.Depth.CompareTo(b.Depth);
+
+    readonly List<Layer> all = [];
+    int count;
+
+    /// <summary>What is faded out altogether is no picture, but takes touches.</summary>
+    public bool SkipsUnseen { get; } = skipsUnseen;
+
+    public readonly List<Camera> Cameras = [];
+
+    public void Gather()
+    {
+        for (var i = 0; i < count; i++)
+            all[i].Items.Clear();
+        count = 0;
+        foreach (var root in Scenes.Roots)
+            root.Collect(this, null, 1);
+        Cameras.Clear();
+        foreach (var camera in Camera.All)
+            AddCamera(camera);
+        for (var i = 0; i < count; i++)
+            if (all[i].Canvas?.SeenBy is { } camera && !Cameras.Contains(camera))
+                AddCamera(camera);
+    }
+
+    public Layer Begin(SceneObject root, Canvas canvas, int order)
+    {
+        if (count == all.Count)
+            all.Add(new Layer());
+        var layer = all[count];
+        layer.Root = root;
+        layer.Canvas = canvas;
+        layer.Order = order;
+        layer.Place = count++;
+        return layer;
+    }
+
+    /// <summary>What a camera draws, in order.</summary>
+    public void SeenBy(Camera camera, List<Layer> into)
+    {
+        into.Clear();
+        var eye = camera.Object.Position;
+        var forward = Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation);
+        for (var i = 0; i < count; i++)
+        {
+            var layer = all[i];
+            if (layer.Items.Count == 0)
+                continue;
+            if (layer.Canvas is { } canvas ? !ReferenceEquals(canvas.SeenBy, camera) : (camera.LayerMask & 1 << layer.Root.Layer) == 0)
+                continue;
+            layer.Distance = Vector3.Dot((layer.Canvas?.Object ?? layer.Root).Position - eye, forward);
+            into.Add(layer);
+        }
+        into.Sort(order);
+    }
+
+    // Cameras of one depth draw in the order in which they were shown, so no unstable sort.
+    void AddCamera(Camera camera)
+    {
+        var at = Cameras.Count;
+        while (at > 0 && depth(Cameras[at - 1], camera) > 0)
+            at--;
+        Cameras.Insert(at, camera);
+    }
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Takes the quads of graphics and puts them into a draw list: in world space, cut to what can be seen,
+/// neighbours of the same texture, material and view as one command.
+/// </summary>
+public sealed class Painter
+{
+    readonly Trimmer trimmer = new();
+    DrawList list;
+    Matrix4x4 view;
+    Matrix4x4 matrix;
+    bool looksStraight;
+
+    /// <summary>From local to world space; each graphic starts with its object's.</summary>
+    public ref Matrix4x4 Matrix => ref matrix;
+
+    /// <summary>What the groups around leave of the opacity; <see cref="Pack"/> counts it in.</summary>
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Each graphic starts with its own.</summary>
+    public bool Additive { get; set; }
+
+    /// <summary>Each graphic starts with its own.</summary>
+    public Material Material { get; set; }
+
+    /// <summary>A shape is drawn for a mask: colours don't count.</summary>
+    public bool IsShaping { get; private set; }
+
+    /// <summary>A colour as vertices take it.</summary>
+    public uint Pack(Color color)
+    {
+        if (IsShaping)
+            return uint.MaxValue;
+        var alpha = Math.Clamp(color.A * Alpha, 0, 1);
+        var scale = alpha * 255;
+        return Part(color.R * scale) | Part(color.G * scale) << 8 | Part(color.B * scale) << 16 | (Additive ? 0 : Part(scale) << 24);
+
+        static uint Part(float value) => (uint)Math.Clamp(value + 0.5f, 0, 255);
+    }
+
+    /// <summary>A local point in the world.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public Vector3 Place(float x, float y) => new(
+        matrix.M11 * x + matrix.M21 * y + matrix.M41,
+        matrix.M12 * x + matrix.M22 * y + matrix.M42,
+        matrix.M13 * x + matrix.M23 * y + matrix.M43);
+
+    /// <summary>
+    /// Room for so many quads of four vertices each, in turn around the quad. Write them all, placed in the world
+    /// (<see cref="Place"/>), before the next call here. No texture means plain colour.
+    /// </summary>
+    public Span<Vertex> Quads(Texture texture, int quads)
+    {
+        if (quads <= 0)
+            return default;
+        var first = list.VertexCount;
+        var room = list.Add(quads * 4);
+        var commands = CollectionsMarshal.AsSpan(list.Commands);
+        if (commands.Length > 0)
+        {
+            ref var last = ref commands[^1];
+            if (last.Kind == DrawKind.Quads && ReferenceEquals(last.Texture, texture) && ReferenceEquals(last.Material, Material)
+                && last.First + last.Count == first && last.View == view)
+            {
+                last.Count += quads * 4;
+                return room;
+            }
+        }
+        list.Commands.Add(new DrawCommand { Kind = DrawKind.Quads, First = first, Count = quads * 4, Texture = texture, Material = Material, View = view });
+        return room;
+    }
+
+    /// <summary>An upright rectangle; <paramref name="uv"/> is left, top, right, bottom in the texture.</summary>
+    public void Quad(Texture texture, Vector2 min, Vector2 max, Vector4 uv, uint color)
+    {
+        var room = Quads(texture, 1);
+        room[0] = new Vertex { Position = Place(min.X, min.Y), Uv = new Vector2(uv.X, uv.W), Color = color };
+        room[1] = new Vertex { Position = Place(min.X, max.Y), Uv = new Vector2(uv.X, uv.Y), Color = color };
+        room[2] = new Vertex { Position = Place(max.X, max.Y), Uv = new Vector2(uv.Z, uv.Y), Color = color };
+        room[3] = new Vertex { Position = Place(max.X, min.Y), Uv = new Vector2(uv.Z, uv.W), Color = color };
+    }
+
+    /// <summary>A whole sprite in an upright rectangle.</summary>
+    public void Quad(Sprite sprite, Vector2 min, Vector2 max, uint color) => Quad(new SpriteArea(sprite), min, max, new Vector4(0, 0, 1, 1), color);
+
+    /// <summary>A part of a sprite: left, top, right, bottom, each 0 to 1.</summary>
+    public void Quad(in SpriteArea area, Vector2 min, Vector2 max, Vector4 part, uint color)
+    {
+        var room = Quads(area.Texture, 1);
+        room[0] = new Vertex { Position = Place(min.X, min.Y), Uv = area.At(part.X, part.W), Color = color };
+        room[1] = new Vertex { Position = Place(min.X, max.Y), Uv = area.At(part.X, part.Y), Color = color };
+        room[2] = new Vertex { Position = Place(max.X, max.Y), Uv = area.At(part.Z, part.Y), Color = color };
+        room[3] = new Vertex { Position = Place(max.X, min.Y), Uv = area.At(part.Z, part.W), Color = color };
+    }
+
+    /// <summary>False when an upright local rectangle is surely out of sight: saves the work of drawing what is in it.</summary>
+    public bool Sees(Vector2 min, Vector2 max)
+    {
+        Vector3 a = Place(min.X, min.Y), b = Place(min.X, max.Y), c = Place(max.X, max.Y), d = Place(max.X, min.Y);
+        return trimmer.Touches(Vector3.Min(Vector3.Min(a, b), Vector3.Min(c, d)), Vector3.Max(Vector3.Max(a, b), Vector3.Max(c, d)));
+    }
+
+    /// <summary>Real pixels for one unit at the canvas' distance.</summary>
+    public float PixelScale { get; private set; } = 1;
+
+    /// <summary>Where it can be seen at all: the screen, less what the masks around cut off.</summary>
+    internal ref Area Sight => ref trimmer.Sight;
+
+    internal void Begin(DrawList into) => list = into;
+
+    internal void Look(Camera camera)
+    {
+        view = camera.View;
+        PixelScale = Screen.Height * camera.Viewport.W / (2 * camera.HalfHeight);
+        looksStraight = camera.Orthographic && camera.Object.Rotation.IsIdentity && camera.Object.WorldScale is { X: > 0, Y: > 0 };
+        Sight = Area.Everything;
+        if (!looksStraight)
+            return;
+        var half = new Vector2(camera.HalfHeight * camera.Aspect, camera.HalfHeight);
+        var middle = new Vector2(camera.Object.Position.X, camera.Object.Position.Y) + 2 * camera.LensShift * half;
+        Sight = new Area(middle - half, middle + half);
+    }
+
+    /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>
+    internal bool IsUpright(in Matrix4x4 space) => looksStraight && space.M12 == 0 && space.M21 == 0;
+
+    internal static Area AreaOf(SceneObject rectangle)
+    {
+        var a = rectangle.ToWorld(new Vector3(rectangle.RectMin, 0));
+        var b = rectangle.ToWorld(new Vector3(rectangle.RectMax, 0));
+        return new Area(new Vector2(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y)), new Vector2(Math.Max(a.X, b.X), Math.Max(a.Y, b.Y)));
+    }
+
+    internal void Draw(in DrawItem item)
+    {
+        matrix = item.Object.World;
+        Alpha = item.Alpha;
+        Additive = item.Graphic?.Additive ?? false;
+        Material = item.Graphic?.Material;
+        var vertex = list.VertexCount;
+        var command = Math.Max(0, list.Commands.Count - 1);
+        if (item.Graphic is null)
+            Quad(default(Texture), item.Object.RectMin, item.Object.RectMax, default, uint.MaxValue);
+        else
+            Draw(item.Graphic);
+        trimmer.Trim(list, command, vertex);
+    }
+
+    void Draw(Graphic graphic)
+    {
+        try { graphic.Draw(this); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    /// <summary>Draws a shape as a mask. False when nothing of it is in sight, and so nothing below it either.</summary>
+    internal bool OpenMask(in DrawItem item, out DrawCommand shape)
+    {
+        shape = default;
+        var first = list.VertexCount;
+        var before = list.Commands.Count;
+        // Keeps the shape apart from the quads before it.
+        list.Commands.Add(new DrawCommand { Kind = DrawKind.OpenMask, First = first });
+        IsShaping = true;
+        Draw(item);
+        IsShaping = false;
+        var texture = list.Commands.Count > before + 1 ? list.Commands[before + 1].Texture : null;
+        list.Commands.RemoveRange(before, list.Commands.Count - before);
+        if (list.VertexCount == first)
+            return false;
+        shape = new DrawCommand { Kind = DrawKind.OpenMask, First = first, Count = list.VertexCount - first, Texture = texture, Material = Material, View = view };
+        list.Commands.Add(shape);
+        return true;
+    }
+
+    internal void CloseMask(DrawCommand shape)
+    {
+        shape.Kind = DrawKind.CloseMask;
+        list.Commands.Add(shape);
+    }
+}

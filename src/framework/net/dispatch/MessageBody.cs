@@ -1,0 +1,30 @@
+using Engine;
+using MobrixCommon.Util;
+using MobrixCommon.VO;
+
+namespace MobrixCommon.Net;
+
+/// <summary>Records as the bytes of one message. A record that does not encode whole must never be sent.</summary>
+static class MessageBody
+{
+    public static bool TryEncode(WireRecord record, out byte[] body)
+    {
+        if (XConvert.TryToByte(record, out body) && body != null)
+            return true;
+        Log.Error($"{record.GetType().Name} did not encode whole and is not sent");
+        return false;
+    }
+
+    /// <summary>One encoding after the other, each with its own end padding.</summary>
+    public static bool TryEncode(IReadOnlyList<WireRecord> records, out byte[] body)
+    {
+        ArgumentOutOfRangeException.ThrowIfZero(records.Count);
+        var parts = new byte[records.Count][];
+        body = null;
+        for (var i = 0; i < parts.Length; i++)
+            if (!TryEncode(records[i], out parts[i]))
+                return false;
+        body = [.. parts.SelectMany(part => part)];
+        return true;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Net.Sockets;
+using Engine;
+using MobrixCommon.Net.Interface;
+using MobrixCommon.Net.Proxy;
+
+namespace MobrixCommon.Net;
+
+/// <summary>What arrives, on pool threads. A connection that is no longer the present one changes nothing.</summary>
+public sealed partial class SocketDispatcher
+{
+    const int ReceiveSize = 4096;
+
+    /// <summary>Game data has arrived since the last connect; before that, a failure counts as a failed attempt.</summary>
+    bool m_bReceiveSuccess;
+
+    bool IsPresent(Socket socket) => socket == m_socket && !m_bAlreadyClose;
+
+    async Task Receive(Socket socket)
+    {
+        var buffer = new byte[ReceiveSize];
+        try
+        {
+            if (m_bProxy && !await HasTunnel(socket, buffer))
+                return;
+            while (TakeBytes(socket, buffer, await socket.ReceiveAsync(buffer))) { }
+        }
+        catch (Exception e)
+        {
+            ReceiveFailed(socket, e);
+        }
+    }
+
+    /// <summary>Waits for the proxy's answer, which is no game data.</summary>
+    async Task<bool> HasTunnel(Socket socket, byte[] buffer)
+    {
+        var size = 0;
+        do
+        {
+            var count = await socket.ReceiveAsync(buffer.AsMemory(size));
+            if (count == 0)
+                return ServerClosed(socket);
+            size += count;
+        }
+        while (size < buffer.Length && HttpProxy.IsCut(buffer.AsSpan(0, size)));
+
+        lock (gate)
+        {
+            if (!IsPresent(socket))
+                return false;
+            if (m_proxy.JudgeConnectInfoSuccess(buffer[..size]) == 0)
+            {
+                Tell(SocketStatusInfo.NotLink, Detail($"SocketDispatcher Proxy connect fail,{Peer},intranetIp {Aim}"));
+                return false;
+            }
+            m_bLastUseProxy = true;
+            Tell(SocketStatusInfo.LinkSuccess, $"{Peer},Proxy Mode=True");
+            return true;
+        }
+    }
+
+    /// <summary>False when there is nothing more to receive.</summary>
+    bool TakeBytes(Socket socket, byte[] buffer, int count)
+    {
+        if (count == 0)
+            return ServerClosed(socket);
+        lock (gate)
+        {
+            if (!IsPresent(socket))
+                return false;
+            var isSound = m_data.PushData(buffer, count) >= 0;
+            while (m_data.GetData() is { } body)
+                TakeMessage(body);
+            if (!isSound)
+                Lose(2, "the stream holds no frame");
+            m_bReceiveSuccess = true;
+            return isSound;
+        }
+    }
+
+    void TakeMessage(byte[] body)
+    {
+        var plain = m_aesDec.Decrypt(body);
+        var message = new Decompression(m_logicData.UnPack(plain), plain);
+        (m_lisNoLockMsgType.Contains(message.iMsgType) ? m_queNoLockMsg : m_queMsg).Enqueue(message);
+    }
+
+    bool ServerClosed(Socket socket)
+    {
+        lock (gate)
+        {
+            if (!IsPresent(socket))
+                return false;
+            Log.Error("SocketDispatcher ReceiveCallBack() exception 1");
+            Lose(1, "");
+            return false;
+        }
+    }
+
+    void ReceiveFailed(Socket socket, Exception error)
+    {
+        int next, forWish;
+        lock (gate)
+        {
+            if (!IsPresent(socket))
+                return;
+            Log.Error("SocketDispatcher ReceiveCallBack() exception 2");
+            Log.Error($"SocketDispatcher ReceiveCallBack(){error}{(error is SocketException e ? e.SocketErrorCode : "")}");
+            if (m_bReceiveSuccess)
+            {
+                Lose(2, error.Message);
+                return;
+            }
+            // Nothing ever came through, as with a proxy that drops the tunnel: the next place is tried.
+            Drop();
+            if (m_bProxy)
+                Tell(SocketStatusInfo.ProxyNotLink, Peer);
+            next = m_bProxy ? index_CurUsedProxpIp + 1 : 0;
+            forWish = wish;
+        }
+        try
+        {
+            TryFrom(next, forWish);
+        }
+        catch (OperationCanceledException)
+        {
+            // The caller closed or changed the connection meanwhile.
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using MobrixCommon.VO;
+
+namespace MobrixCommon.Net;
+
+/// <summary>What is sent: bytes written, 0 for a record that did not encode whole, -1 without a connection, -3 when sending fails.</summary>
+public sealed partial class SocketDispatcher
+{
+    public override int SendMsg(WireRecord obj, int iType)
+    {
+        LogSend(iType);
+        if (!CanSend)
+            return -1;
+        return MessageBody.TryEncode(obj, out var body) ? Send(body, iType, 4) : 0;
+    }
+
+    public override int SendMsg(IReadOnlyList<WireRecord> objs, int iType)
+    {
+        if (objs is null or { Count: 0 } || !CanSend)
+            return -1;
+        return MessageBody.TryEncode(objs, out var body) ? Send(body, iType, 3) : 0;
+    }
+
+    public override int SendMsg(byte[] data, int iType)
+    {
+        LogSend(iType);
+        return CanSend ? Send(data, iType, 4) : -1;
+    }
+
+    bool CanSend => m_bConnect && !m_bAlreadyClose;
+
+    void LogSend(int type) => Log.Info($"SocketDispatcher SendMsg() msgType=0x{type:X},m_strIp={Peer},Proxy Mode={m_bProxy}");
+
+    int Send(byte[] body, int type, int origin)
+    {
+        m_logicData.Pack(body, type);
+        try
+        {
+            return m_socket.Send(m_data.Pack(m_aesDec.Encrypt(body), m_aesDec.IsEnc()));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"SocketDispatcher SendMsg() exception {origin}");
+            Log.Error("SocketDispatcher SendMsg()" + e);
+            Lose(origin, e.Message);
+            return -3;
+        }
+    }
+}

@@ -3,23 +3,53 @@ namespace Engine;
 /// <summary>Where a value stands in a layout, and what its words mean there.</summary>
 public sealed class LayoutScope
 {
+    internal LayoutScope(ILinks links, bool withoutScripts)
+    {
+        this.links = links;
+        this.withoutScripts = withoutScripts;
+    }
+
+    readonly ILinks links;
+    readonly bool withoutScripts;
+
     /// <summary>The component whose member is being set; all objects of the layout exist, none of its scripts is created.</summary>
-    public Component Component { get; internal set; }
+    public Component Component { get; private set; }
 
-    internal Node Node;
+    Node node;
+    string attribute;
 
-    /// <summary>The first script with that operation: on the component's object or above it.</summary>
+    /// <summary>
+    /// The first script with that operation: on the component's object or above it.
+    /// Null only where the packer checks a layout without knowing its scripts.
+    /// </summary>
     public Component WithOperation(string operation)
     {
         for (var at = Component.Object; at != null; at = at.Parent)
             foreach (var component in at.Components)
                 if (component is Script && Operations.Method(component.GetType(), operation) != null)
                     return component;
-        throw Error($"no script here or above has the operation '{operation}'");
+        return withoutScripts ? null : throw Error($"no script here or above has the operation '{operation}'");
     }
 
     /// <summary>The object at a path that starts at this object, else beside or above it, else anywhere in the layout.</summary>
     public SceneObject Object(string path) => Paths.Find(Component.Object, path) ?? throw Error($"there is no object '{path}'");
 
-    public ContentException Error(string message) => Node.Error(message);
+    /// <summary>The asset that a link leads to; its kind may be left out where the class tells it.</summary>
+    public object Asset(string link, Type type)
+    {
+        if (!AssetKinds.IsLink(link) && AssetKinds.WordOf(type) is { } word)
+            link = $"{word}:{link}";
+        var found = links?.Find(link) ?? throw Error($"there is no {link.Replace(":", " '")}'");
+        return type.IsInstanceOfType(found) ? found : throw Wrong(link, $"a {type.Name}");
+    }
+
+    public ContentException Wrong(string text, string expected) => Error($"{attribute}=\"{text}\" is not {expected}");
+
+    public ContentException Error(string message) => node.Error($"{node.Name}: {message}");
+
+    internal LayoutScope At(Component component, Node at, string key)
+    {
+        (Component, node, attribute) = (component, at, key);
+        return this;
+    }
 }

@@ -47,17 +47,18 @@ public sealed class Node(string name)
         this[attribute] is not { } text ? missing
         : System.Enum.TryParse<T>(text, true, out var value) ? value : throw Wrong(attribute, "one of " + string.Join(", ", System.Enum.GetNames<T>()));
 
-    /// <summary>Numbers parted by commas or blanks.</summary>
+    /// <summary>Numbers parted by commas, blanks or an x as in "200x60".</summary>
     public float[] Floats(string attribute)
     {
         if (this[attribute] is not { } text)
             return [];
-        var parts = text.Split([',', ' '], StringSplitOptions.RemoveEmptyEntries);
-        var values = new float[parts.Length];
-        for (var i = 0; i < parts.Length; i++)
-            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out values[i]))
-                throw Wrong(attribute, "numbers");
-        return values;
+        Span<float> values = stackalloc float[64];
+        var count = Numbers.Read(text, values);
+        if (count >= 0)
+            return values[..count].ToArray();
+        var many = new float[text.Length / 2 + 1];
+        count = Numbers.Read(text, many);
+        return count >= 0 ? many[..count] : throw Wrong(attribute, "numbers");
     }
 
     /// <summary>One number stands for both parts.</summary>

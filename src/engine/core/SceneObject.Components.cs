@@ -36,6 +36,14 @@ public sealed partial class SceneObject
         return null;
     }
 
+    public Component Get(Type type)
+    {
+        foreach (var component in components)
+            if (type.IsInstanceOfType(component))
+                return component;
+        return null;
+    }
+
     /// <summary>The component of that class, added when it is missing.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 

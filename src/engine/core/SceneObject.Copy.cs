@@ -57,7 +57,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    static void CopyFields(Component from, Component to, Func<object, object> twin)
+    internal static void CopyFields(object from, object to, Func<object, object> twin)
     {
         foreach (var field in Fields.Of(from.GetType()))
             field.Set(to, CopyValue(field.Get(from), twin));

@@ -62,6 +62,26 @@ public sealed partial class SceneObject
         Refresh();
     }
 
+    /// <summary>Puts several trees at the top of the scene; all are there before the first script wakes.</summary>
+    internal static void EnterAll(IReadOnlyList<SceneObject> trees)
+    {
+        foreach (var tree in trees)
+        {
+            tree.building = false;
+            Scenes.Roots.Add(tree);
+        }
+        foreach (var tree in trees)
+            if (tree.Parent is null)
+                tree.Refresh();
+    }
+
+    /// <summary>Ends the construction of a template: a hidden object that belongs to no scene until code moves it into one.</summary>
+    internal void Shelve()
+    {
+        active = false;
+        building = false;
+    }
+
     /// <summary>Moves the object below another one, or to the top with null, as its last child.</summary>
     public void SetParent(SceneObject parent, bool keepWorld = true)
     {

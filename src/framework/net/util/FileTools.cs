@@ -10,12 +10,18 @@ public static class FileTools
     /// <summary>A text that is built into the module, by its name without ending. Null when there is none or it is empty.</summary>
     public static byte[] GetFileContent(string resource)
     {
-        var path = Path.Combine(App.PackagedFolder, resource + ".txt");
-        var data = File.Exists(path) ? File.ReadAllBytes(path) : [];
-        if (data.Length > 0)
+        if (BuiltIn(resource) is { } path && File.ReadAllBytes(path) is { Length: > 0 } data)
             return CheckHexBytes(data);
         Log.Error($"{resource}---read fail");
         return null;
+    }
+
+    /// <summary>Lists of goods and games are packaged under their file names, too, and lie only there.</summary>
+    static string BuiltIn(string resource)
+    {
+        var file = Path.GetFileName(resource) + ".conf";
+        string[] places = [resource + ".txt", file, "conf_common/" + file];
+        return places.Select(place => Path.Combine(App.PackagedFolder, place)).FirstOrDefault(File.Exists);
     }
 
     /// <summary>Null when the file is empty. One that cannot be read is the caller's exception, save among the packaged ones.</summary>

@@ -1,0 +1,136 @@
+namespace Engine;
+
+/*
+A layout is one XML file for one template. Each element is an object, named after its main component:
+
+    <CandyPanel size="1280x720">
+      <Image name="Back" sprite="candy-back" fill="0" />
+      <Button name="BtnSpin" sprite="btn-green" at="0,40" size="220x90" pin="bottom" click="Spin" bind="m_btnSpin">
+        <Text class="caption" fill="8">SPIN</Text>
+        <with>
+          <ClickSound clip="sound:ui-click" />
+        </with>
+      </Button>
+      <Repeat count="5" step="100,0" center="true">
+        <Object name="Cell{n}" size="96x96" bind="m_cells[]" />
+      </Repeat>
+      <Use template="money-plate" name="Gold" at="-20,-20" pin="top-right" icon="coin" />
+    </CandyPanel>
+
+WHERE IT IS. Lengths are design pixels, x right, y up; numbers are parted by commas, blanks or an x.
+  at="x,y" or "x,y,z"   from the anchor to the object's pivot
+  size="200x60"         in a stretched direction: what it has beyond its parent. A picture without one keeps its own
+  anchor="top-right"    left, right, top, bottom, center; wide and tall stretch ("top-wide"); or "x,y", or two corners
+  pivot="left"          the point that is held, around which it turns and grows; center unless told
+  pin="top-right"       anchor and pivot in one
+  fill="0"              stretched over the parent with margins: one, "sides,ends" or "left,bottom,right,top"
+  turn="15" scale="1.2" angles="x,y,z"    degrees, anticlockwise
+  name, active="false", layer="5"         a name left out is the element's; the root's is the file's
+
+HOW IT LOOKS AND ACTS. Every other attribute sets a member of the main component: what is public there can be written.
+  <Object> has no main component. <with> holds further components as elements; every other child is an object.
+  Values: numbers, true, names of an enumeration, #RRGGBB, vectors; lists are parted by commas, or by semicolons
+  where items have commas. In <with>, a list of groups is written as child elements named after the list.
+  Objects: a path ("Bar/Handle") that starts here, beside or above, else anywhere in the file; "." and ".." work.
+  Handlers: click="CloseMenu" calls that operation on the nearest script, here or above, that has it.
+  Assets: by name (sprite="coin"); where a script's member is set, with the kind: icon="sprite:coin", "font:", "clip:",
+  "template:" and so on. They come from the file's own group, then from those that the group uses, then from the kit.
+
+WHO HOLDS IT. bind="m_btnSpin" gives the object, or its component of the field's class, to the nearest script above
+  with that field. "Class.m_field" picks the script, "m_cells[2]" a place in a list, "m_cells[]" the next one.
+  Several targets are parted by blanks. A script takes what is on its own object with m_button=".".
+
+SAVING WORK, done by the packer before anything else:
+  class="title big"     takes what the elements <title …/> and <big …/> in the group's .style files set; what the object sets wins
+  $gold                 in any attribute: a colour or text of the <Palette …/> in a style file
+  <Repeat count="12" columns="4" step="100,-90" center="true">   the content so many times, each one step further;
+                        in its attributes {i} counts from 0, {n} from 1, {row} and {column} from 0, {i+5} adds;
+                        of="red,green" in place of count gives {of}
+  <Use template="money-plate" icon="coin">   another template in this place. Attributes that it writes as {icon} or, with
+                        a value to fall back on, {icon=gem} are filled in; all others go to its root, children are added
+*/
+
+/// <summary>Builds objects from layouts. Nothing wakes before all members and bindings are set.</summary>
+public sealed class Layout
+{
+    readonly LayoutScope scope;
+    readonly bool withoutScripts;
+    readonly List<(SceneObject Object, Component Component, Node Node, bool IsMain)> parts = [];
+
+    Layout(ILinks links, bool withoutScripts)
+    {
+        scope = new LayoutScope(links, withoutScripts);
+        this.withoutScripts = withoutScripts;
+    }
+
+    /// <summary>
+    /// One hidden object outside the scene, whose scripts are not created. Copy it, or move it below another object and show it.
+    /// Throws a <see cref="ContentException"/> with file and line when something in it has no meaning.
+    /// </summary>
+    public static SceneObject Build(Node template, ILinks links = null) => Build(template, links, false);
+
+    /// <summary>Builds as far as it goes without the games' scripts, to find what is wrong in the rest.</summary>
+    public static SceneObject Check(Node template, ILinks links) => Build(template, links, true);
+
+    static SceneObject Build(Node template, ILinks links, bool withoutScripts)
+    {
+        var layout = new Layout(links, withoutScripts);
+        var root = layout.Create(template, null);
+        layout.Finish();
+        root.Shelve();
+        return root;
+    }
+
+    /// <summary>Puts the children of a scene file at the top of the scene.</summary>
+    public static void BuildScene(Node scene, ILinks links = null)
+    {
+        var layout = new Layout(links, false);
+        var roots = scene.Children.ConvertAll(child => layout.Create(child, null));
+        layout.Finish();
+        SceneObject.EnterAll(roots);
+    }
+
+    SceneObject Create(Node node, SceneObject parent)
+    {
+        var o = SceneObject.Begin(node.Text("name", node.Name));
+        var open = Placement.Apply(o, node);
+        if (parent is not null)
+            o.Enter(parent);
+        if (node.Name == "Object")
+            parts.Add((o, null, node, true));
+        else
+            AddComponent(o, node, true);
+        foreach (var child in node.Children)
+        {
+            if (child.Name != "with")
+            {
+                Create(child, o);
+                continue;
+            }
+            foreach (var component in child.Children)
+                AddComponent(o, component, false);
+        }
+        return o;
+    }
+
+    void AddComponent(SceneObject o, Node node, bool isMain)
+    {
+        if (ComponentTypes.Find(node.Name) is { } type)
+            parts.Add((o, o.Add(type), node, isMain));
+        else if (!withoutScripts)
+            throw node.Error($"there is no component named '{node.Name}'");
+    }
+
+    void Finish()
+    {
+        foreach (var (o, component, node, isMain) in parts)
+        {
+            if (node["bind"] != null)
+                Binding.Apply(o, isMain ? null : component, node, withoutScripts);
+            if (component is not null)
+                Members.Set(component, node, isMain, scope, component);
+            else if (node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } stray)
+                throw node.Error($"an Object without component has nothing named '{stray}' to set");
+        }
+    }
+}

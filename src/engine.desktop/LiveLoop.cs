@@ -27,6 +27,18 @@ public sealed unsafe class LiveLoop(Window window)
         Loop.End();
     }
 
+    /// <summary>Steps so many seconds as fast as it can, and gives the picture then.</summary>
+    public Texture ShotAfter(float seconds)
+    {
+        for (var steps = 1 + (int)(seconds * 60); steps > 0 && !App.IsQuitting; steps--)
+        {
+            window.ReadEvents();
+            Loop.Step(1 / 60f);
+        }
+        Drawing.Fill(picture);
+        return window.Shot(picture);
+    }
+
     /// <summary>Minimised, the game stands still; only a wish to close wakes it, since it may take frames to leave.</summary>
     bool StaysAway()
     {
@@ -34,6 +46,7 @@ public sealed unsafe class LiveLoop(Window window)
         if (minimised != away)
         {
             away = minimised;
+            SoundCard.Pause(away);
             Loop.Focus(!away);
         }
         if (away)

@@ -16,7 +16,7 @@ try
         File.WriteAllBytes(options.Shot, Platform.Pictures.Write(live.ShotAfter(options.At)));
     return 0;
 }
-catch (StartFailure e)
+catch (Exception e) when (e is StartFailure or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

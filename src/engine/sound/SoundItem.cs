@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A sound by the name that games call. With several clips each play takes one at random.</summary>
-public sealed class SoundItem
+public sealed class SoundItem : FieldGroup
 {
     public string Name { get; set; } = "";
 

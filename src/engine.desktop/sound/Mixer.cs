@@ -22,6 +22,8 @@ sealed class Mixer(int rate) : ISoundDevice
         return voice;
     }
 
+    public int Count => voices.Count;
+
     /// <summary>The next piece of sound, left and right in turn. Runs on the device's thread.</summary>
     public void Mix(Span<float> mix)
     {

@@ -29,5 +29,6 @@ static class Players
             try { player.Play(Time.Delta); }
             catch (Exception e) { Log.Exception(e); }
         }
+        Playhead.Passed.Clear();
     }
 }

@@ -31,7 +31,7 @@ public class Links : ILinks
     readonly Dictionary<string, object> known = [];
 
     public object Find(string link) => known.TryGetValue(link, out var found) ? found
-        : link.StartsWith("sprite:") ? known[link] = new Sprite { Name = link[7..], Texture = new Texture(64, 64), Width = 20, Height = 10 }
+        : link.StartsWith("sprite:") ? known[link] = new Sprite { Name = link[7..], Texture = new Texture(64, 64) { Name = link[7..] }, Width = 20, Height = 10 }
         : null;
 
     public static Clip Clip(string xml) => Engine.Clip.Read(NodeXml.Parse(xml, "test.xml"), All);

@@ -19,9 +19,6 @@ public sealed class Clip : Asset
 
     public Wrap Wrap { get; set; }
 
-    /// <summary>Seconds in which a skeleton goes over from its pose before; see there.</summary>
-    public float Blend { get; init; }
-
     internal Track[] Tracks { get; }
 
     /// <summary>By time, those of one time in the order in which they were added. Never changed, only replaced.</summary>
@@ -38,7 +35,7 @@ public sealed class Clip : Asset
             Log.Error($"Clip {Name} ends after {Length} s: its event '{operation}' at {time} s comes at the end");
         time = time <= 0 ? Length : Math.Min(time, Length);
         text ??= Name;
-        var same = Array.Find(Events, e => e.Time == time && e.Operation == operation && e.Text == text);
+        var same = Array.Find(Events, e => e.Time == time && e.Name == operation && e.Text == text);
         if (same == null)
         {
             same = new ClipEvent(time, operation, text) { Owners = [] };

@@ -17,7 +17,6 @@ A clip is a movement, written as an element of its own or inside a controller or
 THE CLIP
   length="1.2"    seconds; unless told as long as its last key or event
   wrap="loop"     once, loop, ping-pong, or hold (stays on its last picture and keeps it there)
-  blend="0.15"    in skeletons: seconds in which it takes over from the pose before
 
 PARTS. path leads to an object below the player (in a skeleton: the name of a part); without one it is the player's own.
 The clip element itself takes the same attributes for the player's own object. Each attribute is a row of keys,
@@ -44,7 +43,7 @@ unless told). A skeleton tells its listeners instead.
 */
 static class ClipReader
 {
-    static readonly string[] ofClip = ["name", "length", "wrap", "blend"];
+    static readonly string[] ofClip = ["name", "length", "wrap"];
 
     /// <param name="others">Attributes that whoever holds the clip reads.</param>
     public static Clip Read(Node node, ILinks links, params string[] others)
@@ -72,12 +71,11 @@ static class ClipReader
         var last = Math.Max(tracks.Select(t => t.Keys.Length).DefaultIfEmpty().Max(), events.Select(e => e.Time).DefaultIfEmpty().Max());
         var length = node.Float("length", last);
         if (events.Find(e => e.Time > length) is { } late)
-            throw node.Error($"clip {name} ends after {length} s, before its event '{late.Operation}'");
+            throw node.Error($"clip {name} ends after {length} s, before its event '{late.Name}'");
         return new Clip(tracks, events, length)
         {
             Name = name,
             Wrap = ReadWrap(node, loops ? Wrap.Loop : Wrap.Once),
-            Blend = node.Float("blend"),
         };
     }
 

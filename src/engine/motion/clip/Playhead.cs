@@ -55,14 +55,16 @@ public sealed class Playhead
     /// <summary>Played once, and at its end.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>Set in this frame: it stands there in the frame's picture.</summary>
+    internal bool IsNew => setIn == Engine.Time.Frame;
+
     /// <summary>Follows on another clip in the middle of a frame, whose rest is its.</summary>
     internal void Follow() => setIn = -1;
 
     /// <summary>Moves on and adds to <see cref="Passed"/>. Gives back the game seconds left after the end of what runs once.</summary>
     internal float Step(float seconds)
     {
-        // What starts in this frame stands at its start in the frame's picture.
-        var left = setIn == Engine.Time.Frame ? 0 : seconds * (onWayBack ? -Speed : Speed);
+        var left = IsNew ? 0 : seconds * (onWayBack ? -Speed : Speed);
         while (!IsOver)
         {
             var forward = left > 0 || (left == 0 && Speed >= 0);

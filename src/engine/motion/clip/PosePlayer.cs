@@ -48,8 +48,8 @@ public abstract class PosePlayer : Component, IPlayer
         {
             if (passed[i] is not { IsWanted: true } e)
                 continue;
-            if (!Object.Call(e.Operation, e.Text))
-                Log.Warning($"{Object.Path}: no script has the operation '{e.Operation}' that clip {head.Name} calls");
+            if (!Object.Call(e.Name, e.Text))
+                Log.Warning($"{Object.Path}: no script has the operation '{e.Name}' that clip {head.Name} calls");
         }
         passed.RemoveRange(from, passed.Count - from);
         return head.Run == run;

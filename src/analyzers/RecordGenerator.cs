@@ -45,8 +45,8 @@ public sealed class RecordGenerator : IIncrementalGenerator
                     break;
                 case FieldKind.Nested:
                     create.AppendLine($"        {name} ??= new();");
-                    write.AppendLine($"        to.PutRecord({field.Offset}, {name});");
-                    read.AppendLine($"        from.GetRecord({field.Offset}, ref {name});");
+                    write.AppendLine($"        to.PutRecord({field.Offset}, {name} ?? new());");
+                    read.AppendLine($"        from.GetRecord({field.Offset}, {name} ??= new());");
                     break;
                 case FieldKind.Values:
                     create.AppendLine($"        {name} ??= new {field.Element}[{field.Count}];");

@@ -17,6 +17,7 @@ public static class AssetKinds
         ["texture"] = typeof(Texture),
         ["font"] = typeof(Font),
         ["material"] = typeof(Material),
+        ["sound"] = typeof(SoundClip),
         ["text"] = typeof(TextAsset),
         ["template"] = typeof(SceneObject),
     };

@@ -12,6 +12,7 @@ public readonly ref struct RecordReader
 
     internal RecordReader(ReadOnlySpan<byte> from) => m_from = from;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Get<T>(int at, ref T value) where T : unmanaged
     {
         if (at + Unsafe.SizeOf<T>() <= m_from.Length)
@@ -29,9 +30,8 @@ public readonly ref struct RecordReader
             text = Encoding.UTF8.GetString(bytes);
     }
 
-    public void GetRecord<T>(int at, ref T record) where T : WireRecord, new()
+    public void GetRecord(int at, WireRecord record)
     {
-        record ??= new T();
         var part = new RecordReader(From(at, record.RecordSize));
         record.Read(ref part);
     }
@@ -51,7 +51,7 @@ public readonly ref struct RecordReader
         for (var i = 0; i < count; i++)
         {
             records[i] ??= new T();
-            GetRecord(at + i * records[i].RecordSize, ref records[i]);
+            GetRecord(at + i * records[i].RecordSize, records[i]);
         }
     }
 

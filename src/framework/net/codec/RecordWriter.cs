@@ -37,9 +37,8 @@ public ref struct RecordWriter
         character[..(size - written)].CopyTo(to[written..]);
     }
 
-    public void PutRecord<T>(int at, T record) where T : WireRecord, new()
+    public void PutRecord(int at, WireRecord record)
     {
-        record ??= new T();
         var part = new RecordWriter(m_to.Slice(at, record.RecordSize));
         record.Write(ref part);
         IsWhole &= part.IsWhole;

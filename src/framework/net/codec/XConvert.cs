@@ -69,8 +69,14 @@ public static class XConvert
         return records;
     }
 
+    /// <summary>The record's bytes on the wire. A record without fields has none and fails.</summary>
     public static int GetObjectSize<T>() where T : WireRecord, new() =>
-        new T().RecordSize is var size and > 0 ? size : throw new InvalidOperationException($"{typeof(T).Name} has no fields");
+        Size<T>.Value is var size and > 0 ? size : throw new InvalidOperationException($"{typeof(T).Name} has no fields");
 
     public static int GetAlignSize(Type type) => ((WireRecord)Activator.CreateInstance(type)).RecordAlign;
+
+    static class Size<T> where T : WireRecord, new()
+    {
+        public static readonly int Value = new T().RecordSize;
+    }
 }

@@ -7,15 +7,23 @@ public static class FileTools
 
     public static bool Exists(string path) => File.Exists(path);
 
-    /// <summary>A text that is built into the module, by its name without ending. Null when there is none or it is empty.</summary>
+    /// <summary>The bytes of a text that is built into the module. Null when there is none or it is empty.</summary>
     public static byte[] GetFileContent(string resource)
     {
-        var path = Path.Combine(App.PackagedFolder, resource + ".txt");
-        var data = File.Exists(path) ? File.ReadAllBytes(path) : [];
-        if (data.Length > 0)
-            return CheckHexBytes(data);
+        if (GetBuiltIn(resource) is { Bytes.Length: > 0 } text)
+            return CheckHexBytes(text.Bytes);
         Log.Error($"{resource}---read fail");
         return null;
+    }
+
+    /// <summary>A text that is built into the module, by its name without ending; null when there is none.</summary>
+    public static TextAsset GetBuiltIn(string resource)
+    {
+        // Lists of goods and games are packaged under their file names, too, and lie only there.
+        var file = Path.GetFileName(resource) + ".conf";
+        string[] places = [resource + ".txt", file, "conf_common/" + file];
+        var path = places.Select(place => Path.Combine(App.PackagedFolder, place)).FirstOrDefault(File.Exists);
+        return path == null ? null : new TextAsset(File.ReadAllBytes(path)) { Name = resource };
     }
 
     /// <summary>Null when the file is empty. One that cannot be read is the caller's exception, save among the packaged ones.</summary>

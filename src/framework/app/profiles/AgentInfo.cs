@@ -1,0 +1,16 @@
+namespace ProjectBase.Common.Global;
+
+/// <summary>Through which channel this app came to the user, and what that switches.</summary>
+public sealed class AgentInfo
+{
+    public int m_iGameID;
+    /// <summary>The section of the server profile that counts; "test" makes this a test build.</summary>
+    public string m_strUseSection = "release";
+    public int m_iAgentID;
+    public int m_iThirdLoginType;
+    public string m_strThirdLoginName;
+    /// <summary>An outside pay agent; any but 0 keeps the shops in the games closed.</summary>
+    public int m_iThirdVacID;
+    public int m_iIfShowGooglePay;
+    public int m_iApkType;
+}

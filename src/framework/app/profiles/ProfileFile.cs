@@ -1,0 +1,47 @@
+using MobrixCommon.Util;
+
+namespace ProjectBase.Common.Global;
+
+/// <summary>Where settings files lie. One that cannot be read is a line in the log and null, so that its profile stays as it was.</summary>
+static class ProfileFile
+{
+    /// <summary>The copy that the host keeps up to date, if there is one, else the one that ships with the module.</summary>
+    public static string Newest(string name, string root, string packagedName = null)
+    {
+        var cached = Path.Combine(Tools.GetCacheResPath(), name);
+        return FileTools.Exists(cached) ? cached : Packaged(packagedName ?? name, root);
+    }
+
+    public static string Packaged(string name, string root) => Path.Combine(string.IsNullOrEmpty(root) ? App.PackagedFolder : root, name);
+
+    public static ConfFileReader Read(string path)
+    {
+        try
+        {
+            if (FileTools.Exists(path) && FileTools.GetFileContentNoResource(path) is { } data)
+                return Parse(data);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(e.Message);
+        }
+        Log.Error($"read {path} error");
+        return null;
+    }
+
+    /// <summary>A text that is built into the module.</summary>
+    public static ConfFileReader ReadResource(string name)
+    {
+        if (FileTools.GetFileContent(name) is { } data)
+            return Parse(data);
+        Log.Error($"read {name} error");
+        return null;
+    }
+
+    public static ConfFileReader Parse(byte[] data)
+    {
+        var reader = new ConfFileReader();
+        reader.Load(data);
+        return reader;
+    }
+}

@@ -1,0 +1,96 @@
+using MobrixBase.AssetLoad;
+using MobrixCommon.Util;
+
+namespace ProjectBase.Common.Global;
+
+/// <summary>
+/// All texts that a player reads: a base table that everybody shares, and one of the running game. A table that is
+/// filled stays, so the first language of a run is its last. A file holds a key=text per line, nothing trimmed, \n for a line break.
+/// </summary>
+public static class GlobeText
+{
+    const int BuiltIn = -1, TextAssets = 2;
+
+    static Dictionary<string, string> g_dicBaseText = [];
+    static Dictionary<string, string> g_dicGameText = [];
+    static List<string> g_lisForbiddenText = [];
+
+    // A type of -1 reads a text that is built into the module, any other one that a scene loaded.
+
+    public static void ReadBaseText(string szFileName, int iType)
+    {
+        if (g_dicBaseText.Count == 0)
+            g_dicBaseText = ReadDicText(szFileName, iType) ?? g_dicBaseText;
+    }
+
+    public static void ReadGameText(string szFileName, int iType)
+    {
+        if (g_dicGameText.Count == 0)
+            g_dicGameText = ReadDicText(szFileName, iType) ?? g_dicGameText;
+    }
+
+    /// <summary>Adds to the base texts what they lack.</summary>
+    public static void ReadBaseGameText(string szFileName, int iType)
+    {
+        foreach (var (key, text) in ReadDicText(szFileName, iType) ?? [])
+            g_dicBaseText.TryAdd(key, text);
+    }
+
+    public static void ReadForbiddenText(string szFileName, int iType)
+    {
+        if (g_lisForbiddenText.Count == 0)
+            g_lisForbiddenText = ReadListText(szFileName, iType) ?? g_lisForbiddenText;
+    }
+
+    /// <summary>The base text; without one the default, and without that the key.</summary>
+    public static string GetBaseText(string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
+    public static string GetBaseGameText(string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
+
+    /// <summary>The game's own text. Base texts do not stand in for it.</summary>
+    public static string GetGameText(string szKey, string szDefault) => Find(g_dicGameText, szKey, szDefault);
+
+    static string Find(Dictionary<string, string> texts, string key, string missing) =>
+        texts.TryGetValue(key, out var text) ? text : string.IsNullOrEmpty(missing) ? key : missing;
+
+    public static void ResetText()
+    {
+        g_dicBaseText = [];
+        g_dicGameText = [];
+        g_lisForbiddenText = [];
+    }
+
+    /// <summary>A table of texts by key; null when it cannot be read.</summary>
+    public static Dictionary<string, string> ReadDicText(string szFileName, int iType)
+    {
+        if (ReadLines(nameof(ReadDicText), szFileName, iType) is not { } lines)
+            return null;
+        var texts = new Dictionary<string, string>();
+        foreach (var line in lines)
+        {
+            var equals = line.IndexOf('=');
+            if (equals >= 0 && !texts.TryAdd(line[..equals], line[(equals + 1)..].Replace("\\n", "\n")))
+                Log.Error($"GlobeText ReadText szFileName={szFileName} Key={line[..equals]} in g_dicGlobeText");
+        }
+        Log.Info($"GlobeText ReadText g_szKeyValueText.Count={texts.Count}");
+        return texts;
+    }
+
+    /// <summary>The lines as they are, behind the file's name: a line's number is its place. Null when it cannot be read.</summary>
+    public static List<string> ReadListText(string szFileName, int iType)
+    {
+        if (ReadLines(nameof(ReadListText), szFileName, iType) is not { } lines)
+            return null;
+        List<string> texts = [szFileName, .. lines];
+        Log.Info($"GlobeText ReadListText lisText.Count={texts.Count}");
+        return texts;
+    }
+
+    static string[] ReadLines(string reader, string fileName, int type)
+    {
+        var text = type == BuiltIn ? FileTools.GetBuiltIn(fileName) : AssetUtil.GetAsset(TextAssets, fileName) as TextAsset;
+        if (text is { Text.Length: > 0 })
+            return text.Text.Split('\n');
+        Log.Error($"GlobeText {reader} szFileName={fileName}{(text == null ? " textAsset == null" : " strAssetText == null || strAssetText.Length == 0")}");
+        return null;
+    }
+}

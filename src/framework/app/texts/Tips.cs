@@ -1,0 +1,38 @@
+namespace ProjectBase.Common.Global;
+
+/// <summary>The framework's message-box texts; each name is a key of the base texts.</summary>
+public enum Tips
+{
+    loading,
+    networkException,
+    roomFull,
+    loginInOtherDevice,
+    connectFail,
+    gameIsClosed,
+    roomIsFull,
+    maintenance,
+    roomNotOpen,
+    accountInOtherGames,
+    networkUnstable,
+    disconnect,
+    lackOfGold,
+    /// <summary>Takes an amount.</summary>
+    tooMuchMoney,
+    getOrder,
+    failToGetOrder,
+    getChargeResult,
+    getChargeResultTimeOut,
+    askIfPayOK,
+    lackOfGoldRecharge,
+    higherGold,
+    payFail,
+    paySuccess,
+    lackOfGoldGet,
+    backTip,
+    logout,
+    logoutPlayGame,
+    reduceQuality,
+    lackOfGoldLobby,
+    shopTitle,
+    loadingTips,
+}

@@ -1,0 +1,92 @@
+using System.Security.Cryptography;
+
+namespace MobrixBase.AssetLoad;
+
+/// <summary>What a scene loaded, by kind and name: templates (hidden objects), texts, sounds, pictures. The scene that loaded it releases it.</summary>
+public static class AssetUtil
+{
+    static readonly Dictionary<int, Dictionary<string, object>> assets = [];
+
+    /// <summary>Replaces what the name stood for; the replaced one lives on.</summary>
+    public static void SetAsset(int iType, string strKey, object asset)
+    {
+        if (!assets.TryGetValue(iType, out var byName))
+            assets[iType] = byName = [];
+        if (!string.IsNullOrEmpty(strKey) && !IsGone(asset))
+            byName[strKey] = asset;
+    }
+
+    /// <summary>Null and a warning when there is none.</summary>
+    public static object GetAsset(int iType, string strKey)
+    {
+        object asset = null;
+        if (!assets.TryGetValue(iType, out var byName))
+            Log.Warning($"AssetUtil GetAsset() iType={iType} not exists");
+        else if (!byName.TryGetValue(strKey, out asset))
+            Log.Warning($"AssetUtil GetAsset() strKey={strKey} not exists");
+        else if (IsGone(asset))
+            Log.Warning("AssetUtil GetAsset() asset not exists");
+        else
+            return asset;
+        return null;
+    }
+
+    static bool IsGone(object asset) => asset is null || (asset is SceneObject o && o == null);
+
+    /// <summary>Releases one kind at the end of the frame; its names are free at once.</summary>
+    public static void DestroyAsset(int iType)
+    {
+        if (!assets.TryGetValue(iType, out var byName))
+            return;
+        foreach (var o in byName.Values.OfType<SceneObject>())
+            o.Destroy();
+        byName.Clear();
+    }
+
+    /// <summary>Releases everything now.</summary>
+    public static void DestoryAsset()
+    {
+        var objects = assets.Values.SelectMany(byName => byName.Values).OfType<SceneObject>().ToList();
+        assets.Clear();
+        objects.ForEach(o => o.DestroyNow());
+    }
+
+    public static bool Exists(string folder, string name) => File.Exists(folder + name);
+
+    public static void SaveAssetBundle(byte[] data, string assetBundlePath, string assetBundleName)
+    {
+        var file = assetBundlePath + assetBundleName;
+        Directory.CreateDirectory(Path.GetDirectoryName(file));
+        File.WriteAllBytes(file, data);
+    }
+
+    public static void Delete(string folder, string name)
+    {
+        try
+        {
+            File.Delete(folder + name);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"AssetUtil Delete Exception :{e.Message}");
+        }
+    }
+
+    /// <summary>MD5 in small letters. A file that is missing or unreadable gets a text that no hash equals, so it counts as changed.</summary>
+    public static void GetAssetHash(string folder, string name, out string hash)
+    {
+        hash = "1111";
+        if (!Exists(folder, name))
+            return;
+        try
+        {
+            using var file = File.OpenRead(folder + name);
+            hash = Convert.ToHexStringLower(MD5.HashData(file));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"AssetUtil GetAssetHash Exception :{e.Message}");
+            hash = "2222";
+        }
+    }
+}

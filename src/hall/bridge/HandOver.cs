@@ -1,0 +1,85 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Text;
+using MobrixCommon.Util;
+using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
+
+namespace Hall;
+
+/// <summary>Where a game's server listens; the second address is asked for as well, and is the same one here.</summary>
+public sealed record Address(IPAddress Host, int Port)
+{
+    public static readonly Address None = new(IPAddress.Any, 0);
+
+    /// <summary>The first octet in the lowest byte, as the records have it.</summary>
+    public int Number => BinaryPrimitives.ReadInt32LittleEndian(Host.GetAddressBytes());
+}
+
+/// <summary>What a game gave back when the player left it.</summary>
+public sealed record HandedBack(MobrixBackCocosDataDef Record, string Exception)
+{
+    public bool IsError => Record.iBackEventType == -1;
+}
+
+/// <summary>The two records that pass between the hall and a game: the player on the way in, his new state on the way out.</summary>
+public static class HandOver
+{
+    const int BackRecordDigits = 416;
+    const int ResourceVersion = 134;
+
+    /// <summary>The start message's value: the record as hex.</summary>
+    public static string In(Account player, string token, int game, Address server, Address proxy, string resourceFolder, string cacheFolder) =>
+        Convert.ToHexString(XConvert.ToByte(new MobrixUserLoginDataDef
+        {
+            iUserID = player.UserId,
+            szNickName = player.Name,
+            szUserToken = token,
+            iVipType = player.VipLevel,
+            iShowID = player.UserId,
+            fNowExp = player.Experience,
+            szHeadUrl = $"{player.Face}",
+            iSexType = player.Face % 2,
+            liMoney = player.Money,
+            liYBNum = player.SecondCurrency,
+            iGemValue = player.Gems,
+            iTotalInfullNum = player.Recharges,
+            iActiCoin = player.ActivityCoins,
+            iGameID = game,
+            iLaguageType = player.Language,
+            iClientResVersion = ResourceVersion,
+            iShowAlmsMoney = 20_000,
+            iRemainReliefTimes = player.ReliefTimes,
+            llVipInfullNum = [1, 5, 20, 100],
+            bIsEnterBlock = (byte)(player.HeldGame == game ? 1 : 0),
+            iServerIP = server.Number,
+            iServerPort = server.Port,
+            iServerIP2 = server.Number,
+            iServerPort2 = server.Port,
+            iProxyServerIP = proxy.Number,
+            iProxyServerPort = proxy.Port,
+            szRoomMinLimitedMoney = "0",
+            szRoomMaxLimitedMoney = "1000000000000",
+            szCocosSDCardPath = Folder(resourceFolder),
+            szCocosWritablePath = Folder(cacheFolder),
+            iAppVersion = ResourceVersion,
+        }));
+
+    /// <summary>Reads what a game handed back; null when it is no such record.</summary>
+    public static HandedBack Out(string hex)
+    {
+        if (hex.Length < BackRecordDigits || !TryBytes(hex, out var bytes))
+            return null;
+        // Whatever follows the record is the exception's text; the length inside counts characters, not bytes.
+        var record = XConvert.ToObject<MobrixBackCocosDataDef>(bytes);
+        return new HandedBack(record, Encoding.UTF8.GetString(bytes, BackRecordDigits / 2, bytes.Length - BackRecordDigits / 2));
+    }
+
+    static bool TryBytes(string hex, out byte[] bytes)
+    {
+        bytes = new byte[hex.Length / 2];
+        return Convert.FromHexString(hex, bytes, out _, out _) == System.Buffers.OperationStatus.Done;
+    }
+
+    static string Folder(string path) => path.EndsWith('/') ? path : path + "/";
+}

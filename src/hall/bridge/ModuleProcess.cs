@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using Framework;
+
+namespace Hall;
+
+/// <summary>
+/// One visit to a game: the module as a process of its own and the line to it.
+/// Everything arrives on the pipe's thread; the window takes it over with <see cref="MainThread.Post"/>.
+/// </summary>
+public sealed class ModuleProcess
+{
+    readonly LinePipe pipe;
+    readonly Process process;
+
+    /// <param name="answers">What the module may ask of its host at any time: method names and their answers.</param>
+    /// <param name="arguments">Window size and the like, handed on as they are.</param>
+    public ModuleProcess(IReadOnlyDictionary<string, string> answers, IEnumerable<string> arguments)
+    {
+        pipe = LinePipe.Host(out var handles, out var started);
+        pipe.Received += Hear;
+        pipe.Closed += () => MainThread.Post(() => Ended?.Invoke(this));
+        process = Start("Module", ["--host", .. handles, .. arguments]);
+        started();
+        pipe.Listen();
+        foreach (var (method, answer) in answers)
+            pipe.Send("answer", method, answer);
+        pipe.Send("ready");
+    }
+
+    /// <summary>A call that the module made to its host: method and arguments.</summary>
+    public event Action<string, string[]> Called;
+
+    /// <summary>What became of a line of a walk: empty when it held.</summary>
+    public event Action<string> WalkAnswered;
+
+    /// <summary>The process is gone, whether it said goodbye or not.</summary>
+    public event Action<ModuleProcess> Ended;
+
+    /// <summary>Sends a host message: type, field and value.</summary>
+    public void Tell(string type, string field, string value) => pipe.Send("message", $"{type}|{field}|{value}");
+
+    /// <summary>Has the module carry out one line of a walk.</summary>
+    public void Walk(string line) => pipe.Send("walk", line);
+
+    /// <summary>For a module that no longer answers.</summary>
+    public void Kill()
+    {
+        if (!process.HasExited)
+            process.Kill(true);
+    }
+
+    void Hear(string name, string[] texts) => MainThread.Post(() =>
+    {
+        if (name == "call")
+            Called?.Invoke(texts[0], texts[1..]);
+        else if (name == "walked")
+            WalkAnswered?.Invoke(texts[0]);
+    });
+
+    /// <summary>Starts one of the programs that lie beside this one.</summary>
+    internal static Process Start(string program, IEnumerable<string> arguments)
+    {
+        var info = new ProcessStartInfo(Environment.ProcessPath is { } self && Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet")
+        {
+            UseShellExecute = false,
+        };
+        info.ArgumentList.Add(Path.Combine(AppContext.BaseDirectory, program + ".dll"));
+        foreach (var argument in arguments)
+            info.ArgumentList.Add(argument);
+        return Process.Start(info);
+    }
+}

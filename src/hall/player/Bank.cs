@@ -1,0 +1,103 @@
+using System.Text.Json;
+
+namespace Hall;
+
+/// <summary>
+/// The player's money and belongings. Its ledger is the truth: games show money and servers move it, but only here.
+/// Asked from the window and from every server, so each call takes the lock; each change is on the disk before the call returns.
+/// </summary>
+public sealed class Bank
+{
+    const int LedgerLength = 200;
+    static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
+
+    readonly Lock gate = new();
+    readonly string file;
+    Account account;
+
+    /// <summary>Opens the save file, or starts afresh without one. A file that does not parse is kept aside.</summary>
+    public Bank(string file)
+    {
+        this.file = file;
+        account = Load(file) ?? new Account();
+    }
+
+    /// <summary>Raised after each change, on the thread that made it.</summary>
+    public event Action Changed;
+
+    public T Read<T>(Func<Account, T> question)
+    {
+        lock (gate)
+            return question(account);
+    }
+
+    /// <summary>Changes anything but the money.</summary>
+    public void Update(Action<Account> change)
+    {
+        lock (gate)
+        {
+            var money = account.Money;
+            change(account);
+            account.Money = money;
+            Save();
+        }
+        Changed?.Invoke();
+    }
+
+    /// <summary>Takes or gives money; false, and nothing happens, when there is not enough.</summary>
+    public bool Move(long change, string reason)
+    {
+        lock (gate)
+        {
+            if (account.Money + change < 0)
+                return false;
+            account.Money += change;
+            account.Ledger.Add(new Entry(DateTime.UtcNow, reason, change, account.Money));
+            if (account.Ledger.Count > LedgerLength)
+                account.Ledger.RemoveRange(0, account.Ledger.Count - LedgerLength);
+            Save();
+        }
+        Changed?.Invoke();
+        return true;
+    }
+
+    /// <summary>Everything back to the first day, save name, face and language.</summary>
+    public void StartOver(long money = Account.FreshMoney)
+    {
+        lock (gate)
+        {
+            account = new Account { Name = account.Name, Face = account.Face, Language = account.Language, Money = money };
+            account.Ledger.Add(new Entry(DateTime.UtcNow, "start", money, money));
+            Save();
+        }
+        Changed?.Invoke();
+    }
+
+    static Account Load(string file)
+    {
+        if (!File.Exists(file))
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize<Account>(File.ReadAllText(file));
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"{file}({e.LineNumber + 1}): the save file does not parse; it is kept as {Path.GetFileName(file)}.broken");
+            File.Move(file, file + ".broken", true);
+            return null;
+        }
+    }
+
+    // Through a file beside it: a crash leaves the old or the new one whole.
+    void Save()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file)));
+        using (var stream = new FileStream(file + ".new", FileMode.Create))
+        {
+            JsonSerializer.Serialize(stream, account, readable);
+            stream.Flush(true);
+        }
+        File.Move(file + ".new", file, true);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Web;
+using ProjectBase.Common.Global;
+
+namespace Hall;
+
+/// <summary>An order at the pay service. Play money: whoever presses "paid" has paid.</summary>
+public sealed record Order(string Number, ProductInfo Product)
+{
+    public bool IsPaid { get; set; }
+    public bool IsCredited { get; set; }
+}
+
+/// <summary>
+/// The shop's till: takes orders, gives their pay page, checks what the store says and credits each order once.
+/// Knows no transport.
+/// </summary>
+public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> products)
+{
+    readonly Lock gate = new();
+    readonly Dictionary<string, Order> orders = [];
+    readonly byte[] key = RandomNumberGenerator.GetBytes(32);
+    int last;
+
+    /// <summary>Where the pay pages are; set once the server runs.</summary>
+    public string Url { get; set; } = "";
+
+    public WebAnswer Answer(WebAsk ask)
+    {
+        var query = HttpUtility.ParseQueryString(ask.Query);
+        return ask.Path switch
+        {
+            "/order" => WebAnswer.Text(Take(query["costKey"])),
+            "/verify" => WebAnswer.Text(Verify(query["orderNo"], query["purchaseData"], query["dataSignature"])),
+            "/error" => Note(ask),
+            _ => WebAnswer.Missing,
+        };
+    }
+
+    /// <summary>The order with this number or pay page, or null.</summary>
+    public Order Find(string numberOrPage)
+    {
+        lock (gate)
+            return orders.GetValueOrDefault(numberOrPage[(numberOrPage.LastIndexOf('/') + 1)..]);
+    }
+
+    /// <summary>The player pressed "paid" on the page: the goods are his at once.</summary>
+    public void Pay(Order order)
+    {
+        order.IsPaid = true;
+        Credit(order);
+    }
+
+    /// <summary>The player paid at the store: gives the store's receipt, which the game shows to <see cref="Verify"/>.</summary>
+    public string PayAtStore(Order order)
+    {
+        order.IsPaid = true;
+        var receipt = JsonSerializer.Serialize(new { productId = order.Product.szChargeID, order = order.Number });
+        return JsonSerializer.Serialize(new { orderId = order.Number, originalJson = receipt, signature = Sign(receipt) });
+    }
+
+    string Take(string costKey)
+    {
+        var product = products().FirstOrDefault(p => p.szChargeID == costKey);
+        if (product == null)
+            return "3#This offer is not available.";
+        lock (gate)
+        {
+            var order = new Order((++last).ToString("D8", CultureInfo.InvariantCulture), product);
+            orders[order.Number] = order;
+            return $"0#{order.Number}^&*{Url}/pay/{order.Number}";
+        }
+    }
+
+    string Verify(string number, string purchaseHex, string signatureHex)
+    {
+        if (Text(purchaseHex) is not { } receipt || Text(signatureHex) != Sign(receipt) || Find(number ?? "") is not { IsPaid: true } order
+            || !receipt.Contains($"\"{order.Number}\"", StringComparison.Ordinal))
+            return "1#The store does not know this purchase.";
+        Credit(order);
+        return "0#";
+    }
+
+    void Credit(Order order)
+    {
+        lock (gate)
+        {
+            if (order.IsCredited)
+                return;
+            order.IsCredited = true;
+        }
+        var amount = Amount(order.Product.szGetMoney) + Amount(order.Product.szGetMoneyEx);
+        var isGems = order.Product.iType == 1;
+        bank.Update(a =>
+        {
+            a.Recharges++;
+            a.ActivityCoins += order.Product.iGetActiCoin;
+            if (isGems)
+                a.Gems += (int)amount;
+        });
+        if (!isGems)
+            bank.Move(amount, $"bought {order.Product.szChargeID}");
+    }
+
+    static WebAnswer Note(WebAsk ask)
+    {
+        var form = HttpUtility.ParseQueryString(Encoding.UTF8.GetString(ask.Body));
+        Log.Warning($"The module reports: {Text(form["errMsg"])}");
+        return WebAnswer.Text("");
+    }
+
+    string Sign(string receipt) => Convert.ToHexString(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(receipt)));
+
+    static long Amount(string text) =>
+        long.TryParse((text ?? "").Replace(",", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+
+    static string Text(string hex)
+    {
+        try { return hex == null ? null : Encoding.UTF8.GetString(Convert.FromHexString(hex)); }
+        catch (FormatException) { return null; }
+    }
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Hall;
+
+/// <summary>Hands out the packs: plain files below one folder, whole or from a byte on.</summary>
+public sealed class ResourceFiles(string folder)
+{
+    readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+
+    public WebAnswer Answer(WebAsk ask)
+    {
+        var file = Path.GetFullPath(Path.Combine(root, ask.Path.TrimStart('/')));
+        if (!file.StartsWith(root, StringComparison.Ordinal) || !File.Exists(file))
+            return WebAnswer.Missing;
+        if (ask.Method == "HEAD")
+            return new WebAnswer(200, [], "application/octet-stream")
+            {
+                Headers = { ["Content-Length"] = new FileInfo(file).Length.ToString(CultureInfo.InvariantCulture), ["Accept-Ranges"] = "bytes" },
+            };
+        var bytes = File.ReadAllBytes(file);
+        if (!From(ask, out var from))
+            return new WebAnswer(200, bytes, "application/octet-stream") { Headers = { ["Accept-Ranges"] = "bytes" } };
+        return from >= bytes.Length
+            ? new WebAnswer(416, []) { Headers = { ["Content-Range"] = $"bytes */{bytes.Length}" } }
+            : new WebAnswer(206, bytes[(int)from..], "application/octet-stream")
+            {
+                Headers = { ["Content-Range"] = $"bytes {from}-{bytes.Length - 1}/{bytes.Length}" },
+            };
+    }
+
+    static bool From(WebAsk ask, out long from)
+    {
+        from = 0;
+        return ask.Headers.TryGetValue("Range", out var range) && range.StartsWith("bytes=", StringComparison.Ordinal)
+            && long.TryParse(range[6..].TrimEnd('-'), NumberStyles.None, CultureInfo.InvariantCulture, out from) && range.EndsWith('-');
+    }
+}

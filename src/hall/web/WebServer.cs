@@ -1,0 +1,160 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Hall;
+
+/// <summary>What a server does to its visitors; all but the first are for trying out what the module makes of it.</summary>
+public enum Mood
+{
+    Well,
+    /// <summary>Sends a little at a time.</summary>
+    Slow,
+    /// <summary>Breaks off in the middle of each answer.</summary>
+    Cut,
+    /// <summary>Answers everything with somebody's login page and status 200.</summary>
+    Lying,
+    /// <summary>Takes the request and never answers.</summary>
+    Silent,
+    /// <summary>Turns every visitor away.</summary>
+    Dead,
+}
+
+public sealed record WebAsk(string Method, string Path, string Query, Dictionary<string, string> Headers, byte[] Body);
+
+public sealed record WebAnswer(int Status, byte[] Body, string Kind = "text/plain")
+{
+    public Dictionary<string, string> Headers { get; } = [];
+
+    public static WebAnswer Text(string text) => new(200, Encoding.UTF8.GetBytes(text));
+    public static readonly WebAnswer Missing = new(404, "not here"u8.ToArray());
+}
+
+/// <summary>A small web server for this machine only: one answer a connection, as the module's HTTP/1.0 requests want it.</summary>
+public sealed class WebServer : IDisposable
+{
+    const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024;
+
+    static readonly byte[] loginPage = "<html><body><h1>Welcome to our free WLAN</h1><p>Please accept the terms.</p></body></html>"u8.ToArray();
+
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly Func<WebAsk, WebAnswer> answer;
+    readonly CancellationTokenSource stop = new();
+
+    public WebServer(Func<WebAsk, WebAnswer> answer)
+    {
+        this.answer = answer;
+        listener.Start();
+        Port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        _ = Task.Run(Accept);
+    }
+
+    public int Port { get; }
+    public string Url => $"http://127.0.0.1:{Port}";
+    public Mood Mood { get; set; }
+
+    public void Dispose()
+    {
+        stop.Cancel();
+        listener.Stop();
+    }
+
+    async Task Accept()
+    {
+        while (!stop.IsCancellationRequested)
+        {
+            try
+            {
+                var visitor = await listener.AcceptTcpClientAsync(stop.Token);
+                _ = Task.Run(() => Serve(visitor));
+            }
+            catch (Exception e) when (e is OperationCanceledException or SocketException or ObjectDisposedException)
+            {
+            }
+        }
+    }
+
+    async Task Serve(TcpClient visitor)
+    {
+        using (visitor)
+        {
+            try
+            {
+                if (Mood == Mood.Dead)
+                    return;
+                var stream = visitor.GetStream();
+                if (await Read(stream) is not { } ask)
+                    return;
+                if (Mood == Mood.Silent)
+                    await Task.Delay(Timeout.Infinite, stop.Token);
+                await Write(stream, ask, Mood == Mood.Lying ? new WebAnswer(200, loginPage, "text/html") : Answer(ask));
+            }
+            catch (Exception e) when (e is IOException or OperationCanceledException or SocketException)
+            {
+                // The visitor went away, or we do.
+            }
+        }
+    }
+
+    WebAnswer Answer(WebAsk ask)
+    {
+        try
+        {
+            return answer(ask);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return new WebAnswer(500, "failed"u8.ToArray());
+        }
+    }
+
+    async Task<WebAsk> Read(NetworkStream stream)
+    {
+        var bytes = new byte[LongestHead];
+        var length = 0;
+        var end = -1;
+        while (end < 0)
+        {
+            var count = length < bytes.Length ? await stream.ReadAsync(bytes.AsMemory(length), stop.Token) : 0;
+            if (count == 0)
+                return null;
+            length += count;
+            end = bytes.AsSpan(0, length).IndexOf("\r\n\r\n"u8);
+        }
+        var lines = Encoding.UTF8.GetString(bytes, 0, end).Split("\r\n");
+        var first = lines[0].Split(' ');
+        if (first.Length < 2)
+            return null;
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var line in lines.Skip(1))
+            if (line.IndexOf(':') is var colon and > 0)
+                headers[line[..colon]] = line[(colon + 1)..].Trim();
+        var target = first[1].Split('?', 2);
+        var body = new byte[int.TryParse(headers.GetValueOrDefault("Content-Length"), out var size) ? Math.Clamp(size, 0, LongestBody) : 0];
+        var early = Math.Min(length - end - 4, body.Length);
+        bytes.AsSpan(end + 4, early).CopyTo(body);
+        await stream.ReadExactlyAsync(body.AsMemory(early), stop.Token);
+        return new WebAsk(first[0], Uri.UnescapeDataString(target[0]), target.Length > 1 ? target[1] : "", headers, body);
+    }
+
+    async Task Write(NetworkStream stream, WebAsk ask, WebAnswer answer)
+    {
+        var head = new StringBuilder($"HTTP/1.1 {answer.Status} {(HttpStatusCode)answer.Status}\r\nContent-Type: {answer.Kind}\r\nConnection: close\r\n");
+        if (!answer.Headers.ContainsKey("Content-Length"))
+            head.Append($"Content-Length: {answer.Body.Length}\r\n");
+        foreach (var (name, value) in answer.Headers)
+            head.Append($"{name}: {value}\r\n");
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(head.Append("\r\n").ToString()), stop.Token);
+        if (ask.Method == "HEAD")
+            return;
+        var length = Mood == Mood.Cut ? answer.Body.Length / 2 : answer.Body.Length;
+        var piece = Mood == Mood.Slow ? Math.Max(256, length / 40) : Math.Max(1, length);
+        for (var at = 0; at < length; at += piece)
+        {
+            await stream.WriteAsync(answer.Body.AsMemory(at, Math.Min(piece, length - at)), stop.Token);
+            if (Mood == Mood.Slow)
+                await Task.Delay(100, stop.Token);
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Packer.Art;
+
+static class Gems
+{
+    /// <summary>
+    /// A cut stone. size, color, cut (round, oval, square, emerald, hexagon, pear, heart, marquise, triangle).
+    /// </summary>
+    [Painter]
+    public static Picture Gem(Node of)
+    {
+        var size = of.Vector2("size", new Vector2(96));
+        var color = of.Ramp("color", "red");
+        var outline = Cut(of);
+        return new Picture(size.X, size.Y, canvas =>
+        {
+            canvas.Scale(size.X / 100, size.Y / 100);
+            Draw(canvas, outline, color);
+        });
+    }
+
+    /// <summary>Corners of the outline around (50, 48).</summary>
+    static SKPoint[] Cut(Node of) => of.Text("cut", "round") switch
+    {
+        "round" => Ring(12, 43, 43),
+        "oval" => Ring(12, 34, 43),
+        "square" => Ring(4, 56, 56, 45, 0.13f),
+        "emerald" => [new(28, 6), new(72, 6), new(86, 20), new(86, 76), new(72, 90), new(28, 90), new(14, 76), new(14, 20)],
+        "hexagon" => Ring(6, 44, 44, 0),
+        "triangle" => Ring(3, 54, 52, 0, 0.16f, 9),
+        "marquise" => Along("M50 2C78 22 84 36 84 48S78 74 50 94C22 74 16 60 16 48S22 22 50 2Z", 12),
+        "pear" => Along("M50 3C60 22 86 40 86 60A36 34 0 0 1 14 60C14 40 40 22 50 3Z", 12),
+        "heart" => Along("M50 92C30 76 7 56 7 32C7 16 18 7 30 7C40 7 47 12 50 20C53 12 60 7 70 7C82 7 93 16 93 32C93 56 70 76 50 92Z", 16),
+        var other => throw of.Error($"Gem: no cut is named '{other}'"),
+    };
+
+    static SKPoint[] Ring(int n, float rx, float ry, float turn = 15, float blunt = 0, float down = 0)
+    {
+        var points = new List<SKPoint>();
+        for (var i = 0; i < n; i++)
+        {
+            var at = Corner(i);
+            if (blunt == 0)
+            {
+                points.Add(at);
+                continue;
+            }
+            SKPoint before = Corner(i - 1), after = Corner(i + 1);
+            points.Add(Between(at, before, blunt));
+            points.Add(Between(at, after, blunt));
+        }
+        return [.. points];
+
+        SKPoint Corner(int i)
+        {
+            var (sin, cos) = MathF.SinCos((i * 360f / n + turn) * MathF.PI / 180);
+            return new(50 + rx * sin, 48 + down - ry * cos);
+        }
+    }
+
+    static SKPoint[] Along(string data, int n)
+    {
+        using var path = Shapes.Data(data);
+        using var measure = new SKPathMeasure(path);
+        var points = new SKPoint[n];
+        for (var i = 0; i < n; i++)
+            points[i] = measure.GetPosition(measure.Length * i / n);
+        return points;
+    }
+
+    static SKPoint Between(SKPoint a, SKPoint b, float t) => new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t);
+
+    static void Draw(SKCanvas canvas, SKPoint[] outer, Ramp color)
+    {
+        using var outline = Shapes.Polygon(outer);
+        canvas.Solid(outline, new Look(color) { Edge = Edge.Flat, Outline = 2.5f, Drop = 3, Blur = 4 });
+        var n = outer.Length;
+        var middle = new SKPoint(outer.Average(p => p.X), outer.Average(p => p.Y));
+        SKPoint[] table = Array.ConvertAll(outer, p => Between(middle, p, 0.56f));
+        SKPoint[] girdle = [.. outer.Select((p, i) => Between(middle, Between(p, outer[(i + 1) % n], 0.5f), 0.80f))];
+        canvas.Save();
+        canvas.ClipPath(outline, SKClipOperation.Intersect, true);
+        for (var i = 0; i < n; i++)
+        {
+            var next = (i + 1) % n;
+            // Each side of the crown is a facet at the edge, one at the table and two that lean between them.
+            Facet(canvas, color, middle, 0.10f, i * 5, outer[i], outer[next], girdle[i]);
+            Facet(canvas, color, middle, 0.02f, i * 5 + 1, table[i], girdle[i], table[next]);
+            Facet(canvas, color, middle, -0.06f, i * 5 + 2, outer[i], girdle[i], table[i]);
+            Facet(canvas, color, middle, 0.05f, i * 5 + 3, outer[next], girdle[i], table[next]);
+        }
+        Table(canvas, color, table, middle);
+        canvas.Restore();
+        Lights(canvas, outline, table, color);
+    }
+
+    /// <summary>Lit by the way it leans, with a little chance: real stones throw light where one does not expect it.</summary>
+    static void Facet(SKCanvas canvas, Ramp color, SKPoint middle, float tone, int seed, params SKPoint[] corners)
+    {
+        float x = corners.Average(p => p.X) - middle.X, y = corners.Average(p => p.Y) - middle.Y, far = MathF.Sqrt(x * x + y * y);
+        var lit = far < 0.1f ? 0 : (-0.53f * x - 0.85f * y) / far;
+        var t = 0.50f + tone + lit * 0.24f + (Chance(seed) - 0.5f) * 0.20f;
+        using var path = Shapes.Polygon(corners);
+        var bounds = path.Bounds;
+        using var shader = SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom),
+            [Skia.Color(color[t + 0.09f]), Skia.Color(color[t - 0.08f])], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        canvas.DrawPath(path, paint);
+        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 0.7f, Color = Skia.Color(color[t + 0.24f]).WithAlpha(120) };
+        canvas.DrawPath(path, line);
+    }
+
+    /// <summary>Through the flat top one sees the facets of the lower half, brightest where the light leaves the stone again.</summary>
+    static void Table(SKCanvas canvas, Ramp color, SKPoint[] table, SKPoint middle)
+    {
+        var n = table.Length;
+        for (var i = 0; i < n; i++)
+        {
+            SKPoint a = table[i], b = table[(i + 1) % n], half = Between(a, b, 0.5f);
+            float y = (half.Y - middle.Y) / 28, x = (half.X - middle.X) / 28;
+            var t = 0.48f + 0.16f * (0.53f * x + 0.85f * y);
+            Fill(canvas, color[t + 0.07f + 0.08f * Chance(i * 3 + 1)], middle, a, half);
+            Fill(canvas, color[t - 0.08f - 0.06f * Chance(i * 3 + 2)], middle, half, b);
+        }
+    }
+
+    static void Fill(SKCanvas canvas, Color color, params SKPoint[] corners)
+    {
+        using var path = Shapes.Polygon(corners);
+        using var paint = new SKPaint { IsAntialias = true, Color = Skia.Color(color), StrokeWidth = 0.4f, Style = SKPaintStyle.StrokeAndFill };
+        canvas.DrawPath(path, paint);
+    }
+
+    static void Lights(SKCanvas canvas, SKPath outline, SKPoint[] table, Ramp color)
+    {
+        using var top = Shapes.Polygon(table);
+        var b = top.Bounds;
+        using var sheen = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(b.Left, b.Top), new(b.MidX + 4, b.MidY + 4), [new SKColor(255, 255, 255, 200), new SKColor(255, 255, 255, 0)], SKShaderTileMode.Clamp),
+        };
+        canvas.Save();
+        canvas.ClipPath(top, SKClipOperation.Intersect, true);
+        canvas.DrawPath(Shapes.Polygon(new(b.Left, b.Top), new(b.Right - b.Width * 0.2f, b.Top), new(b.Left, b.Bottom - b.Height * 0.12f)), sheen);
+        canvas.Restore();
+        using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1.1f, Color = Skia.Color(color[0.97f]).WithAlpha(190) };
+        canvas.DrawPath(top, edge);
+        canvas.Sparkle(b.Left + b.Width * 0.06f, b.Top + b.Height * 0.04f, 15, SKColors.White);
+    }
+
+    static float Chance(int seed)
+    {
+        var x = MathF.Sin(seed * 12.9898f + 4.1f) * 43758.547f;
+        return x - MathF.Floor(x);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Packer.Art;
+
+/// <summary>Light itself: soft, without edges, to be added to what lies below.</summary>
+static class Lights
+{
+    /// <summary>A round glow. size, color, core (part that is fully bright), fall (higher fades sooner).</summary>
+    [Painter]
+    public static Picture Glow(Node of)
+    {
+        var size = of.Vector2("size", new Vector2(128));
+        var color = of.Ramp("color", "yellow");
+        float core = of.Float("core", 0.05f), fall = of.Float("fall", 2.2f);
+        return new Picture(size.X, size.Y, canvas =>
+        {
+            canvas.Scale(size.X / 2, size.Y / 2);
+            canvas.Glow(1, 1, 1, color, core, fall);
+        });
+    }
+
+    /// <summary>White in the middle, then the colour, then nothing; the way down is smooth to the last step.</summary>
+    public static void Glow(this SKCanvas canvas, float x, float y, float r, Ramp color, float core = 0.05f, float fall = 2.2f, float strength = 1)
+    {
+        const int steps = 24;
+        var colors = new SKColor[steps + 1];
+        var at = new float[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var t = at[i] = i / (float)steps;
+            var left = Math.Clamp((1 - t) / (1 - core), 0, 1);
+            var alpha = MathF.Pow(left, fall) * strength;
+            colors[i] = Skia.Color(color[0.5f + 0.5f * MathF.Pow(left, 3)]).WithAlpha((byte)(alpha * 255 + 0.5f));
+        }
+        using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(x, y), r, colors, at, SKShaderTileMode.Clamp) };
+        canvas.DrawCircle(x, y, r, paint);
+    }
+
+    /// <summary>A glint with four rays.</summary>
+    public static void Sparkle(this SKCanvas canvas, float x, float y, float r, SKColor color)
+    {
+        using var soft = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(x, y), r * 0.6f, [color.WithAlpha(170), color.WithAlpha(0)], SKShaderTileMode.Clamp) };
+        canvas.DrawCircle(x, y, r * 0.6f, soft);
+        using var path = Shapes.Build(b =>
+        {
+            b.MoveTo(x, y - r);
+            b.QuadTo(x, y, x + r, y);
+            b.QuadTo(x, y, x, y + r);
+            b.QuadTo(x, y, x - r, y);
+            b.QuadTo(x, y, x, y - r);
+        });
+        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        canvas.DrawPath(path, paint);
+    }
+}

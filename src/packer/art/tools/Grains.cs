@@ -1,0 +1,38 @@
+namespace Packer.Art;
+
+/// <summary>Surfaces of grown and weathered things, in design pixels.</summary>
+static class Grains
+{
+    /// <summary>Boards lying across, each with a grain of its own.</summary>
+    public static Grain Wood(float board = 56, float wear = 0.5f, int seed = 0) => (x, y) =>
+    {
+        var row = (int)MathF.Floor(y / board);
+        float inBoard = y - row * board, shift = Noise.Dot(row, 7, seed) * 400;
+        var gap = Math.Clamp(1 - Math.Min(inBoard, board - inBoard) / 1.6f, 0, 1);
+        var knot = Noise.Cloud((x + shift) / 90, y / 26, 2, seed);
+        var ring = Noise.At((x + shift) / 70, y / 2.6f + knot * 7, seed + 5);
+        var fine = Noise.At((x + shift) / 34, y / 0.9f, seed + 9);
+        var tone = (ring - 0.5f) * 0.13f + (fine - 0.5f) * 0.07f * wear + (Noise.Dot(row, 3, seed) - 0.5f) * 0.07f - gap * 0.2f;
+        return (ring * 0.5f + fine * 0.5f * wear - gap * 2.2f, tone);
+    };
+
+    public static Grain Stone(float wear = 0.5f, int seed = 0) => (x, y) =>
+    {
+        var rough = Noise.Cloud(x / 22, y / 22, 5, seed);
+        var pits = MathF.Max(0, Noise.At(x / 5, y / 5, seed + 50) - 0.72f) * 4;
+        return (rough * 7 * wear - pits * 1.6f * wear, (rough - 0.5f) * 0.2f - pits * 0.08f);
+    };
+
+    public static Grain Paper(float wear = 0.5f, int seed = 0) => (x, y) =>
+    {
+        var stain = Noise.Cloud(x / 80, y / 80, 3, seed);
+        var fibre = Noise.At(x / 9, y / 1.3f, seed + 20) + Noise.At(x / 1.4f, y / 8, seed + 21);
+        return (fibre * 0.16f, (stain - 0.5f) * 0.24f * wear + (fibre - 1) * 0.025f);
+    };
+
+    /// <summary>Woven cloth, as on a pool table.</summary>
+    public static Grain Felt(int seed = 0) => (x, y) =>
+        (0, (Noise.At(x / 1.1f, y / 1.1f, seed) - 0.5f) * 0.05f + (Noise.Cloud(x / 60, y / 60, 2, seed) - 0.5f) * 0.05f);
+
+    public static Grain Brushed(int seed = 0) => (x, y) => (0, (Noise.At(x / 40, y / 0.8f, seed) - 0.5f) * 0.09f);
+}

@@ -1,0 +1,55 @@
+using Engine;
+using SkiaSharp;
+
+namespace Packer.Art;
+
+/// <summary>Bodies that lie on each other from back to front, all made from the letters; lengths are parts of the letters' size.</summary>
+sealed class LetterStyle(params Look[] layers)
+{
+    static readonly Dictionary<string, LetterStyle> all = new()
+    {
+        ["gold"] = new(
+            Back("wine", 0.085f) with { Line = Dark("#2A0010") },
+            Face("gold") with { Metal = 1, Slope = 0.46f, Bevel = 0.075f, Tone = 0.05f, Shine = 0.7f }),
+        ["silver"] = new(
+            Back("navy", 0.085f),
+            Face("silver") with { Metal = 1, Slope = 0.46f, Bevel = 0.075f, Tone = 0.04f, Shine = 0.7f }),
+        ["red"] = new(
+            Back("gold", 0.075f) with { Metal = 1, Line = Dark("#3A0A00") },
+            Face("red") with { Slope = 0.34f, Gloss = 0.2f }),
+        ["ice"] = new(
+            Back("blue", 0.085f) with { Tone = -0.2f, Line = Dark("#04123E") },
+            Face("#5AD2FF") with { Slope = 0.62f, Tone = 0.16f, Bevel = 0.07f, Edge = Edge.Slant, Shine = 1, Bounce = 0.5f }),
+        ["candy"] = new(
+            Back("white", 0.09f) with { Tone = 0.2f, Line = Dark("#8A0E58") },
+            Face("pink") with { Slope = 0.3f, Gloss = 0.26f, Bevel = 0.12f, Shine = 0.9f, Bounce = 0.6f }),
+    };
+
+    /// <summary>How far the style reaches beyond the letters.</summary>
+    public float Reach => layers.Max(l => l.Grow + l.Outline) + 0.03f;
+
+    public static LetterStyle Of(Node of) =>
+        all.TryGetValue(of.Text("style", "gold"), out var style) ? style
+        : throw of.Error($"{of.Name}: style=\"{of["style"]}\" is none of {string.Join(", ", all.Keys)}");
+
+    public void Draw(SKCanvas canvas, SKPath letters, float em)
+    {
+        foreach (var l in layers)
+            canvas.Solid(letters, l with
+            {
+                Bevel = l.Bevel * em, Grow = l.Grow * em, Outline = l.Outline * em, Drop = l.Drop * em, Blur = l.Blur * em, GlossInset = l.GlossInset * em,
+            });
+    }
+
+    static Look Back(string material, float grow) => new(Palette.Ramp(material))
+    {
+        Grow = grow, Bevel = 0.05f, Slope = 0.25f, Outline = 0.035f, Drop = 0.05f, Blur = 0.07f, Shadow = 0.5f, Shine = 0.3f, GlossInset = 0.02f,
+    };
+
+    static Look Face(string material) => new(Palette.Ramp(material))
+    {
+        Grow = 0.022f, Bevel = 0.09f, Outline = 0.014f, Drop = 0.03f, Blur = 0.04f, Shadow = 0.55f, GlossInset = 0.02f,
+    };
+
+    static Color Dark(string text) => Color.TryParse(text, out var c) ? c : throw new FormatException(text);
+}

@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Packer.Art;
+
+/// <summary>Outlines of text from the system's heaviest face that also has Chinese.</summary>
+static class Typeface
+{
+    static readonly SKTypeface bold =
+        SKFontManager.Default.MatchFamily("Noto Sans CJK SC", SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大') ?? SKTypeface.Default;
+
+    public static SKFont Font(float em) => new(bold, em) { Hinting = SKFontHinting.None, Subpixel = true };
+
+    /// <summary>The text from (0, 0) on its base line; <paramref name="width"/> is that of what is drawn, without the room beside it.</summary>
+    public static SKPath Path(string text, float em, out float width)
+    {
+        using var font = Font(em);
+        var path = font.GetTextPath(text, SKPoint.Empty);
+        var bounds = path.TightBounds;
+        path.Transform(SKMatrix.CreateTranslation(-bounds.Left, 0));
+        width = bounds.Width;
+        return path;
+    }
+
+    /// <summary>Letters set close together, each turned along the arc.</summary>
+    public static SKPath Word(string text, float em, float arc, float lean, float first)
+    {
+        var letters = new List<(SKPath Path, float Middle, float Size)>();
+        float pen = 0;
+        for (var i = 0; i < text.Length; i++)
+        {
+            var size = em * (i == 0 || text[i - 1] == ' ' ? first : 1);
+            using var font = Font(size);
+            var step = font.MeasureText(text[i].ToString());
+            letters.Add((font.GetTextPath(text[i].ToString(), new SKPoint(-step / 2, 0)), pen + step / 2, size));
+            pen += step * (text[i] == ' ' ? 0.8f : 0.985f);
+        }
+        return Shapes.Build(all =>
+        {
+            foreach (var (path, middle, size) in letters)
+            {
+                var side = pen == 0 ? 0 : middle / pen * 2 - 1;
+                var place = SKMatrix.CreateTranslation(middle, arc * side * side + (size - em) * 0.12f);
+                place = place.PreConcat(SKMatrix.CreateRotation(4 * arc * side / Math.Max(pen, 1)));
+                place = place.PreConcat(SKMatrix.CreateSkew(-MathF.Tan(lean * MathF.PI / 180), 0));
+                path.Transform(place);
+                all.AddPath(path);
+                path.Dispose();
+            }
+        });
+    }
+}

@@ -1,0 +1,33 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
+
+namespace Analyzers.Tests;
+
+public class DestroyedIsNullTests
+{
+    [Theory]
+    [InlineData("var x = o?.Name;", "?.")]
+    [InlineData("var x = script ?? new Panel();", "??")]
+    [InlineData("script ??= new Panel();", "??=")]
+    [InlineData("var x = o is null;", "is null")]
+    [InlineData("if (script is not null) return;", "is null")]
+    [InlineData("if (o.Get<Panel>() is { } found) return;", "is { }")]
+    [InlineData("var x = o switch { null => 1, _ => 2 };", "is null")]
+    [InlineData("if (o == null || script != null) return;", null)]
+    [InlineData("var x = text?.Length ?? 0;", null)]
+    [InlineData("if (text is null || o is { Name: \"A\" }) return;", null)]
+    public async Task Only_comparisons_that_know_destroyed_objects_pass(string line, string refused)
+    {
+        var code = $$"""
+            using Engine;
+            public class Panel : Script { void Go(SceneObject o, Panel script, string text) { {{line}} } }
+            """;
+        var references = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path));
+        var compilation = CSharpCompilation.Create("Game", [CSharpSyntaxTree.ParseText(code)], references, new(OutputKind.DynamicallyLinkedLibrary));
+        Assert.Empty(compilation.GetDiagnostics().Where(d => d.Severity == DiagnosticSeverity.Error));
+        var found = await compilation.WithAnalyzers(ImmutableArray.Create<DiagnosticAnalyzer>(new DestroyedIsNull())).GetAnalyzerDiagnosticsAsync();
+        Assert.Equal(refused == null ? [] : [$"'{refused}'"], found.Select(d => d.GetMessage().Split(' ').TakeWhile(w => w != "takes")).Select(w => string.Join(" ", w)));
+    }
+}

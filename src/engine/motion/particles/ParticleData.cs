@@ -41,7 +41,7 @@ public sealed class ParticleData : Asset
     internal Sprite[] Sprites;
     internal Color[] Colors;
     internal (float Time, int Count)[] Bursts;
-    internal Keys Grow, Alpha;
+    internal Timeline Grow, Alpha;
     internal Vector2 Area, Gravity, Life, Speed, Size, Turn, Spin, Flip;
     internal float Rate, Time, Direction, Spread, Drag, Frames, Stretch;
     internal bool Follows, Additive;
@@ -119,8 +119,8 @@ public sealed class ParticleData : Asset
 
     static string[] Words(Node node, string attribute) => node.Text(attribute).Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
 
-    static Keys ReadKeys(Node node, string attribute) =>
-        node[attribute] is not { } text ? null : Keys.Parse(text, Keys.Number, out var problem) ?? throw node.Error($"{attribute}=\"{text}\": {problem}");
+    static Timeline ReadKeys(Node node, string attribute) =>
+        node[attribute] is not { } text ? null : Timeline.Parse(text, Timeline.Number, out var problem) ?? throw node.Error($"{attribute}=\"{text}\": {problem}");
 
     static (float, int)[] ReadBursts(Node node)
     {

@@ -19,7 +19,6 @@ public sealed unsafe class Window : IDisposable
 
     // As the person last chose them, so that turning there and back changes nothing.
     int longSide, shortSide;
-    (int Width, int Height) size;
 
     public Window(string title, int width, int height, bool offscreen = false)
     {
@@ -42,7 +41,9 @@ public sealed unsafe class Window : IDisposable
 
     internal SDL_Window* Handle => surface.Window;
     internal ScreenArea Area => area;
-    internal float Density => SDL_GetWindowPixelDensity(Handle);
+
+    /// <summary>In the desktop's units, as the mouse counts.</summary>
+    internal (int Width, int Height) Size { get; private set; }
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
@@ -112,7 +113,7 @@ public sealed unsafe class Window : IDisposable
     {
         var turned = portrait != wanted;
         portrait = wanted;
-        if ((Flags & CannotTurn) == 0 && (turned || size.Height >= size.Width != wanted))
+        if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))
             Resize();
         else
             Follow();
@@ -125,17 +126,17 @@ public sealed unsafe class Window : IDisposable
             (width, height) = Desk.Fit(Handle, width, height);
         SDL_SetWindowSize(Handle, width, height);
         SDL_SyncWindow(Handle);
-        size = Size();
+        Size = ReadSize();
         Follow();
     }
 
     /// <summary>Brings the screen in line with the window.</summary>
     void Follow()
     {
-        var now = Size();
-        if (now != size)
+        var now = ReadSize();
+        if (now != Size)
         {
-            size = now;
+            Size = now;
             if ((Flags & CannotTurn) == 0)
                 (longSide, shortSide) = (Math.Max(now.Width, now.Height), Math.Min(now.Width, now.Height));
         }
@@ -146,7 +147,7 @@ public sealed unsafe class Window : IDisposable
         Screen.SetSize(area.Width, area.Height);
     }
 
-    (int Width, int Height) Size()
+    (int Width, int Height) ReadSize()
     {
         int width, height;
         SDL_GetWindowSize(Handle, &width, &height);

@@ -75,7 +75,7 @@ public sealed class InputField : Control, IKeyHandler
                 if (Time.Real - pressedAt < DoubleClick)
                     edit.SelectAll();
                 else
-                    edit.MoveTo(view.PlaceAt(data.Position), Keys.IsHeld(Key.Shift));
+                    edit.MoveTo(view.PlaceAt(data.Position), Keyboard.IsHeld(Key.Shift));
                 pressedAt = Time.Real;
                 Refresh();
                 break;
@@ -107,7 +107,7 @@ public sealed class InputField : Control, IKeyHandler
     {
         if (!IsEditing)
             return;
-        var (control, shift) = (Keys.IsHeld(Key.Control), Keys.IsHeld(Key.Shift));
+        var (control, shift) = (Keyboard.IsHeld(Key.Control), Keyboard.IsHeld(Key.Shift));
         switch (key)
         {
             case Key.Enter when Multiline:

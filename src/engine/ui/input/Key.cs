@@ -12,7 +12,7 @@ public enum Key
 }
 
 /// <summary>The keyboard, for whoever asks each frame.</summary>
-public static class Keys
+public static class Keyboard
 {
     static readonly HashSet<Key> held = [], pressed = [], released = [];
 

@@ -61,7 +61,7 @@ public static class PointerInput
     {
         Canvas.FitAll();
         WasPressed = WasReleased = false;
-        Keys.BeginFrame();
+        Keyboard.BeginFrame();
         for (var i = 0; i < waiting.Count; i++)
             Take(waiting[i]);
         waiting.Clear();
@@ -73,7 +73,7 @@ public static class PointerInput
     {
         waiting.Clear();
         isDown = WasPressed = WasReleased = false;
-        Keys.ReleaseAll();
+        Keyboard.ReleaseAll();
         pointer.Forget();
     }
 
@@ -103,11 +103,11 @@ public static class PointerInput
                 pointer.Wheel(what.At, what.By);
                 break;
             case Kind.KeyDown:
-                Keys.Note(what.Key, true);
+                Keyboard.Note(what.Key, true);
                 Selection.Press(what.Key, pointer.Data);
                 break;
             case Kind.KeyUp:
-                Keys.Note(what.Key, false);
+                Keyboard.Note(what.Key, false);
                 break;
             case Kind.Type:
                 Selection.Type(what.Text);

@@ -14,6 +14,7 @@ public sealed unsafe class Window : IDisposable
     readonly Surface surface;
     readonly bool offscreen;
     readonly WindowInput input;
+    readonly Typing typing;
     ScreenArea area;
     bool portrait;
 
@@ -28,6 +29,9 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         SDL_SetWindowMinimumSize(surface.Window, 160, 160);
         input = new WindowInput(this);
+        typing = new Typing(this);
+        Clipboard.Read = SDL_GetClipboardText;
+        Clipboard.Write = text => SDL_SetClipboardText(text);
         (longSide, shortSide) = (Math.Max(width, height), Math.Min(width, height));
         Resize();
         Screen.OrientationWanted += Turn;
@@ -80,6 +84,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Takes in all that happened since the last time.</summary>
     public void ReadEvents()
     {
+        typing.Follow();
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {

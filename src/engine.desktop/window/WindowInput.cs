@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// <summary>Hands mouse, fingers and keys to the engine. The left button and the first finger are one pointer there.</summary>
-sealed class WindowInput(Window window)
+sealed unsafe class WindowInput(Window window)
 {
     static readonly Dictionary<SDL_Keycode, Key> keys = new()
     {

@@ -1,0 +1,86 @@
+using System.Numerics;
+using SDL;
+
+namespace Engine.Desktop.Tests;
+
+public unsafe class WindowTests
+{
+    [Fact]
+    public void TheScreenTurnsWithTheGameAndFollowsThePerson()
+    {
+        using var window = new Window("test", 640, 360, offscreen: true);
+        Assert.Equal((640, 360), (Screen.Width, Screen.Height));
+        Screen.Turn(portrait: true);
+        Assert.Equal((360, 640), (Screen.Width, Screen.Height));
+        Drag(300, 700);
+        Assert.Equal((300, 700), (Screen.Width, Screen.Height));
+        // Pulled wide, the window keeps the orientation that the game wants, between bars.
+        Drag(640, 480);
+        Assert.Equal((270, 480), (Screen.Width, Screen.Height));
+        Screen.Turn(portrait: false);
+        Assert.Equal((640, 480), (Screen.Width, Screen.Height));
+
+        void Drag(int width, int height)
+        {
+            SDL3.SDL_SetWindowSize(window.Handle, width, height);
+            window.ReadEvents();
+        }
+    }
+
+    [Fact]
+    public void MouseFingerAndKeysReachTheGame()
+    {
+        using var window = new Window("test", 640, 480, offscreen: true);
+        Screen.Turn(portrait: true);
+        SDL3.SDL_SetWindowSize(window.Handle, 640, 480); // Bars: the screen begins at 185 of 640.
+        window.ReadEvents();
+        var canvas = new SceneObject("canvas");
+        canvas.Add<Canvas>();
+        var field = new SceneObject("field", canvas).Add<InputField>();
+        field.Object.Size = new Vector2(4000);
+        field.Object.Add<Image>();
+        Step();
+
+        var mouse = new SDL_Event { button = { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 195, y = 460 } };
+        SDL3.SDL_PushEvent(&mouse);
+        Step();
+        Assert.Equal(new Vector2(10, 20), PointerInput.Position);
+        Assert.True(PointerInput.WasPressed);
+        Assert.True(field.IsEditing);
+        Step();
+        Assert.True(SDL3.SDL_TextInputActive(window.Handle));
+        mouse.button.type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+        SDL3.SDL_PushEvent(&mouse);
+
+        fixed (byte* text = "豪A"u8)
+        {
+            var typed = new SDL_Event { text = { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = text } };
+            SDL3.SDL_PushEvent(&typed);
+            var key = new SDL_Event { key = { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_BACKSPACE } };
+            SDL3.SDL_PushEvent(&key);
+            Step();
+        }
+        Assert.Equal("豪", field.Text);
+
+        var finger = new SDL_Event { tfinger = { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = 0.5f, y = 0.25f } };
+        SDL3.SDL_PushEvent(&finger);
+        Step();
+        Assert.Equal(new Vector2(135, 360), PointerInput.Position);
+        canvas.DestroyNow();
+
+        void Step()
+        {
+            window.ReadEvents();
+            Loop.Step(1 / 60f);
+        }
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, false, 0, 0, 1920, 1080)]
+    [InlineData(1920, 1080, true, 656, 0, 607, 1080)]
+    [InlineData(720, 1560, false, 0, 577, 720, 405)]
+    [InlineData(500, 500, true, 0, 0, 500, 500)]
+    [InlineData(500, 500, false, 0, 109, 500, 281)]
+    public void AWindowThatCannotTurnShowsTheScreenBetweenBars(int width, int height, bool portrait, int x, int y, int w, int h) =>
+        Assert.Equal(new ScreenArea(x, y, w, h), ScreenArea.In(width, height, portrait));
+}

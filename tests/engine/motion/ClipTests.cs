@@ -60,7 +60,7 @@ public class ClipTests : EngineTest
         var player = Player("""<clip name="idle"><hover path="Coin" length="1.7" delay="0.4" /><swing path="Coin" length="4" /></clip>""");
         var state = player.Play("idle");
         Assert.Equal((4, Wrap.Loop), (state.Length, state.Wrap));
-        Assert.True(Height(0.9f) > Height(0.1f) + 3 && Height(2.9f) > Height(2.1f) + 3, "it hovers twice");
+        Assert.True(Height(1.4f) > Height(0.4f) + 8 && Height(3.4f) > Height(2.4f) + 8, "it hovers twice");
         Assert.Equal(Height(0), Height(3.9999f), 0.05f);
 
         float Height(float time)

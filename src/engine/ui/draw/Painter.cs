@@ -137,11 +137,9 @@ public sealed class Painter
     internal bool IsInScale(float pixelsPerUnit) =>
         looksStraight && matrix is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(matrix.M22 * PixelScale / pixelsPerUnit - 1) < 0.01f;
 
-    /// <summary>The corner of a pixel that is nearest to a point in the world.</summary>
-    internal Vector3 ToPixel(Vector3 world) => new(
-        MathF.Round((world.X - corner.X) * PixelScale) / PixelScale + corner.X,
-        MathF.Round((world.Y - corner.Y) * PixelScale) / PixelScale + corner.Y,
-        world.Z);
+    /// <summary>Moves a point in the world to the nearest edge between pixels.</summary>
+    internal float ToPixelX(float x) => MathF.Round((x - corner.X) * PixelScale) / PixelScale + corner.X;
+    internal float ToPixelY(float y) => MathF.Round((y - corner.Y) * PixelScale) / PixelScale + corner.Y;
 
     /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>
     internal bool IsUpright(SceneObject rectangle) => looksStraight && rectangle.World is { M12: 0, M21: 0 };

@@ -7,12 +7,15 @@ readonly ref struct GlyphPen
 {
     const int LargestPixels = 300;
 
+    /// <summary>Between smaller letters a pixel too much would show.</summary>
+    const int SmallestEvenPixels = 18;
+
     readonly Painter painter;
     readonly Font font;
     readonly float fit;
     readonly float density;
     readonly float outline;
-    // Each letter begins at a whole pixel: sharp, but moving text would tremble.
+    // Letters begin at whole pixels: sharp, but moving text would tremble.
     readonly bool sharp;
 
     /// <param name="fit">How much smaller than its font size all text is.</param>
@@ -79,7 +82,9 @@ readonly ref struct GlyphPen
         if (sharp)
         {
             var pixel = 1 / painter.PixelScale;
-            var min = painter.ToPixel(painter.Place(pen.X, pen.Y)) + new Vector3(glyph.Offset * pixel, 0);
+            var at = painter.Place(pen.X, pen.Y);
+            var left = pixels < SmallestEvenPixels ? at.X : painter.ToPixelX(at.X);
+            var min = new Vector3(left + glyph.Offset.X * pixel, painter.ToPixelY(at.Y) + glyph.Offset.Y * pixel, at.Z);
             var (width, height) = (new Vector3(glyph.Size.X * pixel, 0, 0), new Vector3(0, glyph.Size.Y * pixel, 0));
             quad[0].Position = min;
             quad[1].Position = min + height;

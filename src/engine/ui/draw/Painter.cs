@@ -15,6 +15,7 @@ public sealed class Painter
     Matrix4x4 view;
     Matrix4x4 matrix;
     bool looksStraight;
+    Vector2 corner;
     // How pressed and disabled controls around show it, the innermost last.
     readonly Stack<(Color Tint, Matrix4x4 Shift)> looks = new();
     Color tint = Color.White;
@@ -113,6 +114,17 @@ public sealed class Painter
     /// <summary>Real pixels for one unit at the canvas' distance.</summary>
     public float PixelScale { get; private set; } = 1;
 
+    /// <summary>What is drawn now stands upright before a camera that looks straight at it.</summary>
+    public bool IsLevel => looksStraight && matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
+
+    /// <summary>Where a local point of something level lies, in pixels from the lower left of what the camera sees.</summary>
+    public Vector2 ToPixels(Vector2 local) => (local * Stretch + Shift - corner) * PixelScale;
+
+    public Vector2 FromPixels(Vector2 pixels) => (pixels / PixelScale + corner - Shift) / Stretch;
+
+    Vector2 Stretch => new(matrix.M11, matrix.M22);
+    Vector2 Shift => new(matrix.M41, matrix.M42);
+
     /// <summary>Where it can be seen at all: the screen, less what the masks around cut off.</summary>
     internal ref Area Sight => ref trimmer.Sight;
 
@@ -129,6 +141,7 @@ public sealed class Painter
         var half = new Vector2(camera.HalfHeight * camera.Aspect, camera.HalfHeight);
         var middle = new Vector2(camera.Object.Position.X, camera.Object.Position.Y) + 2 * camera.LensShift * half;
         Sight = new Area(middle - half, middle + half);
+        corner = Sight.Min;
     }
 
     /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>

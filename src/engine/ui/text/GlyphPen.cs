@@ -6,12 +6,16 @@ namespace Engine;
 readonly ref struct GlyphPen
 {
     const int LargestPixels = 300;
+    const int SmallPixels = 32;
 
     readonly Painter painter;
     readonly Font font;
     readonly float fit;
     readonly float density;
     readonly float outline;
+
+    // Text that stands still and upright lies on whole pixels.
+    readonly bool isSharp;
 
     /// <param name="fit">How much smaller than its font size all text is.</param>
     /// <param name="outline">Width in units at full size.</param>
@@ -24,7 +28,9 @@ readonly ref struct GlyphPen
         // A growing or shrinking text keeps its shapes for a while, or each frame would draw new ones.
         ref var m = ref painter.Matrix;
         var scale = MathF.Max(0.01f, MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23));
-        density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
+        var step = MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
+        density = painter.PixelScale * step;
+        isSharp = painter.IsLevel && MathF.Abs(scale / step - 1) < 0.001f && MathF.Abs(m.M11 / m.M22 - 1) < 0.001f;
     }
 
     public bool Sees(ReadOnlySpan<TextCell> cells)
@@ -50,6 +56,25 @@ readonly ref struct GlyphPen
 
     public void Draw(in TextCell cell, uint top, uint foot) => Draw(cell, Vector2.Zero, top, foot, 0);
 
+    /// <summary>
+    /// Moves the pen to whole pixels. Across, small letters keep their distances to a quarter of a pixel by shapes
+    /// of their own; in large ones nobody sees the difference.
+    /// </summary>
+    Vector2 Settle(Vector2 pen, int pixels, out int quarters)
+    {
+        quarters = 0;
+        if (!isSharp)
+            return pen;
+        var at = painter.ToPixels(pen);
+        if (pixels <= SmallPixels)
+        {
+            var across = (int)MathF.Floor(at.X * 4 + 0.5f);
+            quarters = across & 3;
+            at.X = across >> 2;
+        }
+        return painter.FromPixels(new Vector2(at.X, MathF.Round(at.Y)));
+    }
+
     void Draw(in TextCell cell, Vector2 offset, uint top, uint foot, int grown)
     {
         if (cell.Character <= ' ')
@@ -63,10 +88,11 @@ readonly ref struct GlyphPen
             return;
         }
         var pixels = Math.Clamp((int)MathF.Round(size * density), 1, LargestPixels);
-        var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown);
+        pen = Settle(pen, pixels, out var quarters);
+        var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown, quarters);
         if (glyph.Page == null)
             return;
-        var unit = size / pixels;
+        var unit = isSharp ? 1 / density : size / pixels;
         var min = pen + glyph.Offset * unit;
         var max = min + glyph.Size * unit;
         var (low, high) = (top, top);

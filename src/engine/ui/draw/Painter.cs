@@ -114,17 +114,6 @@ public sealed class Painter
     /// <summary>Real pixels for one unit at the canvas' distance.</summary>
     public float PixelScale { get; private set; } = 1;
 
-    /// <summary>What is drawn now stands upright before a camera that looks straight at it.</summary>
-    public bool IsLevel => looksStraight && matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
-
-    /// <summary>Where a local point of something level lies, in pixels from the lower left of what the camera sees.</summary>
-    public Vector2 ToPixels(Vector2 local) => (local * Stretch + Shift - corner) * PixelScale;
-
-    public Vector2 FromPixels(Vector2 pixels) => (pixels / PixelScale + corner - Shift) / Stretch;
-
-    Vector2 Stretch => new(matrix.M11, matrix.M22);
-    Vector2 Shift => new(matrix.M41, matrix.M42);
-
     /// <summary>Where it can be seen at all: the screen, less what the masks around cut off.</summary>
     internal ref Area Sight => ref trimmer.Sight;
 
@@ -142,6 +131,25 @@ public sealed class Painter
         var middle = new Vector2(camera.Object.Position.X, camera.Object.Position.Y) + 2 * camera.LensShift * half;
         Sight = new Area(middle - half, middle + half);
         corner = Sight.Min;
+    }
+
+    /// <summary>Upright and at the size of the screen's pixels, give or take a hundredth.</summary>
+    internal bool IsInScale(float pixelsPerUnit) =>
+        looksStraight && matrix is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(matrix.M22 * PixelScale / pixelsPerUnit - 1) < 0.01f;
+
+    /// <summary>
+    /// The corner of a pixel that is nearest to a point in the world; or, for what has shapes for each quarter of a pixel,
+    /// the corner left of it and how many quarters remain.
+    /// </summary>
+    internal Vector3 ToPixel(Vector3 world, bool hasQuarters, out int quarters)
+    {
+        var across = (world.X - corner.X) * PixelScale;
+        var steps = hasQuarters ? (int)MathF.Round(across * 4) : (int)MathF.Round(across) * 4;
+        quarters = steps & 3;
+        return new Vector3(
+            (steps >> 2) / PixelScale + corner.X,
+            MathF.Round((world.Y - corner.Y) * PixelScale) / PixelScale + corner.Y,
+            world.Z);
     }
 
     /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>

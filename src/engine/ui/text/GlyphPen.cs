@@ -6,20 +6,23 @@ namespace Engine;
 readonly ref struct GlyphPen
 {
     const int LargestPixels = 300;
+
+    /// <summary>Up to here, uneven distances between letters would show.</summary>
     const int SmallPixels = 32;
+
 
     readonly Painter painter;
     readonly Font font;
     readonly float fit;
     readonly float density;
     readonly float outline;
-
-    // Text that stands still and upright lies on whole pixels.
-    readonly bool isSharp;
+    // Each letter begins at a whole pixel: sharp, but moving text would tremble.
+    readonly bool sharp;
 
     /// <param name="fit">How much smaller than its font size all text is.</param>
     /// <param name="outline">Width in units at full size.</param>
-    public GlyphPen(Painter painter, Font font, float fit, float outline)
+    /// <param name="still">It doesn't move.</param>
+    public GlyphPen(Painter painter, Font font, float fit, float outline, bool still)
     {
         this.painter = painter;
         this.font = font;
@@ -28,9 +31,8 @@ readonly ref struct GlyphPen
         // A growing or shrinking text keeps its shapes for a while, or each frame would draw new ones.
         ref var m = ref painter.Matrix;
         var scale = MathF.Max(0.01f, MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23));
-        var step = MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
-        density = painter.PixelScale * step;
-        isSharp = painter.IsLevel && MathF.Abs(scale / step - 1) < 0.001f && MathF.Abs(m.M11 / m.M22 - 1) < 0.001f;
+        density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
+        sharp = still && painter.IsInScale(density);
     }
 
     public bool Sees(ReadOnlySpan<TextCell> cells)
@@ -56,25 +58,6 @@ readonly ref struct GlyphPen
 
     public void Draw(in TextCell cell, uint top, uint foot) => Draw(cell, Vector2.Zero, top, foot, 0);
 
-    /// <summary>
-    /// Moves the pen to whole pixels. Across, small letters keep their distances to a quarter of a pixel by shapes
-    /// of their own; in large ones nobody sees the difference.
-    /// </summary>
-    Vector2 Settle(Vector2 pen, int pixels, out int quarters)
-    {
-        quarters = 0;
-        if (!isSharp)
-            return pen;
-        var at = painter.ToPixels(pen);
-        if (pixels <= SmallPixels)
-        {
-            var across = (int)MathF.Floor(at.X * 4 + 0.5f);
-            quarters = across & 3;
-            at.X = across >> 2;
-        }
-        return painter.FromPixels(new Vector2(at.X, MathF.Round(at.Y)));
-    }
-
     void Draw(in TextCell cell, Vector2 offset, uint top, uint foot, int grown)
     {
         if (cell.Character <= ' ')
@@ -88,24 +71,41 @@ readonly ref struct GlyphPen
             return;
         }
         var pixels = Math.Clamp((int)MathF.Round(size * density), 1, LargestPixels);
-        pen = Settle(pen, pixels, out var quarters);
+        var (corner, quarters) = (Vector3.Zero, 0);
+        if (sharp)
+            corner = painter.ToPixel(painter.Place(pen.X, pen.Y), pixels <= SmallPixels, out quarters);
         var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown, quarters);
         if (glyph.Page == null)
             return;
-        var unit = isSharp ? 1 / density : size / pixels;
-        var min = pen + glyph.Offset * unit;
-        var max = min + glyph.Size * unit;
+        var unit = size / pixels;
         var (low, high) = (top, top);
         if (top != foot)
-            (low, high) = (Shade(min.Y), Shade(max.Y));
+            (low, high) = (Shade(glyph.Offset.Y * unit), Shade((glyph.Offset.Y + glyph.Size.Y) * unit));
         var quad = painter.Quads(glyph.Page, 1);
         var uv = glyph.Uv;
-        quad[0] = new Vertex { Position = painter.Place(min.X, min.Y), Uv = new Vector2(uv.X, uv.W), Color = low };
-        quad[1] = new Vertex { Position = painter.Place(min.X, max.Y), Uv = new Vector2(uv.X, uv.Y), Color = high };
-        quad[2] = new Vertex { Position = painter.Place(max.X, max.Y), Uv = new Vector2(uv.Z, uv.Y), Color = high };
-        quad[3] = new Vertex { Position = painter.Place(max.X, min.Y), Uv = new Vector2(uv.Z, uv.W), Color = low };
+        if (sharp)
+        {
+            var pixel = 1 / painter.PixelScale;
+            var min = corner + new Vector3(glyph.Offset * pixel, 0);
+            var (width, height) = (new Vector3(glyph.Size.X * pixel, 0, 0), new Vector3(0, glyph.Size.Y * pixel, 0));
+            quad[0].Position = min;
+            quad[1].Position = min + height;
+            quad[2].Position = min + width + height;
+            quad[3].Position = min + width;
+        }
+        else
+        {
+            var min = pen + glyph.Offset * unit;
+            var max = min + glyph.Size * unit;
+            quad[0].Position = painter.Place(min.X, min.Y);
+            quad[1].Position = painter.Place(min.X, max.Y);
+            quad[2].Position = painter.Place(max.X, max.Y);
+            quad[3].Position = painter.Place(max.X, min.Y);
+        }
+        (quad[0].Uv, quad[1].Uv, quad[2].Uv, quad[3].Uv) = (new(uv.X, uv.W), new(uv.X, uv.Y), new(uv.Z, uv.Y), new(uv.Z, uv.W));
+        (quad[0].Color, quad[1].Color, quad[2].Color, quad[3].Color) = (low, high, high, low);
 
         // From the base line to the top of capitals, so that all letters change alike.
-        uint Shade(float y) => Trimmer.Mix(foot, top, Math.Clamp((y - pen.Y) / (size * 0.75f), 0, 1));
+        uint Shade(float y) => Trimmer.Mix(foot, top, Math.Clamp(y / (size * 0.75f), 0, 1));
     }
 }

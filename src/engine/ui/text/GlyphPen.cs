@@ -10,7 +10,6 @@ readonly ref struct GlyphPen
     /// <summary>Up to here, uneven distances between letters would show.</summary>
     const int SmallPixels = 32;
 
-
     readonly Painter painter;
     readonly Font font;
     readonly float fit;

@@ -7,15 +7,15 @@ readonly ref struct GlyphPen
 {
     const int LargestPixels = 300;
 
-    /// <summary>Between smaller letters a pixel too much would show.</summary>
-    const int SmallestEvenPixels = 18;
+    /// <summary>Up to here, uneven distances between letters would show.</summary>
+    const int SmallPixels = 32;
 
     readonly Painter painter;
     readonly Font font;
     readonly float fit;
     readonly float density;
     readonly float outline;
-    // Letters begin at whole pixels: sharp, but moving text would tremble.
+    // Each letter begins at a whole pixel: sharp, but moving text would tremble.
     readonly bool sharp;
 
     /// <param name="fit">How much smaller than its font size all text is.</param>
@@ -70,7 +70,10 @@ readonly ref struct GlyphPen
             return;
         }
         var pixels = Math.Clamp((int)MathF.Round(size * density), 1, LargestPixels);
-        var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown);
+        var (corner, quarters) = (Vector3.Zero, 0);
+        if (sharp)
+            corner = painter.ToPixel(painter.Place(pen.X, pen.Y), pixels <= SmallPixels, out quarters);
+        var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown, quarters);
         if (glyph.Page == null)
             return;
         var unit = size / pixels;
@@ -82,9 +85,7 @@ readonly ref struct GlyphPen
         if (sharp)
         {
             var pixel = 1 / painter.PixelScale;
-            var at = painter.Place(pen.X, pen.Y);
-            var left = pixels < SmallestEvenPixels ? at.X : painter.ToPixelX(at.X);
-            var min = new Vector3(left + glyph.Offset.X * pixel, painter.ToPixelY(at.Y) + glyph.Offset.Y * pixel, at.Z);
+            var min = corner + new Vector3(glyph.Offset * pixel, 0);
             var (width, height) = (new Vector3(glyph.Size.X * pixel, 0, 0), new Vector3(0, glyph.Size.Y * pixel, 0));
             quad[0].Position = min;
             quad[1].Position = min + height;

@@ -1,5 +1,4 @@
 using SDL;
-using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
@@ -35,8 +34,6 @@ public static class Offscreen
             surface.Take();
             return;
         }
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
-        surface = new Surface("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        surface = new Surface("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN, true);
     }
 }

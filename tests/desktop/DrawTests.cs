@@ -5,7 +5,7 @@ public class DrawTests
     const uint Red = 0xFF0000FF, Green = 0xFF00FF00, Blue = 0xFFFF0000, White = 0xFFFFFFFF;
 
     [Fact]
-    public void Colours_cover_mix_and_add_light_in_one_call()
+    public void ColoursCoverMixAndAddLight()
     {
         var picture = new Picture(8, 8)
             .Quad(0, 0, 8, 8, Red)
@@ -16,7 +16,7 @@ public class DrawTests
     }
 
     [Fact]
-    public void A_mask_inside_a_mask_shows_only_what_both_leave_open()
+    public void AMaskInAMaskShowsOnlyWhatBothLeaveOpen()
     {
         var round = new Texture(2, 1, [255, 255, 255, 255, 0, 0, 0, 0]); // only its left half is there
         var picture = new Picture(16, 4)
@@ -34,7 +34,7 @@ public class DrawTests
     }
 
     [Fact]
-    public void Changed_rows_of_a_texture_reach_the_screen()
+    public void ChangedRowsOfATextureReachTheScreen()
     {
         var texture = new Texture(1, 4, new byte[16]);
         texture.Pixels.AsSpan().Fill(255);
@@ -50,7 +50,7 @@ public class DrawTests
     [Theory]
     [InlineData('W')]
     [InlineData('奖')]
-    public void Glyphs_fill_and_grow_by_their_outline(int character)
+    public void GlyphsGrowByTheirOutline(int character)
     {
         Native.Install();
         var font = new Font { Bold = true };

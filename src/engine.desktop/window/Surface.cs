@@ -9,8 +9,11 @@ sealed unsafe class Surface : IDisposable
 {
     readonly SDL_GLContextState* context;
 
-    public Surface(string title, int width, int height, SDL_WindowFlags flags)
+    /// <param name="offscreen">Needs no screen; the first surface of the program decides it for all.</param>
+    public Surface(string title, int width, int height, SDL_WindowFlags flags, bool offscreen)
     {
+        if (offscreen && SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new StartFailure($"No screen could be opened: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);

@@ -21,6 +21,9 @@ public static class AssetKinds
         new("sprite", typeof(Sprite)), // in an atlas
         new("atlas", typeof(Atlas), FromNode: Atlas.Read),
         new("texture", typeof(Texture), FromBytes: file => new PictureFile(file)),
+        new("font", typeof(Font), FromNode: Font.Read),
+        new("material", typeof(Material), FromNode: Material.Read),
+        new("sound", typeof(SoundClip), FromBytes: file => new SoundClip(file.ToArray())),
         new("text", typeof(TextAsset), FromBytes: file => new TextAsset(file.ToArray())),
         new("manifest", typeof(BundleManifest), FromNode: BundleManifest.Read),
     }.ToDictionary(kind => kind.Word);

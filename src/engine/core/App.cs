@@ -16,6 +16,25 @@ public static class App
 
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>The person closes the window: whoever hooks this leaves in its own way.</summary>
+    public static event Action Closing;
+
+    public static bool IsClosing { get; private set; }
+
+    /// <summary>Asks the hooks to leave; without any, or when asked again, the program quits.</summary>
+    public static void Close()
+    {
+        var hooks = IsClosing ? null : Closing;
+        IsClosing = true;
+        if (hooks == null)
+        {
+            Quit();
+            return;
+        }
+        try { hooks(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>
     public static void Quit() => IsQuitting = true;
 }

@@ -12,7 +12,7 @@ public static class Time
     public const float LongestFrame = 0.1f;
 
     static readonly DateTime startedUtc = DateTime.UtcNow;
-    static double now, real;
+    static double now, awake, real;
     static Stopwatch sinceStep;
 
     /// <summary>Scaled length of this frame in seconds.</summary>
@@ -35,6 +35,10 @@ public static class Time
     public static int Frame { get; private set; }
 
     internal static double NowExact => now;
+
+    /// <summary>Seconds since start without the scale and without the time that the app was suspended: the clock of sounds.</summary>
+    internal static double AwakeExact => awake;
+
     internal static double RealExact => real + (sinceStep?.Elapsed.TotalSeconds ?? 0);
 
     /// <summary>From now on real time also passes inside a frame. A window calls this once.</summary>
@@ -49,6 +53,7 @@ public static class Time
         UnscaledDelta = Math.Min(elapsed, LongestFrame);
         Delta = UnscaledDelta * Scale;
         now += Delta;
+        awake += UnscaledDelta;
         // A step may be shorter than the time that passed (fast walks): the real clock never turns back.
         real = Math.Max(real + elapsed, RealExact);
         sinceStep?.Restart();

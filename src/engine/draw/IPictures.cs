@@ -37,4 +37,5 @@ public static class Platform
 {
     public static IGlyphs Glyphs { get; set; } = new PlainGlyphs();
     public static IPictures Pictures { get; set; } = new PictureHeads();
+    public static ISoundDevice Sound { get; set; } = new Silence();
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
 
@@ -106,9 +107,11 @@ sealed partial class Expander(Library library, Group group)
         var of = repeat["of"] is { } list ? Text(list, repeat, words).Split(',', StringSplitOptions.TrimEntries) : null;
         var count = of?.Length ?? (int.TryParse(Text(repeat.Text("count"), repeat, words), out var number) ? number : throw repeat.Error("Repeat needs a count, or a list in of"));
         var columns = repeat.Int("columns", Math.Max(1, count));
-        var step = repeat.Floats("step") switch { [] => (X: 0f, Y: 0f), [var x] => (x, 0f), [var x, var y] => (x, y), _ => throw repeat.Wrong("step", "two numbers") };
-        var rows = (count + columns - 1) / columns;
-        var start = repeat.Bool("center") ? (X: -step.X * (Math.Min(count, columns) - 1) / 2, Y: -step.Y * (columns < count ? rows - 1 : count - 1) / 2) : (0, 0);
+        var step = repeat.Floats("step") switch { [] => Vector2.Zero, [var x] => new Vector2(x, 0), [var x, var y] => new Vector2(x, y), _ => throw repeat.Wrong("step", "two numbers") };
+        // In a single row both parts of the step count for each piece, so that it may climb.
+        var isGrid = columns < count;
+        var last = new Vector2(Math.Min(count, columns) - 1, isGrid ? (count - 1) / columns : count - 1);
+        var start = repeat.Bool("center") ? -step * last / 2 : Vector2.Zero;
         for (var i = 0; i < count; i++)
         {
             var (row, column) = (i / columns, i % columns);
@@ -122,19 +125,18 @@ sealed partial class Expander(Library library, Group group)
             };
             var first = to.Children.Count;
             AddChildren(to, repeat, inner);
-            // A single row may climb: there both parts of the step count for each piece.
-            var shift = (X: start.X + step.X * column, Y: start.Y + step.Y * (columns < count ? row : column));
-            if (shift != (0, 0))
+            var by = start + step * new Vector2(column, isGrid ? row : column);
+            if (by != Vector2.Zero)
                 foreach (var child in to.Children.Skip(first))
-                    Shift(child, shift.X, shift.Y);
+                    Shift(child, by);
         }
     }
 
-    static void Shift(Node node, float x, float y)
+    static void Shift(Node node, Vector2 by)
     {
         var at = node.Vector3("at", default);
         node.Attributes.RemoveAll(a => a.Key == "at");
-        node.Attributes.Add(new("at", string.Create(CultureInfo.InvariantCulture, $"{at.X + x},{at.Y + y},{at.Z}")));
+        node.Attributes.Add(new("at", string.Create(CultureInfo.InvariantCulture, $"{at.X + by.X},{at.Y + by.Y},{at.Z}")));
     }
 
     static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -44,6 +44,6 @@ static class PictureFiles
         var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
             throw of.Error("this is no picture, or it breaks off");
-        return (bitmap.Width, bitmap.Height, canvas => canvas.DrawBitmap(bitmap, 0, 0));
+        return (bitmap.Width, bitmap.Height, canvas => canvas.DrawBitmap(bitmap, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)));
     }
 }

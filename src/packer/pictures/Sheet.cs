@@ -38,6 +38,6 @@ static class Sheet
     {
         using var replace = new SKPaint { BlendMode = SKBlendMode.Src };
         foreach (var (x, y) in new[] { (-1, 0), (1, 0), (0, -1), (0, 1), (0, 0) })
-            canvas.DrawBitmap(picture, at.X + x, at.Y + y, replace);
+            canvas.DrawBitmap(picture, at.X + x, at.Y + y, SKSamplingOptions.Default, replace);
     }
 }

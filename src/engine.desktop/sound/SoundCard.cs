@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Brings the mix to the loudspeakers. Without a sound card the engine stays silent.</summary>
+static unsafe class SoundCard
+{
+    const int Rate = 48000;
+
+    static readonly Mixer mixer = new(Rate);
+    static readonly float[] piece = new float[2048];
+    static SDL_AudioStream* stream;
+
+    public static void Open()
+    {
+        if (stream != null)
+            return;
+        AlsaTalk.Hush();
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return;
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        if (stream == null)
+            return;
+        Platform.Sound = mixer;
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>Sounds stand still while the app is away.</summary>
+    public static void Pause(bool pause)
+    {
+        if (stream == null)
+            return;
+        if (pause)
+            SDL_PauseAudioStreamDevice(stream);
+        else
+            SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint _, SDL_AudioStream* to, int wanted, int total)
+    {
+        for (var samples = wanted / sizeof(float); samples > 0; samples -= piece.Length)
+        {
+            var mix = piece.AsSpan(0, Math.Min(samples, piece.Length));
+            mixer.Mix(mix);
+            fixed (float* start = mix)
+                SDL_PutAudioStreamData(to, (nint)start, mix.Length * sizeof(float));
+        }
+    }
+}

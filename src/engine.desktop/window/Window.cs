@@ -1,0 +1,155 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// The program's window. It turns when the game wants the other orientation, is never larger than the desktop,
+/// and keeps <see cref="Screen"/> at what is drawn.
+/// </summary>
+public sealed unsafe class Window : IDisposable
+{
+    const SDL_WindowFlags CannotTurn = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+
+    readonly Surface surface;
+    readonly bool offscreen;
+    readonly WindowInput input;
+    ScreenArea area;
+    bool portrait;
+
+    // As the person last chose them, so that turning there and back changes nothing.
+    int longSide, shortSide;
+    (int Width, int Height) size;
+
+    public Window(string title, int width, int height, bool offscreen = false)
+    {
+        this.offscreen = offscreen;
+        portrait = height >= width;
+        surface = new Surface(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY, offscreen);
+        SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
+        SDL_SetWindowMinimumSize(surface.Window, 160, 160);
+        input = new WindowInput(this);
+        (longSide, shortSide) = (Math.Max(width, height), Math.Min(width, height));
+        Resize();
+        Screen.OrientationWanted += Turn;
+    }
+
+    /// <summary>Can be seen, as far as the system tells; otherwise drawing is a waste, or may even block.</summary>
+    public bool IsSeen => offscreen || (Flags & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+
+    /// <summary>Put away by the person.</summary>
+    public bool IsMinimised => (Flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    internal SDL_Window* Handle => surface.Window;
+    internal ScreenArea Area => area;
+    internal float Density => SDL_GetWindowPixelDensity(Handle);
+
+    SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
+
+    /// <summary>Also gives back what <see cref="Hide"/> took away.</summary>
+    public void Show() => SDL_ShowWindow(Handle);
+
+    /// <summary>The program goes on without a window on the screen.</summary>
+    public void Hide() => SDL_HideWindow(Handle);
+
+    public void SetIcon(Texture picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
+            SDL_SetWindowIcon(Handle, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
+
+    public void Draw(DrawList list)
+    {
+        surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
+        surface.Show();
+    }
+
+    /// <summary>The screen as it is drawn, without bars.</summary>
+    public Texture Shot(DrawList list)
+    {
+        using var target = new Target(surface.Gl, area.Width, area.Height);
+        surface.Renderer.Draw(list, 0, 0, area.Width, area.Height, Color.Black);
+        return Target.Read(surface.Gl, 0, 0, area.Width, area.Height);
+    }
+
+    /// <summary>Takes in all that happened since the last time.</summary>
+    public void ReadEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED when SDL_GetWindowFromID(e.window.windowID) == Handle:
+                    App.Close();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                    Follow();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                    Turn(portrait);
+                    break;
+                default:
+                    input.Take(e);
+                    break;
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Screen.OrientationWanted -= Turn;
+        surface.Dispose();
+    }
+
+    void Turn(bool wanted)
+    {
+        var turned = portrait != wanted;
+        portrait = wanted;
+        if ((Flags & CannotTurn) == 0 && (turned || size.Height >= size.Width != wanted))
+            Resize();
+        else
+            Follow();
+    }
+
+    void Resize()
+    {
+        var (width, height) = portrait ? (shortSide, longSide) : (longSide, shortSide);
+        if (!offscreen)
+            (width, height) = Desk.Fit(Handle, width, height);
+        SDL_SetWindowSize(Handle, width, height);
+        SDL_SyncWindow(Handle);
+        size = Size();
+        Follow();
+    }
+
+    /// <summary>Brings the screen in line with the window.</summary>
+    void Follow()
+    {
+        var now = Size();
+        if (now != size)
+        {
+            size = now;
+            if ((Flags & CannotTurn) == 0)
+                (longSide, shortSide) = (Math.Max(now.Width, now.Height), Math.Min(now.Width, now.Height));
+        }
+        int width, height;
+        SDL_GetWindowSizeInPixels(Handle, &width, &height);
+        area = ScreenArea.In(width, height, portrait);
+        Screen.Dpi = 96 * SDL_GetWindowDisplayScale(Handle);
+        Screen.SetSize(area.Width, area.Height);
+    }
+
+    (int Width, int Height) Size()
+    {
+        int width, height;
+        SDL_GetWindowSize(Handle, &width, &height);
+        return (width, height);
+    }
+}

@@ -1,0 +1,147 @@
+namespace Engine;
+
+/// <summary>
+/// All sounds of a game by name, in categories with a volume each. Only the one that is shown counts (<see cref="Current"/>);
+/// hiding it ends its sounds.
+/// </summary>
+public sealed class SoundItems : Component
+{
+    sealed class Sound
+    {
+        public SoundItem Item;
+        public float Wait, From, Factor = 1;
+        public bool IsMusic;
+        public Playback Playback;
+
+        // Seconds of a fade that are left, and how many it had.
+        public float Left, Fade;
+    }
+
+    readonly Dictionary<string, float> volumes = [];
+    readonly List<Sound> sounds = [];
+
+    /// <summary>Null when no game has one on the scene; then there is silence.</summary>
+    public static SoundItems Current { get; private set; }
+
+    public List<SoundItem> Items { get; set; } = [];
+
+    public float GlobalVolume { get; set { field = value; Follow(); } } = 1;
+
+    /// <summary>Null when there is none of that name.</summary>
+    public SoundItem Find(string name) => Items.Find(item => item.Name == name);
+
+    /// <summary>Starts the item, now or after so many game seconds.</summary>
+    public void Play(string name, float delay = 0)
+    {
+        if (Known(name) is { } item)
+            Begin(new Sound { Item = item, Wait = delay });
+    }
+
+    /// <summary>Starts the item in place of the music that plays now.</summary>
+    public void PlayMusic(string name, float volume = 1, float delay = 0, float from = 0)
+    {
+        if (Known(name) is not { } item)
+            return;
+        End(sound => sound.IsMusic);
+        Begin(new Sound { Item = item, Wait = delay, From = from, Factor = volume, IsMusic = true });
+    }
+
+    public void Stop(string name, float fade = 0) => End(sound => sound.Item.Name == name, fade);
+
+    public void StopCategory(string category, float fade = 0) => End(sound => sound.Item.Category == category, fade);
+
+    public bool IsPlaying(string name) => sounds.Exists(sound => sound.Item.Name == name && sound.Playback is { IsPlaying: true });
+
+    public float GetVolume(string category) => volumes.GetValueOrDefault(category, 1);
+
+    public void SetVolume(string category, float volume)
+    {
+        volumes[category] = volume;
+        Follow();
+    }
+
+    protected override void OnShow() => Current = this;
+
+    protected override void OnHide()
+    {
+        End(_ => true);
+        if (Current == this)
+            Current = null;
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = sounds.Count - 1; i >= 0; i--)
+        {
+            var sound = sounds[i];
+            if (sound.Playback == null)
+            {
+                if ((sound.Wait -= Time.Delta) <= 0)
+                    Start(sound);
+                continue;
+            }
+            if (sound.Fade > 0)
+            {
+                sound.Left -= Time.UnscaledDelta;
+                Follow(sound);
+            }
+            if (!sound.Playback.IsPlaying || (sound.Fade > 0 && sound.Left <= 0))
+                Remove(i);
+        }
+    }
+
+    SoundItem Known(string name)
+    {
+        var item = Find(name);
+        if (item == null)
+            Log.Warning($"There is no sound named '{name}'");
+        return item;
+    }
+
+    void Begin(Sound sound)
+    {
+        if (!IsActive)
+            return;
+        sounds.Add(sound);
+        if (sound.Wait <= 0)
+            Start(sound);
+    }
+
+    void Start(Sound sound)
+    {
+        if (sound.Item.Pick() is { } clip)
+            sound.Playback = new Playback(clip, sound.Item.Loops, VolumeOf(sound), 1, sound.From);
+        else
+            sounds.Remove(sound);
+    }
+
+    void End(Predicate<Sound> which, float fade = 0)
+    {
+        for (var i = sounds.Count - 1; i >= 0; i--)
+        {
+            if (!which(sounds[i]))
+                continue;
+            if (fade > 0 && sounds[i].Playback != null)
+                sounds[i].Left = sounds[i].Fade = fade;
+            else
+                Remove(i);
+        }
+    }
+
+    void Remove(int at)
+    {
+        sounds[at].Playback?.Stop();
+        sounds.RemoveAt(at);
+    }
+
+    void Follow()
+    {
+        foreach (var sound in sounds)
+            Follow(sound);
+    }
+
+    void Follow(Sound sound) => sound.Playback?.Set(VolumeOf(sound), 1, sound.Item.Loops);
+
+    float VolumeOf(Sound sound) =>
+        sound.Item.Volume * sound.Factor * GetVolume(sound.Item.Category) * GlobalVolume * (sound.Fade > 0 ? Math.Max(0, sound.Left / sound.Fade) : 1);
+}

@@ -1,0 +1,23 @@
+using Engine;
+using Engine.Desktop;
+using Module;
+
+try
+{
+    var options = Options.Read(args);
+    Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+    Native.Install(options.Offscreen);
+    using var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen);
+    Scenes.Load(options.Scene);
+    var live = new LiveLoop(window);
+    if (options.Shot == null)
+        live.Run();
+    else
+        File.WriteAllBytes(options.Shot, Platform.Pictures.Write(live.ShotAfter(options.At)));
+    return 0;
+}
+catch (Exception e) when (e is StartFailure or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -1,0 +1,68 @@
+using SDL;
+
+namespace Engine.Desktop.Tests;
+
+public class SoundTests
+{
+    const int Rate = 1000;
+
+    readonly Mixer mixer = new(Rate);
+
+    [Fact]
+    public void ALoopHasNoGapAndOthersEnd()
+    {
+        // A saw whose end leads to its start: heard without a seam, no step is larger than the others.
+        var saw = Enumerable.Range(0, 50).Select(i => Math.Abs(i - 25) / 50f).ToArray();
+        mixer.Play(Waves.Of(Rate, saw), 0, true, 1, 1, 128);
+        var heard = Mix(300);
+        Assert.True(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)) < 0.021);
+        Assert.InRange(heard[200..].Max(), 0.49, 0.51);
+
+        var once = new Mixer(Rate);
+        once.Play(Waves.Of(Rate, saw), 0, false, 1, 1, 128);
+        Assert.All(Mix(300, once)[50..], sample => Assert.Equal(0, sample));
+    }
+
+    [Theory]
+    [InlineData(1000, 1, 100)]
+    [InlineData(1000, 2, 50)]
+    [InlineData(500, 1, 200)]
+    [InlineData(2000, 0.5f, 100)]
+    public void PitchAndRateSayHowLongItLasts(int rate, float pitch, int expected)
+    {
+        mixer.Play(Waves.Of(rate, [.. Enumerable.Repeat(0.5f, 100)]), 0, false, 1, pitch, 128);
+        Assert.InRange(Mix(400).Count(sample => sample > 0.25f), expected - 3, expected + 1);
+    }
+
+    [Fact]
+    public void OfTooManyTheLeastImportantFallsSilent()
+    {
+        var clip = Waves.Of(Rate, [.. Enumerable.Repeat(0.01f, 1000)]);
+        for (var i = 0; i < 32; i++)
+            mixer.Play(clip, 0, false, i == 7 ? 50 : 1, 1, i == 7 ? 200 : 128);
+        Assert.InRange(Mix(10)[5], 0.8, 0.82);
+        mixer.Play(clip, 0, false, 1, 1, 128);
+        Assert.InRange(Mix(10)[5], 0.31, 0.33);
+    }
+
+    [Fact]
+    public void WithoutASoundCardThereIsSilenceAndWithOneTheMixRuns()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "none-such");
+        SoundCard.Open();
+        Assert.IsType<Silence>(Platform.Sound);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
+        SoundCard.Open();
+        var played = Assert.IsType<Mixer>(Platform.Sound);
+        played.Play(Waves.Of(8000, new float[800]), 0, false, 1, 1, 128);
+        Assert.True(SpinWait.SpinUntil(() => played.Count == 0, 5000));
+    }
+
+    /// <summary>The left channel of so many moments.</summary>
+    float[] Mix(int moments, Mixer from = null)
+    {
+        var mix = new float[moments * 2];
+        (from ?? mixer).Mix(mix);
+        return [.. mix.Where((_, i) => i % 2 == 0)];
+    }
+}

@@ -76,6 +76,24 @@ public class ToolsTests
     }
 
     [Fact]
+    public void TheSharedFolderLiesBesideTheAppsOwnUnlessTheHostNamesIt()
+    {
+        using var folder = new TempFolder();
+        var before = App.DataFolder;
+        App.DataFolder = folder.Path + "app";
+        Tools.SetSDResPath(null);
+        Tools.SetSDResFolder("shared");
+        Assert.Equal(folder.Path + "shared/", Tools.GetSDResPath());
+        Assert.True(Directory.Exists(folder.Path + "shared"));
+        App.DataFolder = before;
+        Assert.Equal(folder.Path + "shared/", Tools.GetSDResPath());
+        Tools.SetSDResPath("/host/");
+        Assert.Equal("/host/", Tools.GetSDResPath());
+        Tools.SetSDResFolder(null);
+        Tools.SetSDResPath(null);
+    }
+
+    [Fact]
     public void SmallTexts()
     {
         Assert.Equal("127.0.0.1", Tools.GetStrIP(16777343));

@@ -1,0 +1,34 @@
+using MobrixBase.AssetLoad;
+
+/// <summary>The sprites of all atlases that the scene registered, by name. Two atlases cannot hold one name.</summary>
+public static class UISpriteAtlas
+{
+    static readonly Dictionary<string, Atlas> m_dicSpriteAtlas = [];
+    static readonly Dictionary<string, Sprite> m_dicSprite = [];
+
+    public static void AddSpriteAtlas(string spriteAtlasname, int type)
+    {
+        if (!m_dicSpriteAtlas.ContainsKey(spriteAtlasname))
+            AddSpriteAtlas(AssetUtil.GetAsset(type, spriteAtlasname));
+    }
+
+    /// <summary>Nothing when it is no atlas, or registered already.</summary>
+    public static void AddSpriteAtlas(object objSpriteAtlas)
+    {
+        if (objSpriteAtlas is not Atlas atlas || m_dicSpriteAtlas.ContainsKey(atlas.Name))
+            return;
+        foreach (var sprite in atlas.Sprites)
+            m_dicSprite.Add(sprite.Name, sprite);
+        m_dicSpriteAtlas.Add(atlas.Name, atlas);
+    }
+
+    public static Sprite GetSprite(string spriteName) => m_dicSprite.GetValueOrDefault(spriteName);
+
+    public static Sprite GetSprite(string spriteAtlasname, string spriteName) => m_dicSpriteAtlas.GetValueOrDefault(spriteAtlasname)?.Find(spriteName);
+
+    public static void Clear()
+    {
+        m_dicSpriteAtlas.Clear();
+        m_dicSprite.Clear();
+    }
+}

@@ -18,6 +18,7 @@ public static class AssetKinds
     static readonly Dictionary<string, Kind> byWord = new Kind[]
     {
         new("template", typeof(SceneObject), FromNode: Layout.Build),
+        new("scene", typeof(SceneFile), FromNode: SceneFile.Read),
         new("sprite", typeof(Sprite)), // in an atlas
         new("atlas", typeof(Atlas), FromNode: Atlas.Read),
         new("texture", typeof(Texture), FromBytes: file => new PictureFile(file)),

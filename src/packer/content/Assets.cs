@@ -7,10 +7,10 @@ namespace Packer;
 /// Real assets made straight from their sources: the proof that a file says something sensible, and what ./look draws.
 /// Pictures are drawn when somebody looks at their pixels.
 /// </summary>
-sealed class Assets(Library library, PictureCache cache)
+sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
 {
     /// <summary>A source as it travels: a plain tree, and what its links mean.</summary>
-    public sealed record Compiled(Node Tree, IReadOnlyDictionary<string, string> Links, object Asset);
+    public sealed record Compiled(Node Tree, LinkScope Links, object Asset);
 
     readonly ConcurrentDictionary<Source, Lazy<Compiled>> compiled = new();
     readonly ConcurrentDictionary<Node, Lazy<Sprite>> sprites = new();
@@ -21,7 +21,14 @@ sealed class Assets(Library library, PictureCache cache)
     {
         var drawing = Painters.Paint(picture);
         var detail = PictureCache.DetailOf(picture, drawing);
-        var texture = new DrawnTexture((int)MathF.Ceiling(drawing.Width * detail), (int)MathF.Ceiling(drawing.Height * detail), () => cache.Draw(picture, drawing));
+        var pixels = new Lazy<byte[]>(() =>
+        {
+            using var bitmap = cache.Draw(picture, drawing);
+            return bitmap.GetPixelSpan().ToArray();
+        });
+        if (drawAhead)
+            Task.Run(() => pixels.Value);
+        var texture = new DrawnTexture((int)MathF.Ceiling(drawing.Width * detail), (int)MathF.Ceiling(drawing.Height * detail), pixels);
         return new Sprite
         {
             Name = picture["name"],
@@ -52,18 +59,16 @@ sealed class Assets(Library library, PictureCache cache)
         var isTemplate = source.Kind == "template";
         var tree = isTemplate ? expander.Template(source) : expander.Tree(source.Node);
         links.FollowAll(tree);
+        if (source.Kind == "scene")
+            Layout.CheckScene(tree, links);
         var asset = isTemplate ? Layout.Check(tree, links) : AssetKinds.Read(source.Kind, tree, links);
         if (asset is Asset named)
             named.Name = source.Name;
-        return new Compiled(tree, links.Followed, asset);
+        return new Compiled(tree, links, asset);
     }
 
-    sealed class DrawnTexture(int width, int height, Func<SkiaSharp.SKBitmap> draw) : Texture(width, height)
+    sealed class DrawnTexture(int width, int height, Lazy<byte[]> pixels) : Texture(width, height)
     {
-        protected override byte[] Load()
-        {
-            using var bitmap = draw();
-            return bitmap.GetPixelSpan().ToArray();
-        }
+        protected override byte[] Load() => pixels.Value;
     }
 }

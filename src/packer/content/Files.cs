@@ -12,24 +12,33 @@ static class Files
 {
     public sealed record Found(Pack Pack, List<Source> Sources, Node Style);
 
-    public static Found Read(Pack pack, string path, string root)
+    public static Found Read(Pack pack, string path)
     {
-        var shown = "content/" + Path.GetRelativePath(root, path);
+        var shown = Path.GetRelativePath(Path.Combine(pack.Group.Root, ".."), path);
         var found = new Found(pack, [], null);
+        var name = Path.GetFileNameWithoutExtension(path);
+        // Code asks for what ships with the program by its path.
+        if (pack.Group.IsPackaged)
+            name = Path.ChangeExtension(Path.GetRelativePath(pack.Folder, path), null).Replace('\\', '/');
         switch (Path.GetExtension(path))
         {
             case ".style":
                 return found with { Style = NodeXml.Read(path, shown) };
             case ".xml" when Path.GetFileName(path) != "group.xml":
-                ReadTree(found, NodeXml.Read(path, shown), Path.GetFileNameWithoutExtension(path));
+                ReadTree(found, NodeXml.Read(path, shown), name);
                 break;
-            case ".xml" or ".svg" or ".png" or ".md":
+            case ".xml" or ".md":
+                break;
+            case ".svg" or ".png" when !pack.Group.IsPackaged:
+                Add("picture");
                 break;
             default:
-                found.Sources.Add(new Source { Kind = "text", Name = Path.GetFileNameWithoutExtension(path), Pack = pack, File = shown, Path = path });
+                Add(pack.Group.IsPackaged ? "file" : "text");
                 break;
         }
         return found;
+
+        void Add(string kind) => found.Sources.Add(new Source { Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = shown, Path = path });
     }
 
     static void ReadTree(Found found, Node node, string name)
@@ -41,8 +50,8 @@ static class Files
             return;
         }
         var kind = char.IsUpper(node.Name[0]) ? "template" : node.Name == "pictures" ? "atlas" : node.Name;
-        if (kind != "sound" && kind != "scene" && !AssetKinds.IsTree(kind))
+        if (kind != "sound" && !AssetKinds.IsTree(kind))
             throw node.Error($"there is no kind of asset named '{node.Name}'");
-        found.Sources.Add(new Source { Kind = kind, Name = node.Text("name", name), Pack = found.Pack, File = node.File, Node = node });
+        found.Sources.Add(new Source { Kind = kind, Name = kind == "template" ? name : node.Text("name", name), Pack = found.Pack, File = node.File, Node = node });
     }
 }

@@ -13,17 +13,17 @@ sealed class Source
     public required string File { get; init; }
 
     /// <summary>Null for a plain file.</summary>
-    public Node Node { get; init; }
+    public Node Node { get; set; }
 
     public string Path { get; init; }
 
     /// <summary>Templates and pictures travel alone, so that a change costs little; small things go together.</summary>
     public string Bundle => Kind switch
     {
-        "template" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
-        "text" => $"{Pack.Tag}/#texts",
-        "sound" => $"{Pack.Tag}/#sounds",
-        _ => $"{Pack.Tag}/#motion",
+        "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
+        "text" => $"{Pack.Tag}/_texts",
+        "sound" => $"{Pack.Tag}/_sounds",
+        _ => $"{Pack.Tag}/_motion",
     };
 
     public ContentException Error(string message) => Node?.Error(message) ?? new ContentException(File, 1, message);

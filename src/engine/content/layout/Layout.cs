@@ -72,6 +72,9 @@ public sealed class Layout
     /// <summary>Builds as far as it goes without the games' scripts, to find what is wrong in the rest.</summary>
     public static SceneObject Check(Node template, ILinks links) => Build(template, links, true);
 
+    /// <summary>The same for a scene; its objects stand aside until they enter the running one.</summary>
+    public static IReadOnlyList<SceneObject> CheckScene(Node scene, ILinks links) => Create(scene, links, true);
+
     static SceneObject Build(Node template, ILinks links, bool withoutScripts)
     {
         var layout = new Layout(links, withoutScripts);
@@ -82,12 +85,14 @@ public sealed class Layout
     }
 
     /// <summary>Puts the children of a scene file at the top of the scene.</summary>
-    public static void BuildScene(Node scene, ILinks links = null)
+    public static void BuildScene(Node scene, ILinks links = null) => SceneObject.EnterAll(Create(scene, links, false));
+
+    static List<SceneObject> Create(Node scene, ILinks links, bool withoutScripts)
     {
-        var layout = new Layout(links, false);
+        var layout = new Layout(links, withoutScripts);
         var roots = scene.Children.ConvertAll(child => layout.Create(child, null));
         layout.Finish();
-        SceneObject.EnterAll(roots);
+        return roots;
     }
 
     SceneObject Create(Node node, SceneObject parent)

@@ -25,6 +25,9 @@ public static class AssetKinds
         new("font", typeof(Font), FromNode: Font.Read),
         new("material", typeof(Material), FromNode: Material.Read),
         new("sound", typeof(SoundClip), FromBytes: file => new SoundClip(file.ToArray())),
+        new("clip", typeof(Clip), FromNode: Clip.Read),
+        new("controller", typeof(Controller), FromNode: Controller.Read),
+        new("skeleton", typeof(SkeletonData), FromNode: SkeletonData.Read),
         new("text", typeof(TextAsset), FromBytes: file => new TextAsset(file.ToArray())),
         new("manifest", typeof(BundleManifest), FromNode: BundleManifest.Read),
     }.ToDictionary(kind => kind.Word);

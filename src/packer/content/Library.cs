@@ -26,7 +26,7 @@ sealed class Library
             styles.Add(group, new Styles());
         var files = groups.SelectMany(group => group.Packs).SelectMany(FilesOf).ToArray();
         var loose = new List<Source>();
-        foreach (var read in files.AsParallel().AsOrdered().Select(file => Files.Read(file.Pack, file.Path)))
+        foreach (var read in Problems.Collect(files, file => Files.Read(file.Pack, file.Path)))
         {
             if (read.Style != null)
                 styles[read.Pack.Group].Add(read.Style);

@@ -10,25 +10,9 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
 {
     public Dictionary<string, MadeBundle> Make(IEnumerable<Source> sources)
     {
-        var made = new Dictionary<string, MadeBundle>();
-        var problems = new List<Exception>();
         // The longest work first, so that no core is left with it at the end.
         var groups = sources.GroupBy(s => s.Bundle).OrderByDescending(g => g.Any(s => s.Kind is "atlas" or "sound")).ToArray();
-        Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(groups, true), group =>
-        {
-            try
-            {
-                var bundle = Make(group.Key, group);
-                lock (made)
-                    made.Add(bundle.Name, bundle);
-            }
-            catch (Exception e) when (e is ContentException or InvalidDataException)
-            {
-                lock (problems)
-                    problems.Add(e);
-            }
-        });
-        return problems.Count == 0 ? made : throw new Problems(problems);
+        return Problems.Collect(groups, group => Make(group.Key, group)).ToDictionary(bundle => bundle.Name);
     }
 
     MadeBundle Make(string name, IEnumerable<Source> sources)
@@ -66,6 +50,3 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
         return new MadeBundle(name, file, BundleFile.Parse(file).Identity, needs, packed);
     }
 }
-
-/// <summary>Everything that is wrong, so that nobody mends one thing at a time.</summary>
-sealed class Problems(IEnumerable<Exception> all) : Exception(string.Join('\n', all.Select(e => e.Message).Distinct().Order(StringComparer.Ordinal)));

@@ -32,8 +32,9 @@ static class PictureFiles
         SKPicture picture;
         try { picture = svg.Load(path); }
         catch (System.Xml.XmlException e) { throw new ContentException(of.File, e.LineNumber, e.Message); }
-        if (picture == null || picture.CullRect.IsEmpty)
-            throw of.Error("this SVG has no size or draws nothing");
+        // Where a file says no size, the library makes it a single pixel.
+        if (picture == null || picture.CullRect is { Width: <= 1, Height: <= 1 })
+            throw of.Error("this SVG has no size");
         var area = picture.CullRect;
         return (area.Width, area.Height, canvas => canvas.DrawPicture(picture, -area.Left, -area.Top));
     }

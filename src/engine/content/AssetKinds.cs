@@ -28,6 +28,7 @@ public static class AssetKinds
         new("clip", typeof(Clip), FromNode: Clip.Read),
         new("controller", typeof(Controller), FromNode: Controller.Read),
         new("skeleton", typeof(SkeletonData), FromNode: SkeletonData.Read),
+        new("particles", typeof(ParticleData), FromNode: ParticleData.Read),
         new("text", typeof(TextAsset), FromBytes: file => new TextAsset(file.ToArray())),
         new("manifest", typeof(BundleManifest), FromNode: BundleManifest.Read),
     }.ToDictionary(kind => kind.Word);

@@ -21,8 +21,15 @@ readonly record struct Cost(double Nanoseconds, long Bytes)
             cost = Better(cost, Run(work, workRounds));
             plain = Better(plain, Run(yardstick, yardstickRounds));
         }
-        return $"{cost.Nanoseconds / plain.Nanoseconds,6:0.0} x {yardstickName}   {cost.Nanoseconds,8:0.0} ns   {cost.Bytes,6} bytes allocated (yardstick {plain.Bytes})";
+        return $"{cost.Nanoseconds / plain.Nanoseconds,6:0.0} x {yardstickName}   {Show(cost.Nanoseconds),11}   {cost.Bytes,6} bytes allocated (yardstick {plain.Bytes})";
     }
+
+    static string Show(double nanoseconds) => nanoseconds switch
+    {
+        < 1e4 => $"{nanoseconds:0.0} ns",
+        < 1e7 => $"{nanoseconds / 1e3:0.0} us",
+        _ => $"{nanoseconds / 1e6:0.0} ms",
+    };
 
     static Cost Better(Cost a, Cost b) => a.Nanoseconds <= b.Nanoseconds ? a : b;
 

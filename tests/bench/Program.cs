@@ -1,5 +1,8 @@
 using Bench;
 
+if (args is [StartFigure.Nothing])
+    return 0;
+
 // Prints every figure, or those whose names hold the given word.
 var word = args.FirstOrDefault() ?? "";
 var figures = typeof(Figure).Assembly.GetTypes()

@@ -18,6 +18,9 @@ public static class AssetKinds
         ["font"] = typeof(Font),
         ["material"] = typeof(Material),
         ["sound"] = typeof(SoundClip),
+        ["clip"] = typeof(Clip),
+        ["controller"] = typeof(Controller),
+        ["skeleton"] = typeof(SkeletonData),
         ["text"] = typeof(TextAsset),
         ["template"] = typeof(SceneObject),
     };

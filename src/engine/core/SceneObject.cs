@@ -75,6 +75,9 @@ public sealed partial class SceneObject
                 tree.Refresh();
     }
 
+    /// <summary>Part of a copy or layout whose members are being set: no change in it is news to anyone.</summary>
+    internal bool IsBeingBuilt => building || (Parent is { } parent && parent.IsBeingBuilt);
+
     /// <summary>Ends the construction of a template: a hidden object that belongs to no scene until code moves it into one.</summary>
     internal void Shelve()
     {

@@ -1,6 +1,34 @@
 namespace Engine;
 
+/// <summary>Something shown that moves by itself.</summary>
+interface IPlayer
+{
+    int PlayerPlace { get; set; }
+
+    /// <summary>Goes on by so many game seconds.</summary>
+    void Play(float seconds);
+}
+
+/// <summary>Moves clips, state machines, skeletons, particles and tween components: all that are shown.</summary>
 static class Players
 {
-    public static void Step() { }
+    static readonly Roster<IPlayer> shown = new(p => p.PlayerPlace, (p, at) => p.PlayerPlace = at);
+
+    public static void Add(IPlayer player) => shown.Add(player);
+
+    public static void Remove(IPlayer player) => shown.Remove(player);
+
+    public static void Step()
+    {
+        shown.Tidy();
+        var count = shown.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (shown[i] is not { } player)
+                continue;
+            try { player.Play(Time.Delta); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+        Playhead.Passed.Clear();
+    }
 }

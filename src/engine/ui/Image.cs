@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum Fill { Linear, Radial90, Radial180, Radial360 }
+public enum FillWay { Linear, Radial90, Radial180, Radial360 }
 
 public enum Side { Left, Right, Bottom, Top, LowerLeft, UpperLeft, UpperRight, LowerRight }
 
@@ -14,6 +14,11 @@ public sealed class Image : Graphic
 {
     public Sprite Sprite { get; set; }
 
+    /// <summary>What a control shows in its place for now.</summary>
+    internal Sprite Instead;
+
+    internal Sprite Shown => Instead ?? Sprite;
+
     /// <summary>Repeats the sprite at its own size instead of stretching it.</summary>
     public bool Tiled { get; set; }
 
@@ -22,9 +27,9 @@ public sealed class Image : Graphic
 
     public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    public Fill Fill { get; set; }
+    public FillWay FillWay { get; set; }
 
-    /// <summary>Where the filled part begins: a side, or for <see cref="Fill.Radial90"/> the corner around which it turns.</summary>
+    /// <summary>Where the filled part begins: a side, or for <see cref="FillWay.Radial90"/> the corner around which it turns.</summary>
     public Side FillFrom { get; set; }
 
     /// <summary>Which way a radial fill turns.</summary>
@@ -42,7 +47,7 @@ public sealed class Image : Graphic
         if (FillAmount <= 0 || (Color.A <= 0 && !painter.IsShaping))
             return;
         var (min, max) = (Object.RectMin, Object.RectMax);
-        if (Sprite is { } sprite && KeepAspect)
+        if (Shown is { } sprite && KeepAspect)
             (min, max) = Fitted(min, max, sprite.Size);
         ImageShape.Draw(painter, this, min, max);
     }

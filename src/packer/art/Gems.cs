@@ -23,7 +23,7 @@ static class Gems
     }
 
     /// <summary>Corners of the outline around (50, 48).</summary>
-    static SKPoint[] Cut(Node of) => of.Text("cut", "round") switch
+    public static SKPoint[] Cut(Node of) => of.Text("cut", "round") switch
     {
         "round" => Ring(12, 43, 43),
         "oval" => Ring(12, 34, 43),
@@ -73,7 +73,7 @@ static class Gems
 
     static SKPoint Between(SKPoint a, SKPoint b, float t) => new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t);
 
-    static void Draw(SKCanvas canvas, SKPoint[] outer, Ramp color)
+    public static void Draw(SKCanvas canvas, SKPoint[] outer, Ramp color)
     {
         using var outline = Shapes.Polygon(outer);
         canvas.Solid(outline, new Look(color) { Edge = Edge.Flat, Outline = 2.5f, Drop = 3, Blur = 4 });

@@ -69,25 +69,25 @@ public class DrawingTests : EngineTest
         Assert.Empty(Ui.Quads(Ui.Picture()));
     }
 
-    public static readonly TheoryData<Fill, Side, bool, float, float> Fills = new()
+    public static readonly TheoryData<FillWay, Side, bool, float, float> Fills = new()
     {
         // Kind, where from, clockwise, amount, and the part of the area that must be covered.
-        { Fill.Linear, Side.Left, true, 0.3f, 0.3f },
-        { Fill.Linear, Side.Top, true, 0.25f, 0.25f },
-        { Fill.Radial360, Side.Top, true, 0.25f, 0.25f },
-        { Fill.Radial360, Side.Bottom, false, 0.875f, 0.875f },
-        { Fill.Radial360, Side.Top, true, 1, 1 },
-        { Fill.Radial180, Side.Bottom, true, 0.5f, 0.5f },
-        { Fill.Radial90, Side.LowerLeft, true, 0.5f, 0.5f },
-        { Fill.Radial90, Side.UpperRight, false, 1, 1 },
+        { FillWay.Linear, Side.Left, true, 0.3f, 0.3f },
+        { FillWay.Linear, Side.Top, true, 0.25f, 0.25f },
+        { FillWay.Radial360, Side.Top, true, 0.25f, 0.25f },
+        { FillWay.Radial360, Side.Bottom, false, 0.875f, 0.875f },
+        { FillWay.Radial360, Side.Top, true, 1, 1 },
+        { FillWay.Radial180, Side.Bottom, true, 0.5f, 0.5f },
+        { FillWay.Radial90, Side.LowerLeft, true, 0.5f, 0.5f },
+        { FillWay.Radial90, Side.UpperRight, false, 1, 1 },
     };
 
     [Theory]
     [MemberData(nameof(Fills))]
-    public void AFillShowsItsPart(Fill fill, Side from, bool clockwise, float amount, float covered)
+    public void AFillShowsItsPart(FillWay fill, Side from, bool clockwise, float amount, float covered)
     {
         var image = Ui.Put<Image>(Ui.Canvas(), "bar", 0, 0, 200, 100);
-        (image.Sprite, image.Fill, image.FillFrom, image.Clockwise, image.FillAmount) = (Ui.Gem, fill, from, clockwise, amount);
+        (image.Sprite, image.FillWay, image.FillFrom, image.Clockwise, image.FillAmount) = (Ui.Gem, fill, from, clockwise, amount);
         var list = Ui.Picture();
         var area = 0f;
         for (var i = 0; i < list.VertexCount; i += 4)
@@ -100,7 +100,7 @@ public class DrawingTests : EngineTest
     public void AClockRunsFromTheTopToTheRight()
     {
         var image = Ui.Put<Image>(Ui.Canvas(), "clock", 0, 0, 100, 100);
-        (image.Sprite, image.Fill, image.FillFrom, image.FillAmount) = (Ui.Gem, Fill.Radial360, Side.Top, 0.25f);
+        (image.Sprite, image.FillWay, image.FillFrom, image.FillAmount) = (Ui.Gem, FillWay.Radial360, Side.Top, 0.25f);
         Assert.All(Ui.Picture().Vertices[..4], v => Assert.True(v.Position.X >= -0.01f && v.Position.Y >= -0.01f));
     }
 

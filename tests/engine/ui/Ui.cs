@@ -55,3 +55,48 @@ static class Ui
         return [.. quads];
     }
 }
+
+/// <summary>A hand on the screen; places count from its middle, in pixels.</summary>
+static class Hand
+{
+    static Vector2 Pixel(float x, float y) => new(Screen.Width / 2f + x, Screen.Height / 2f + y);
+
+    public static void Press(float x, float y)
+    {
+        PointerInput.Press(Pixel(x, y));
+        Loop.Step(1 / 60f);
+    }
+
+    public static void Move(float x, float y)
+    {
+        PointerInput.Move(Pixel(x, y));
+        Loop.Step(1 / 60f);
+    }
+
+    public static void Release(float x, float y)
+    {
+        PointerInput.Release(Pixel(x, y));
+        Loop.Step(1 / 60f);
+    }
+
+    public static void Tap(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    public static void Type(string text)
+    {
+        PointerInput.Type(text);
+        Loop.Step(1 / 60f);
+    }
+
+    public static void Key(params Key[] keys)
+    {
+        foreach (var key in keys)
+            PointerInput.KeyDown(key);
+        foreach (var key in keys)
+            PointerInput.KeyUp(key);
+        Loop.Step(1 / 60f);
+    }
+}

@@ -5,13 +5,13 @@ namespace Packer.Art;
 /// <summary>Draws bodies with relief onto any canvas. The canvas may be turned and stretched; light comes from the top left all the same.</summary>
 static class Bodies
 {
-    /// <summary>Reliefs are worked out at this many pixels for each one drawn, so that ridges come out clean.</summary>
-    const int Fine = 2;
-
     public static void Solid(this SKCanvas canvas, SKPath path, Look look)
     {
-        var matrix = canvas.TotalMatrix.PostConcat(SKMatrix.CreateScale(Fine, Fine));
-        var unit = MathF.Sqrt(Math.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
+        var matrix = canvas.TotalMatrix;
+        // Small pictures are worked out at twice their size, so that ridges come out clean.
+        var fine = Unit(matrix) < 1.3f ? 2 : 1;
+        matrix = matrix.PostConcat(SKMatrix.CreateScale(fine, fine));
+        var unit = Unit(matrix);
         using var shape = new SKPath(path);
         shape.Transform(matrix);
         var bounds = shape.Bounds;
@@ -19,8 +19,8 @@ static class Bodies
         bounds.Inflate(around, around);
         canvas.GetDeviceClipBounds(out var clip);
         // What lies outside the picture still shapes what is inside, as far as a bevel reaches.
-        clip = new SKRectI(clip.Left * Fine - 64, clip.Top * Fine - 64, clip.Right * Fine + 64, clip.Bottom * Fine + 64);
-        var area = SKRectI.Intersect(Whole(bounds), clip);
+        clip = new SKRectI(clip.Left * fine - 64, clip.Top * fine - 64, clip.Right * fine + 64, clip.Bottom * fine + 64);
+        var area = SKRectI.Intersect(Whole(bounds, fine), clip);
         if (area.Width <= 0 || area.Height <= 0)
             return;
 
@@ -29,14 +29,16 @@ static class Bodies
         using var image = SKImage.FromBitmap(body);
         canvas.Save();
         canvas.ResetMatrix();
-        canvas.DrawImage(image, new SKRect(area.Left / Fine, area.Top / Fine, area.Right / Fine, area.Bottom / Fine), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None));
+        canvas.DrawImage(image, new SKRect(area.Left / fine, area.Top / fine, area.Right / fine, area.Bottom / fine), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None));
         canvas.Restore();
     }
 
+    static float Unit(SKMatrix m) => MathF.Sqrt(Math.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
+
     /// <summary>Whole pixels of the canvas, so that bringing the body down to its size blurs nothing.</summary>
-    static SKRectI Whole(SKRect r) => new(
-        (int)MathF.Floor(r.Left / Fine) * Fine, (int)MathF.Floor(r.Top / Fine) * Fine,
-        (int)MathF.Ceiling(r.Right / Fine) * Fine, (int)MathF.Ceiling(r.Bottom / Fine) * Fine);
+    static SKRectI Whole(SKRect r, int fine) => new(
+        (int)MathF.Floor(r.Left / fine) * fine, (int)MathF.Floor(r.Top / fine) * fine,
+        (int)MathF.Ceiling(r.Right / fine) * fine, (int)MathF.Ceiling(r.Bottom / fine) * fine);
 
     static SKBitmap Cover(SKPath shape, SKRectI area)
     {

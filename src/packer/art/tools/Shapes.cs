@@ -45,6 +45,13 @@ public static class Shapes
         return Polygon(points);
     }
 
+    /// <summary>What a pen of this width draws along the path.</summary>
+    public static SKPath Line(SKPath path, float width, SKStrokeCap cap = SKStrokeCap.Round)
+    {
+        using var pen = new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = cap, StrokeJoin = cap == SKStrokeCap.Round ? SKStrokeJoin.Round : SKStrokeJoin.Miter };
+        return pen.GetFillPath(path) ?? new SKPath();
+    }
+
     /// <summary>Path data as in SVG.</summary>
     public static SKPath Data(string d) => SKPath.ParseSvgPathData(d) ?? throw new FormatException($"no path: {d}");
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-enum ItemKind { Graphic, OpenMask, CloseMask }
+enum ItemKind { Graphic, OpenMask, CloseMask, OpenLook, CloseLook }
 
 struct DrawItem
 {
@@ -11,6 +11,8 @@ struct DrawItem
     /// <summary>What is drawn; for a mask the graphic that gives the shape, or null for the object's rectangle.</summary>
     public Graphic Graphic;
     public float Alpha;
+    /// <summary>Changes how everything up to its close is drawn.</summary>
+    public Control Look;
 }
 
 /// <summary>Graphics that are drawn one after the other, with nothing of other layers between them.</summary>

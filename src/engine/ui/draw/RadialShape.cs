@@ -7,7 +7,7 @@ static class RadialShape
 {
     public static void Draw(Painter painter, Image image, in SpriteArea area, Vector2 min, Vector2 max, uint color)
     {
-        var (centre, start, sweep) = Turn(image.Fill, image.FillFrom, image.Clockwise);
+        var (centre, start, sweep) = Turn(image.FillWay, image.FillFrom, image.Clockwise);
         sweep *= image.FillAmount;
         // Rays end at the edge of a square around the centre; its corners lie between them.
         Span<Vector2> edge = stackalloc Vector2[8];
@@ -39,9 +39,9 @@ static class RadialShape
     }
 
     /// <summary>The centre in parts of the rectangle, and the whole sweep in degrees, anticlockwise from the right.</summary>
-    static (Vector2 Centre, float Start, float Sweep) Turn(Fill fill, Side from, bool clockwise)
+    static (Vector2 Centre, float Start, float Sweep) Turn(FillWay way, Side from, bool clockwise)
     {
-        var way = clockwise ? -1 : 1;
+        var turn = clockwise ? -1 : 1;
         // The middle of the sweep looks away from a side or corner; a full circle starts towards it.
         var (centre, inward) = from switch
         {
@@ -54,11 +54,11 @@ static class RadialShape
             Side.UpperRight => (new Vector2(1, 1), 225),
             _ => (new Vector2(1, 0), 135),
         };
-        return fill switch
+        return way switch
         {
-            Fill.Radial360 => (new Vector2(0.5f), inward + 180, way * 360),
-            Fill.Radial180 => (centre, inward - way * 90, way * 180),
-            _ => (centre, inward - way * 45, way * 90),
+            FillWay.Radial360 => (new Vector2(0.5f), inward + 180, turn * 360),
+            FillWay.Radial180 => (centre, inward - turn * 90, turn * 180),
+            _ => (centre, inward - turn * 45, turn * 90),
         };
     }
 

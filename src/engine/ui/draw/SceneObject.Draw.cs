@@ -2,6 +2,10 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
+    /// <summary>To walk over without costing memory, as is done each frame.</summary>
+    internal List<SceneObject> ChildList => children;
+    internal List<Component> ComponentList => components;
+
     /// <summary>
     /// Adds what is drawn on this object and below to its layer, in tree order. Canvases and sorting orders begin layers
     /// of their own; so does each graphic outside of all canvases, where <paramref name="layer"/> is null.
@@ -12,6 +16,7 @@ public sealed partial class SceneObject
             return;
         Mask mask = null;
         Graphic graphic = null;
+        Control look = null;
         var several = false;
         foreach (var component in components)
         {
@@ -31,6 +36,9 @@ public sealed partial class SceneObject
                 case Mask m:
                     mask = m;
                     break;
+                case Control control when layers.SkipsUnseen && control.Changes(out _, out _):
+                    look = control;
+                    break;
                 case Graphic g:
                     several = graphic is not null;
                     graphic ??= g;
@@ -41,13 +49,19 @@ public sealed partial class SceneObject
             return;
         var own = layer;
         if (graphic is not null)
-        {
             own ??= layers.Begin(this, null, 0);
-            if (mask is not { ByShape: true, ShowsShape: false })
-                AddGraphics(own, graphic, several, alpha);
-        }
-        if (children.Count == 0)
-            return;
+        if (look is not null && own is not null)
+            own.Items.Add(new DrawItem { Kind = ItemKind.OpenLook, Object = this, Look = look });
+        if (graphic is not null && mask is not { ByShape: true, ShowsShape: false })
+            AddGraphics(own, graphic, several, alpha);
+        if (children.Count > 0)
+            CollectBelow(layers, layer, alpha, mask, graphic);
+        if (look is not null && own is not null)
+            own.Items.Add(new DrawItem { Kind = ItemKind.CloseLook, Object = this, Look = look });
+    }
+
+    void CollectBelow(Layers layers, Layer layer, float alpha, Mask mask, Graphic graphic)
+    {
         if (mask is null || layer is null)
         {
             CollectChildren(layers, layer, alpha);

@@ -46,6 +46,12 @@ public static class Drawing
                 case ItemKind.Graphic:
                     painter.Draw(item);
                     break;
+                case ItemKind.OpenLook:
+                    painter.OpenLook(item.Look);
+                    break;
+                case ItemKind.CloseLook:
+                    painter.CloseLook();
+                    break;
                 case ItemKind.OpenMask:
                     if (!Open(item))
                         i = Closing(items, i);
@@ -64,9 +70,9 @@ public static class Drawing
     {
         var sight = painter.Sight;
         DrawCommand shape = default;
-        if (item.Graphic is null && painter.IsUpright(item.Object.World))
+        if (item.Graphic is null && painter.IsUpright(item.Object))
         {
-            var inside = painter.Sight.Cut(Painter.AreaOf(item.Object));
+            var inside = painter.Sight.Cut(painter.AreaOf(item.Object));
             if (inside.Min.X >= inside.Max.X || inside.Min.Y >= inside.Max.Y)
                 return false;
             painter.Sight = inside;

@@ -15,6 +15,10 @@ public sealed class Painter
     Matrix4x4 view;
     Matrix4x4 matrix;
     bool looksStraight;
+    // How pressed and disabled controls around show it, the innermost last.
+    readonly Stack<(Color Tint, Matrix4x4 Shift)> looks = new();
+    Color tint = Color.White;
+    Matrix4x4 shift = Matrix4x4.Identity;
 
     /// <summary>From local to world space; each graphic starts with its object's.</summary>
     public ref Matrix4x4 Matrix => ref matrix;
@@ -36,6 +40,7 @@ public sealed class Painter
     {
         if (IsShaping)
             return uint.MaxValue;
+        color *= tint;
         var alpha = Math.Clamp(color.A * Alpha, 0, 1);
         var scale = alpha * 255;
         return Part(color.R * scale) | Part(color.G * scale) << 8 | Part(color.B * scale) << 16 | (Additive ? 0 : Part(scale) << 24);
@@ -127,18 +132,19 @@ public sealed class Painter
     }
 
     /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>
-    internal bool IsUpright(in Matrix4x4 space) => looksStraight && space.M12 == 0 && space.M21 == 0;
+    internal bool IsUpright(SceneObject rectangle) => looksStraight && rectangle.World is { M12: 0, M21: 0 };
 
-    internal static Area AreaOf(SceneObject rectangle)
+    internal Area AreaOf(SceneObject rectangle)
     {
-        var a = rectangle.ToWorld(new Vector3(rectangle.RectMin, 0));
-        var b = rectangle.ToWorld(new Vector3(rectangle.RectMax, 0));
+        matrix = WorldOf(rectangle);
+        var a = Place(rectangle.RectMin.X, rectangle.RectMin.Y);
+        var b = Place(rectangle.RectMax.X, rectangle.RectMax.Y);
         return new Area(new Vector2(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y)), new Vector2(Math.Max(a.X, b.X), Math.Max(a.Y, b.Y)));
     }
 
     internal void Draw(in DrawItem item)
     {
-        matrix = item.Object.World;
+        matrix = WorldOf(item.Object);
         Alpha = item.Alpha;
         Additive = item.Graphic?.Additive ?? false;
         Material = item.Graphic?.Material;
@@ -150,6 +156,18 @@ public sealed class Painter
             Draw(item.Graphic);
         trimmer.Trim(list, command, vertex);
     }
+
+    Matrix4x4 WorldOf(SceneObject o) => looks.Count == 0 ? o.World : o.World * shift;
+
+    internal void OpenLook(Control control)
+    {
+        looks.Push((tint, shift));
+        control.Changes(out var color, out var scale);
+        tint *= color;
+        shift = Matrix4x4.CreateScale(scale, scale, 1, control.Middle) * shift;
+    }
+
+    internal void CloseLook() => (tint, shift) = looks.Pop();
 
     void Draw(Graphic graphic)
     {

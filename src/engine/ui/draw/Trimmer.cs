@@ -137,7 +137,8 @@ sealed class Trimmer
         Color = a.Color == b.Color ? a.Color : Mix(a.Color, b.Color, t),
     };
 
-    static uint Mix(uint a, uint b, float t)
+    /// <summary>Each part of two colours, <paramref name="t"/> of the way from the first to the second.</summary>
+    public static uint Mix(uint a, uint b, float t)
     {
         uint mixed = 0;
         for (var shift = 0; shift < 32; shift += 8)

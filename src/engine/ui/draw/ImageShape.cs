@@ -10,14 +10,14 @@ static class ImageShape
     public static void Draw(Painter painter, Image image, Vector2 min, Vector2 max)
     {
         var color = painter.Pack(image.Color);
-        var area = image.Sprite is { Texture: not null } sprite ? new SpriteArea(sprite) : default;
-        if (image.FillAmount < 1 && image.Fill != Fill.Linear)
+        var area = image.Shown is { Texture: not null } sprite ? new SpriteArea(sprite) : default;
+        if (image.FillAmount < 1 && image.FillWay != FillWay.Linear)
         {
             RadialShape.Draw(painter, image, area, min, max, color);
             return;
         }
         var filled = Filled(image, min, max);
-        if (image.Sprite is not { } picture)
+        if (image.Shown is not { } picture)
             painter.Quad(area, filled.Min, filled.Max, new Vector4(0, 0, 1, 1), color);
         else if (image.Tiled)
             DrawTiles(painter, area, picture.Size, min, max, filled, color);

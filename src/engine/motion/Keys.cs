@@ -1,0 +1,135 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Values over time, up to four numbers each: what every player of movements reads. Written as
+/// <c>0: 1; 0.2: 1.15 OutBack; 0.4: 1</c>, that is seconds, value, and how it gets there from the key before
+/// (InOutSine unless told). Before the first key and after the last their values hold.
+/// </summary>
+public sealed class Keys
+{
+    readonly float[] times;
+    readonly Vector4[] values;
+    readonly Ease[] eases;
+
+    Keys(float[] times, Vector4[] values, Ease[] eases)
+    {
+        this.times = times;
+        this.values = values;
+        this.eases = eases;
+    }
+
+    /// <summary>The time of the last key.</summary>
+    public float Length => times[^1];
+
+    /// <summary>The value at a time. <paramref name="near"/> is where the search begins; keep it from call to call.</summary>
+    public Vector4 At(float time, ref int near)
+    {
+        var last = times.Length - 1;
+        if (time >= times[last])
+            return values[last];
+        if (time <= times[0])
+            return values[0];
+        if (near >= last || times[near] > time)
+            near = 0;
+        while (times[near + 1] <= time)
+            near++;
+        var part = (time - times[near]) / (times[near + 1] - times[near]);
+        return Vector4.Lerp(values[near], values[near + 1], eases[near + 1].At(part));
+    }
+
+    /// <summary>One value for all times.</summary>
+    public static Keys Hold(Vector4 value) => new([0], [value], [Ease.Linear]);
+
+    /// <summary>Builds keys in code; the times must rise.</summary>
+    public static Keys Of(params ReadOnlySpan<(float Time, Vector4 Value, Ease Ease)> keys)
+    {
+        var (times, values, eases) = (new float[keys.Length], new Vector4[keys.Length], new Ease[keys.Length]);
+        for (var i = 0; i < keys.Length; i++)
+            (times[i], values[i], eases[i]) = keys[i];
+        return new Keys(times, values, eases);
+    }
+
+    /// <summary>
+    /// Reads the written form; null and the problem when it is wrong.
+    /// <paramref name="value"/> turns a key's words between time and ease into numbers.
+    /// </summary>
+    public static Keys Parse(string text, Func<string[], Vector4?> value, out string problem, Ease usual = Ease.InOutSine)
+    {
+        var keys = new List<(float, Vector4, Ease)>();
+        foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var colon = part.IndexOf(':');
+            // A single value without a time holds from the start.
+            var time = 0f;
+            if (colon >= 0 && !float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out time))
+                return Fail($"'{part[..colon]}' is no time", out problem);
+            if (keys.Count > 0 && time <= keys[^1].Item1)
+                return Fail($"time {time} does not come after the key before", out problem);
+            var words = part[(colon + 1)..].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+            var ease = usual;
+            if (words.Length > 1 && char.IsLetter(words[^1][0]))
+            {
+                if (!Enum.TryParse(words[^1], true, out ease))
+                    return Fail($"'{words[^1]}' is no ease", out problem);
+                words = words[..^1];
+            }
+            if (value(words) is not { } numbers)
+                return Fail($"'{part}' has no fitting value", out problem);
+            keys.Add((time, numbers, ease));
+        }
+        problem = null;
+        return keys.Count > 0 ? Of([.. keys]) : Fail("there is no key", out problem);
+    }
+
+    static Keys Fail(string message, out string problem)
+    {
+        problem = message;
+        return null;
+    }
+
+    /// <summary>One number.</summary>
+    public static Vector4? Number(string[] words) => Read(words) is [var one] ? new Vector4(one) : null;
+
+    /// <summary>One number for all parts, or one for each; z is 1 when only two are given.</summary>
+    public static Vector4? Factors(string[] words) => Read(words) switch
+    {
+        [var all] => new Vector4(all),
+        [var x, var y] => new Vector4(x, y, 1, 1),
+        [var x, var y, var z] => new Vector4(x, y, z, 1),
+        _ => null,
+    };
+
+    /// <summary>Two numbers, or three and a 1.</summary>
+    public static Vector4? Point(string[] words) => Read(words) switch
+    {
+        [var x, var y] => new Vector4(x, y, 0, 0),
+        [var x, var y, var z] => new Vector4(x, y, z, 1),
+        _ => null,
+    };
+
+    /// <summary>Degrees in the plane of the screen, or about x, y and z.</summary>
+    public static Vector4? Degrees(string[] words) => Read(words) switch
+    {
+        [var z] => new Vector4(0, 0, z, 0),
+        [var x, var y, var z] => new Vector4(x, y, z, 0),
+        _ => null,
+    };
+
+    public static Vector4? Color(string[] words) =>
+        words.Length == 1 && Engine.Color.TryParse(words[0], out var color) ? (Vector4)color : null;
+
+    /// <summary>True or false as 1 or 0.</summary>
+    public static Vector4? Switch(string[] words) => words is [var one] && bool.TryParse(one, out var on) ? new Vector4(on ? 1 : 0) : null;
+
+    static float[] Read(string[] words)
+    {
+        var numbers = new float[words.Length];
+        for (var i = 0; i < words.Length; i++)
+            if (!float.TryParse(words[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+                return [];
+        return numbers;
+    }
+}

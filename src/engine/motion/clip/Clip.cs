@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>
+/// A movement as data: how parts below its player change over time, and what is called when. <see cref="ClipReader"/> says how
+/// it is written. Many objects may play one clip, each at its own time.
+/// </summary>
+public sealed class Clip : Asset
+{
+    internal Clip(IEnumerable<Track> tracks, IEnumerable<ClipEvent> events, float length)
+    {
+        // Tracks that move the same thing stand together, so that a player joins them as it goes.
+        Tracks = [.. tracks.OrderBy(t => t.Path, StringComparer.Ordinal).ThenBy(t => t.Moves)];
+        Events = [.. events.OrderBy(e => e.Time)];
+        Length = length;
+    }
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; }
+
+    public Wrap Wrap { get; set; }
+
+    internal Track[] Tracks { get; }
+
+    /// <summary>By time, those of one time in the order in which they were added. Never changed, only replaced.</summary>
+    public ClipEvent[] Events { get; private set; }
+
+    /// <summary>
+    /// Calls an operation on every object that plays this clip, each time it comes to that second; at its end when that is
+    /// 0 or less. Without a text it gets the clip's name. The same event again changes nothing; an event goes with the last
+    /// script that added it.
+    /// </summary>
+    public void AddEvent(Component owner, string operation, float time = 0, string text = null)
+    {
+        if (time > Length)
+            Log.Error($"Clip {Name} ends after {Length} s: its event '{operation}' at {time} s comes at the end");
+        time = time <= 0 ? Length : Math.Min(time, Length);
+        text ??= Name;
+        var same = Array.Find(Events, e => e.Time == time && e.Name == operation && e.Text == text);
+        if (same == null)
+        {
+            same = new ClipEvent(time, operation, text) { Owners = [] };
+            Events = [.. Events.Where(e => e.IsWanted && e.Time <= time), same, .. Events.Where(e => e.IsWanted && e.Time > time)];
+        }
+        same.Owners?.RemoveAll(o => o == null);
+        if (same.Owners?.Contains(owner) == false)
+            same.Owners.Add(owner);
+    }
+
+    /// <summary>Takes back all events that this script added.</summary>
+    public void RemoveEvents(Component owner)
+    {
+        foreach (var e in Events)
+            e.Owners?.Remove(owner);
+        Events = [.. Events.Where(e => e.IsWanted)];
+    }
+
+    public static Clip Read(Node node, ILinks links) => ClipReader.Read(node, links);
+}

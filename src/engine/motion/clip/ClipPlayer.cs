@@ -1,0 +1,132 @@
+namespace Engine;
+
+/// <summary>Plays clips from a list on the objects below it, one at a time.</summary>
+public sealed class ClipPlayer : PosePlayer
+{
+    readonly List<Playhead> next = [];
+    Playhead[] states = [];
+    Playhead current;
+
+    public List<Clip> Clips { get; set; } = [];
+
+    /// <summary>Plays the first clip each time it is shown.</summary>
+    public bool PlayOnShow { get; set; } = true;
+
+    /// <summary>Whether a clip runs; one that was played once and is over does not.</summary>
+    public bool IsPlaying => current != null;
+
+    /// <summary>The clip that runs, or null.</summary>
+    public Playhead Current => current;
+
+    /// <summary>The time, speed and wrap mode of each clip; null when there is none.</summary>
+    public Playhead this[int index]
+    {
+        get
+        {
+            if (index < 0 || index >= Clips.Count)
+                return null;
+            if (states.Length < Clips.Count)
+                Array.Resize(ref states, Clips.Count);
+            if (states[index]?.Clip != Clips[index])
+                states[index] = new Playhead(Clips[index]);
+            return states[index];
+        }
+    }
+
+    public Playhead this[string clip] => this[Clips.FindIndex(c => c.Name == clip)];
+
+    public bool Has(string clip) => Clips.Exists(c => c.Name == clip);
+
+    /// <summary>Plays from the start and shows that at once. On a hidden object it waits for the showing.</summary>
+    public Playhead Play(string clip) => Play(Known(this[clip], clip));
+
+    public Playhead Play(int index = 0) => Play(this[index]);
+
+    /// <summary>Plays when what runs now, and what was queued before, has ended.</summary>
+    public void Queue(string clip)
+    {
+        if (Known(this[clip], clip) is not { } state)
+            return;
+        if (IsPlaying)
+            next.Add(state);
+        else
+            Play(state);
+    }
+
+    /// <summary>Ends what runs; everything stays where it is.</summary>
+    public void Stop()
+    {
+        next.Clear();
+        current?.Leave();
+        current = null;
+    }
+
+    /// <summary>Shows the present time of the running clip at once, after its time was set.</summary>
+    public void Sample()
+    {
+        if (current != null)
+            PoseOf(current.Clip).Apply(current.Time);
+    }
+
+    Playhead Play(Playhead state)
+    {
+        Stop();
+        if (state != null)
+            Start(state, 0);
+        return state;
+    }
+
+    void Start(Playhead state, float time)
+    {
+        current = state;
+        state.Time = time;
+        PoseOf(state.Clip).Tie();
+        if (IsActive)
+            Sample();
+    }
+
+    Playhead Known(Playhead state, string clip)
+    {
+        if (state == null)
+            Log.Warning($"{Object.Path} has no clip '{clip}'");
+        return state;
+    }
+
+    private protected override IEnumerable<Clip> AllClips => Clips;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        if (IsPlaying)
+            Start(current, current.Time);
+        else if (PlayOnShow && Clips.Count > 0)
+            Play();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Stop();
+    }
+
+    private protected override void Step(float seconds)
+    {
+        if (current is not { } state)
+            return;
+        var passed = Playhead.Passed.Count;
+        var left = state.Step(seconds);
+        Sample();
+        if (!Tell(passed, state) || !state.IsOver || state.Wrap == Wrap.Hold)
+            return;
+        if (next.Count == 0)
+        {
+            Stop();
+            return;
+        }
+        var following = next[0];
+        next.RemoveAt(0);
+        Start(following, 0);
+        following.Follow();
+        Step(left);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Engine;
+
+/*
+A clip is a movement, written as an element of its own or inside a controller or skeleton:
+
+    <clip name="badge_appear">
+      <pop-in />
+      <pulse path="Value" delay="0.4" strength="1.5" />
+      <part path="Shine" move="0: -80 0; 0.6: 80 0" alpha="0: 0; 0.1: 1; 0.6: 0" />
+      <event time="0.5" name="PlayHit" text="big" />
+    </clip>
+
+    <clip name="idle" scale="0: 1; 1: 1.03; 2: 1" wrap="loop" />
+
+THE CLIP
+  length="1.2"    seconds; unless told as long as its last key or event
+  wrap="loop"     once, loop, ping-pong, or hold (stays on its last picture and keeps it there)
+
+PARTS. path leads to an object below the player (in a skeleton: the name of a part); without one it is the player's own.
+The clip element itself takes the same attributes for the player's own object. Each attribute is a row of keys,
+"seconds: value Ease; …". The ease says how the value gets there from the key before: InOutSine unless told;
+Linear, Step (jumps), OutBack (overshoots), OutBounce … as in tweens. A single value without a time holds all the time.
+  move="0: 0 300; 0.5: 0 0 OutBounce"   away from its place in the layout, in pixels, x right, y up; z may follow
+  at="0: 10 20; 1: 30 20"               a place of its own, counted from the anchor, whatever the layout says
+  scale="0: 0; 0.2: 1.2; 0.3: 1"        times its size in the layout; two numbers for width and height
+  turn="0: 0; 1: -360 Linear"           on from its turn in the layout, degrees, anticlockwise; three for x, y, z
+  color="0: #FFFFFF; 0.1: #FF8888"      tints it
+  alpha="0: 0; 0.3: 1"                  times its opacity, all below it included
+  fill="0: 1; 10: 0 Linear"             the filled part of a picture
+  sprite="0: coin-1; 0.1: coin-2"       changes the picture
+  active="0: false; 0.5: true"          switches the object
+
+PRESETS are ready-made movements, one element each, with path, delay, length, strength (1 unless told) and, where
+something travels, by="x,y". They join with the keys of the same part and with each other: factors multiply, ways add.
+  pop-in  pop-out  stamp  fall-in  slide-in  slide-out  fly-up  fade-in  fade-out     come and go
+  pulse  beat  wobble  shake  cheer  flash  blink  flip                                 say "look here"
+  breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops
+
+EVENTS call an operation by name on the scripts of the player's object, with the text if it takes one (the clip's name
+unless told). A skeleton tells its listeners instead.
+*/
+static class ClipReader
+{
+    static readonly string[] ofClip = ["name", "length", "wrap"];
+
+    /// <param name="others">Attributes that whoever holds the clip reads.</param>
+    public static Clip Read(Node node, ILinks links, params string[] others)
+    {
+        var name = node["name"] ?? throw node.Error($"a {node.Name} needs a name");
+        var tracks = new List<Track>();
+        var events = new List<ClipEvent>();
+        var loops = false;
+        AddTracks(node, links, tracks, [.. ofClip, .. others]);
+        foreach (var child in node.Children)
+        {
+            switch (child.Name)
+            {
+                case "part":
+                    AddTracks(child, links, tracks, ["path"]);
+                    break;
+                case "event":
+                    events.Add(new ClipEvent(child.Float("time"), child["name"] ?? throw child.Error("an event needs a name"), child.Text("text", name)));
+                    break;
+                default:
+                    loops |= Presets.Add(child, tracks);
+                    break;
+            }
+        }
+        var last = Math.Max(tracks.Select(t => t.Keys.Length).DefaultIfEmpty().Max(), events.Select(e => e.Time).DefaultIfEmpty().Max());
+        var length = node.Float("length", last);
+        if (events.Find(e => e.Time > length) is { } late)
+            throw node.Error($"clip {name} ends after {length} s, before its event '{late.Name}'");
+        return new Clip(tracks, events, length)
+        {
+            Name = name,
+            Wrap = ReadWrap(node, loops ? Wrap.Loop : Wrap.Once),
+        };
+    }
+
+    static Wrap ReadWrap(Node node, Wrap missing) =>
+        node["wrap"] == "ping-pong" ? Wrap.PingPong : node.Enum("wrap", missing);
+
+    static void AddTracks(Node node, ILinks links, List<Track> tracks, string[] others)
+    {
+        foreach (var (key, text) in node.Attributes)
+        {
+            if (others.Contains(key))
+                continue;
+            if (!char.IsAsciiLetterLower(key[0]) || !Enum.TryParse<TrackKind>(key, true, out var kind))
+                throw node.Error($"{node.Name}: there is no '{key}' to set; there are {string.Join(", ", Enum.GetNames<TrackKind>()).ToLowerInvariant()}");
+            var path = node.Name == "part" ? node.Text("path") : "";
+            var sprites = new List<Sprite>();
+            // There is nothing between two pictures, nor between on and off.
+            var ease = kind is TrackKind.Sprite or TrackKind.Active ? Ease.Step : Ease.InOutSine;
+            var keys = Keys.Parse(text, Reader(kind, node, links, sprites), out var problem, ease) ?? throw node.Error($"{key}=\"{text}\": {problem}");
+            tracks.Add(new Track(path, kind, keys, [.. sprites]));
+        }
+    }
+
+    static Func<string[], Vector4?> Reader(TrackKind kind, Node node, ILinks links, List<Sprite> sprites) => kind switch
+    {
+        TrackKind.At or TrackKind.Move => Keys.Point,
+        TrackKind.Scale => Keys.Factors,
+        TrackKind.Turn => Keys.Degrees,
+        TrackKind.Color => Keys.Color,
+        TrackKind.Active => Keys.Switch,
+        TrackKind.Sprite => words =>
+        {
+            if (words.Length != 1)
+                return null;
+            sprites.Add(links?.Find("sprite:" + words[0]) as Sprite ?? throw node.Error($"there is no sprite '{words[0]}'"));
+            return new Vector4(sprites.Count - 1);
+        },
+        _ => Keys.Number,
+    };
+}

@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>What clip players and state machines share: clips that move the objects below them.</summary>
+public abstract class PosePlayer : Component, IPlayer
+{
+    readonly Dictionary<Clip, ClipPose> poses = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>How everything was before this player moved it. Made at its creation.</summary>
+    public RestPose Rest { get; set; }
+
+    int IPlayer.PlayerPlace { get; set; } = -1;
+
+    void IPlayer.Play(float seconds) => Step(seconds);
+
+    private protected abstract void Step(float seconds);
+
+    private protected abstract IEnumerable<Clip> AllClips { get; }
+
+    protected override void OnCreate() => Bind();
+
+    /// <summary>Looks up what the clips move, and how it is before they do.</summary>
+    private protected void Bind()
+    {
+        foreach (var clip in AllClips)
+            PoseOf(clip);
+    }
+
+    protected override void OnShow() => Players.Add(this);
+
+    protected override void OnHide() => Players.Remove(this);
+
+    private protected ClipPose PoseOf(Clip clip)
+    {
+        if (!poses.TryGetValue(clip, out var pose))
+            poses[clip] = pose = new ClipPose(Object, clip, Rest ??= new RestPose());
+        return pose;
+    }
+
+    /// <summary>
+    /// Calls what a playhead came past since <paramref name="from"/> on this object's scripts.
+    /// False when one of them made this player play something else.
+    /// </summary>
+    private protected bool Tell(int from, Playhead head)
+    {
+        var passed = Playhead.Passed;
+        var run = head.Run;
+        for (var i = from; i < passed.Count && head.Run == run; i++)
+        {
+            if (passed[i] is not { IsWanted: true } e)
+                continue;
+            if (!Object.Call(e.Name, e.Text))
+                Log.Warning($"{Object.Path}: no script has the operation '{e.Name}' that clip {head.Name} calls");
+        }
+        passed.RemoveRange(from, passed.Count - from);
+        return head.Run == run;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// How the parts below a player were before it moved them: clips count from there. A copy made in the middle of a movement
+/// takes it over, or it would take the middle for the beginning.
+/// </summary>
+public sealed class RestPose : ICopied
+{
+    readonly Dictionary<(SceneObject Part, TrackKind Moves), RestValue> known = [];
+
+    internal RestValue Of(SceneObject part, TrackKind moves)
+    {
+        if (!known.TryGetValue((part, moves), out var value))
+            known[(part, moves)] = value = Posing.Read(part, Posing.Target(part, moves), moves);
+        return value;
+    }
+
+    /// <summary>Puts everything back.</summary>
+    internal void Apply()
+    {
+        foreach (var ((part, moves), value) in known)
+            if (part != null)
+                Posing.Write(part, Posing.Target(part, moves), moves, value);
+    }
+
+    object ICopied.Copy(Func<object, object> twin)
+    {
+        var copy = new RestPose();
+        foreach (var ((part, moves), value) in known)
+            if (part != null)
+                copy.known[((SceneObject)twin(part), moves)] = value;
+        return copy;
+    }
+}
+
+readonly record struct RestValue(Vector4 Value, Sprite Sprite = null);
+
+/// <summary>Reads and writes what clips move of an object.</summary>
+static class Posing
+{
+    /// <summary>
+    /// What is written: the picture, or for transparency whatever fades the whole part. An object with others below it
+    /// gets a group for that.
+    /// </summary>
+    public static Component Target(SceneObject part, TrackKind moves) => moves switch
+    {
+        TrackKind.Sprite or TrackKind.Fill => part.Get<Image>(),
+        TrackKind.Color => part.Get<Graphic>(),
+        TrackKind.Alpha when part.Get<CanvasGroup>() is { } group => group,
+        TrackKind.Alpha when part.Children.Count == 0 && part.Get<Graphic>() is { } graphic => graphic,
+        TrackKind.Alpha => part.Add<CanvasGroup>(),
+        _ => null,
+    };
+
+    public static RestValue Read(SceneObject part, Component target, TrackKind moves) => moves switch
+    {
+        TrackKind.Move => new(new Vector4(part.AnchoredPosition, part.LocalPosition.Z, 0)),
+        TrackKind.Scale => new(new Vector4(part.LocalScale, 1)),
+        TrackKind.Turn => new(new Vector4(part.LocalRotation.X, part.LocalRotation.Y, part.LocalRotation.Z, part.LocalRotation.W)),
+        TrackKind.Color => new(target is Graphic g ? g.Color : Color.White),
+        TrackKind.Alpha => new(new Vector4(target is CanvasGroup group ? group.Alpha : ((Graphic)target).Color.A)),
+        TrackKind.Fill => new(new Vector4((target as Image)?.FillAmount ?? 1)),
+        TrackKind.Sprite => new(default, (target as Image)?.Sprite),
+        _ => new(new Vector4(part.Active ? 1 : 0)),
+    };
+
+    public static void Write(SceneObject part, Component target, TrackKind moves, in RestValue to)
+    {
+        var value = to.Value;
+        switch (moves)
+        {
+            case TrackKind.Move:
+                part.AnchoredPosition = value.AsVector2();
+                if (part.LocalPosition.Z != value.Z)
+                    part.LocalPosition = part.LocalPosition with { Z = value.Z };
+                break;
+            case TrackKind.Scale:
+                part.LocalScale = value.AsVector3();
+                break;
+            case TrackKind.Turn:
+                part.LocalRotation = new Quaternion(value.X, value.Y, value.Z, value.W);
+                break;
+            case TrackKind.Color when target is Graphic graphic:
+                graphic.Color = new Color(value.X, value.Y, value.Z, graphic.Color.A);
+                break;
+            case TrackKind.Alpha when target is CanvasGroup group:
+                group.Alpha = value.X;
+                break;
+            case TrackKind.Alpha when target is Graphic graphic:
+                graphic.Color = graphic.Color.WithAlpha(value.X);
+                break;
+            case TrackKind.Fill when target is Image image:
+                image.FillAmount = value.X;
+                break;
+            case TrackKind.Sprite when target is Image image:
+                image.Sprite = to.Sprite;
+                break;
+            case TrackKind.Active:
+                part.Active = value.X > 0.5f;
+                break;
+        }
+    }
+}

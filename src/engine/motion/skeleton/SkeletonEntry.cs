@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// <summary>An animation that a skeleton plays, or will.</summary>
+public sealed class SkeletonEntry
+{
+    internal SkeletonEntry(string name, SkeletonData.Animation animation, bool loops, float delay)
+    {
+        Animation = name;
+        Source = animation;
+        Delay = delay;
+        // One that is missing ends at once, so that whoever waits for it goes on.
+        Head = new Playhead(animation?.Clip ?? new Clip([], [], 0)) { Wrap = loops && animation != null ? Wrap.Loop : Wrap.Hold };
+    }
+
+    internal readonly SkeletonData.Animation Source;
+    internal readonly Playhead Head;
+    internal readonly float Delay;
+    /// <summary>Seconds since it began.</summary>
+    internal float Age;
+
+    public string Animation { get; }
+    public bool Loops => Head.Wrap == Wrap.Loop;
+    public float Length => Head.Length;
+    public float Time { get => Head.Time; set => Head.Time = value; }
+
+    /// <summary>Played to its end; one that loops never is.</summary>
+    public bool IsOver => Head.IsOver;
+
+    /// <summary>Called at its end, each round.</summary>
+    public Action<SkeletonEntry> Completed;
+
+    /// <summary>Called at the events of the animation.</summary>
+    public Action<SkeletonEntry, ClipEvent> Event;
+
+    /// <summary>Called when something else plays, or nothing.</summary>
+    public Action<SkeletonEntry> Gone;
+}

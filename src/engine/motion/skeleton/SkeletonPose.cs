@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>How the parts of one skeleton stand at a moment.</summary>
+sealed class SkeletonPose
+{
+    /// <summary>What the animation changes of the set-up pose.</summary>
+    struct Joint
+    {
+        public Vector4 Move, Scale, Turn, Color;
+        public float Alpha;
+        public Sprite Sprite;
+        public bool? Active;
+
+        public static readonly Joint Neutral = new() { Scale = Vector4.One, Color = Vector4.One, Alpha = 1 };
+    }
+
+    /// <summary>A part as it is drawn.</summary>
+    public struct Shown
+    {
+        public Matrix3x2 Place;
+        public Sprite Sprite;
+        public Color Color;
+        public float Alpha;
+    }
+
+    readonly SkeletonData data;
+    readonly Joint[] joints;
+    Joint[] before = [];
+    int[] near = [];
+
+    public SkeletonPose(SkeletonData data)
+    {
+        this.data = data;
+        joints = new Joint[data.Parts.Length];
+        Parts = new Shown[data.Parts.Length];
+        Reset();
+    }
+
+    public Shown[] Parts { get; }
+
+    /// <summary>Back to the set-up pose.</summary>
+    public void Reset() => Array.Fill(joints, Joint.Neutral);
+
+    /// <summary>Keeps the present pose to blend from.</summary>
+    public void Keep()
+    {
+        if (before.Length == 0)
+            before = new Joint[joints.Length];
+        joints.CopyTo(before, 0);
+    }
+
+    /// <summary>Poses the joints; <paramref name="taken"/> is how far the animation took over from the kept pose, 0 to 1.</summary>
+    public void Set(SkeletonData.Animation animation, float time, float taken)
+    {
+        Reset();
+        if (animation != null)
+            Apply(animation, time);
+        if (taken >= 1)
+            return;
+        taken = Ease.InOutSine.At(taken);
+        for (var i = 0; i < joints.Length; i++)
+            Blend(ref joints[i], before[i], taken);
+    }
+
+    /// <summary>Places all parts as the joints say.</summary>
+    public void Lay(Sprite[] skin)
+    {
+        for (var i = 0; i < joints.Length; i++)
+            Lay(i, skin);
+    }
+
+    void Apply(SkeletonData.Animation animation, float time)
+    {
+        var tracks = animation.Clip.Tracks;
+        if (near.Length < tracks.Length)
+            near = new int[tracks.Length];
+        for (var i = 0; i < tracks.Length; i++)
+        {
+            var track = tracks[i];
+            ref var joint = ref joints[animation.Parts[i]];
+            var value = track.Keys.At(time, ref near[i]);
+            switch (track.Moves)
+            {
+                case TrackKind.Move:
+                    // A place of its own instead of a way from the set-up pose.
+                    if (track.Kind == TrackKind.At)
+                        value -= new Vector4(data.Parts[animation.Parts[i]].At, 0, 0);
+                    track.Join(ref joint.Move, value);
+                    break;
+                case TrackKind.Scale: track.Join(ref joint.Scale, value); break;
+                case TrackKind.Turn: track.Join(ref joint.Turn, value); break;
+                case TrackKind.Color: track.Join(ref joint.Color, value); break;
+                case TrackKind.Alpha: joint.Alpha *= value.X; break;
+                case TrackKind.Sprite: joint.Sprite = track.Sprites[(int)value.X]; break;
+                case TrackKind.Active: joint.Active = value.X > 0.5f; break;
+            }
+        }
+    }
+
+    static void Blend(ref Joint joint, in Joint from, float taken)
+    {
+        joint.Move = Vector4.Lerp(from.Move, joint.Move, taken);
+        joint.Scale = Vector4.Lerp(from.Scale, joint.Scale, taken);
+        joint.Turn = Vector4.Lerp(from.Turn, joint.Turn, taken);
+        joint.Color = Vector4.Lerp(from.Color, joint.Color, taken);
+        joint.Alpha = float.Lerp(from.Alpha, joint.Alpha, taken);
+    }
+
+    void Lay(int index, Sprite[] skin)
+    {
+        var part = data.Parts[index];
+        ref var joint = ref joints[index];
+        ref var shown = ref Parts[index];
+        var scale = part.Scale * joint.Scale.AsVector2();
+        // Turned about x or y a flat picture only gets narrower.
+        if (joint.Turn.X != 0 || joint.Turn.Y != 0)
+            scale *= new Vector2(MathF.Cos(joint.Turn.Y * (MathF.PI / 180)), MathF.Cos(joint.Turn.X * (MathF.PI / 180)));
+        var (sin, cos) = MathF.SinCos((part.Turn + joint.Turn.Z) * (MathF.PI / 180));
+        var at = part.At + joint.Move.AsVector2();
+        shown.Place = new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
+        shown.Alpha = joint.Active ?? part.Active ? part.Alpha * joint.Alpha : 0;
+        shown.Color = part.Color * new Color(joint.Color.X, joint.Color.Y, joint.Color.Z);
+        shown.Sprite = joint.Sprite ?? (skin != null ? skin[index] : part.Sprite);
+        if (part.Above < 0)
+            return;
+        ref var above = ref Parts[part.Above];
+        shown.Place *= above.Place;
+        shown.Alpha *= above.Alpha;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Engine;
+
+/*
+A controller says which clips an object has, in their order, and how one leads to the next. Each clip is a state:
+
+    <controller name="leo" entry="idle">
+      <clip name="idle"><breathe /></clip>
+      <clip name="jump" then="idle"><part path="Body" move="0: 0 0; 0.3: 0 80 OutQuad; 0.6: 0 0 InQuad" /></clip>
+      <clip name="burn_1" />
+      <clip name="burn_2" wrap="loop"><flash path="Fire" /></clip>
+      <state clip="leo-bow" name="bow" then="idle" />
+      <go from="burn_1" to="burn_2" trigger="Tri_StartBurnLoop" />
+      <go from="burn_2" to="idle" unless="B_Burns" at="end" />
+      <layer name="face"> … clips, states and transitions of its own … </layer>
+    </controller>
+
+  entry="idle"       the state that starts by itself when the object is shown; the first one unless told
+  <clip …>           a clip as written anywhere, with then="…": the state that follows at its end
+  <state clip="…">   a clip from a file of its own, with a name of its own if wanted
+  <go from to>       a transition; without from it leads there from every other state of the layer
+    trigger="…"      when that trigger is set, which it uses up
+    if="…" unless="…"  when that switch is on, or off
+    at="end"         not before the clip's end (the only moment when there is no condition)
+  <layer>            plays beside the states before it; what both move is the later layer's
+*/
+
+/// <summary>Clips as states, and the transitions between them.</summary>
+public sealed class Controller : Asset
+{
+    internal sealed class State(string name, Clip clip)
+    {
+        public string Name { get; } = name;
+        public Clip Clip { get; } = clip;
+        public List<Transition> Ways { get; } = [];
+    }
+
+    internal sealed record Transition(State To, string Trigger, string If, string Unless, bool AtEnd);
+
+    internal sealed record Layer(State[] States, State Entry);
+
+    internal List<Layer> Layers { get; } = [];
+
+    /// <summary>In the order of their states, those of all layers.</summary>
+    public IReadOnlyList<Clip> Clips { get; private init; }
+
+    public static Controller Read(Node node, ILinks links)
+    {
+        var layers = new List<Layer> { ReadLayer(node, links) };
+        foreach (var child in node.Children)
+            if (child.Name == "layer")
+                layers.Add(ReadLayer(child, links));
+        var controller = new Controller
+        {
+            Name = node["name"] ?? throw node.Error("a controller needs a name"),
+            Clips = [.. layers.SelectMany(l => l.States).Select(s => s.Clip).Distinct()],
+        };
+        controller.Layers.AddRange(layers);
+        return controller;
+    }
+
+    static Layer ReadLayer(Node node, ILinks links)
+    {
+        var states = new List<State>();
+        foreach (var child in node.Children)
+        {
+            if (child.Name == "clip")
+                states.Add(Named(child["name"], ClipReader.Read(child, links, "then")));
+            else if (child.Name == "state")
+                states.Add(Named(child["name"], links?.Find("clip:" + child["clip"]) as Clip ?? throw child.Error($"there is no clip '{child["clip"]}'")));
+            else if (child.Name is not ("go" or "layer"))
+                throw child.Error($"a controller has clip, state, go and layer, no {child.Name}");
+        }
+        if (states.Count == 0)
+            throw node.Error("there is no clip");
+        foreach (var child in node.Children)
+        {
+            if (child["then"] != null)
+                states.Find(s => s.Name == (child["name"] ?? child["clip"])).Ways.Add(new Transition(Find(child, "then"), null, null, null, true));
+            if (child.Name == "go")
+                AddWay(child);
+        }
+        return new Layer([.. states], node["entry"] == null ? states[0] : Find(node, "entry"));
+
+        State Named(string name, Clip clip) => new(name ?? clip.Name, clip);
+
+        State Find(Node at, string attribute) =>
+            states.Find(s => s.Name == at[attribute]) ?? throw at.Wrong(attribute, "a state of this layer: " + string.Join(", ", states.Select(s => s.Name)));
+
+        void AddWay(Node go)
+        {
+            var (to, trigger, on, off) = (Find(go, "to"), go["trigger"], go["if"], go["unless"]);
+            if (go["at"] is not (null or "end"))
+                throw go.Wrong("at", "end");
+            var way = new Transition(to, trigger, on, off, go["at"] != null || (trigger ?? on ?? off) == null);
+            if (go["from"] != null)
+                Find(go, "from").Ways.Add(way);
+            else
+                foreach (var state in states)
+                    if (state != to)
+                        state.Ways.Add(way);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// <summary>Runs through the numbers from one to another and tells each.</summary>
+sealed class NumberTween(SceneObject owner, float from, float to, float time, Action<float> each) : Tween(owner, time)
+{
+    private protected override float Way => Math.Abs(to - from);
+
+    private protected override void Begin() { }
+
+    private protected override void Show(float part) => each(part == 1 ? to : from + (to - from) * part);
+}
+
+/// <summary>The same for money and other whole numbers beyond what a float holds.</summary>
+sealed class WholeNumberTween(SceneObject owner, long from, long to, float time, Action<long> each) : Tween(owner, time)
+{
+    private protected override float Way => Math.Abs((float)to - from);
+
+    private protected override void Begin() { }
+
+    private protected override void Show(float part) => each(part == 1 ? to : from + (long)Math.Round(((double)to - from) * part));
+}

@@ -1,0 +1,114 @@
+namespace Engine;
+
+/// <summary>
+/// What runs when something happens, in the order of adding; the same one added twice runs twice.
+/// A layout binds operations of scripts by name ("Close", "Pick(3)", several parted by semicolons):
+/// those are copied with the tree. Handlers added at run time are not.
+/// </summary>
+public abstract class HandlerList : ILayoutValue
+{
+    private protected readonly record struct Entry(Delegate Handler, Component Script, string Operation, string Argument);
+
+    // A new array for each change, so that handlers may add and remove while all are called.
+    private protected Entry[] Entries { get; private set; } = [];
+
+    public int Count => Entries.Length;
+
+    public void Clear() => Entries = [];
+
+    /// <summary>Calls that operation of a script, with an argument if it takes one and this has one.</summary>
+    public void Bind(Component script, string operation, string argument = null) => Add(new Entry(null, script, operation, argument));
+
+    void ILayoutValue.Read(string text, LayoutScope scope)
+    {
+        foreach (var call in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var open = call.IndexOf('(');
+            var operation = open < 0 ? call : call[..open];
+            Bind(scope.WithOperation(operation), operation, open < 0 ? null : call[(open + 1)..].TrimEnd(')'));
+        }
+    }
+
+    object ICopied.Copy(Func<object, object> twin)
+    {
+        var copy = (HandlerList)Activator.CreateInstance(GetType());
+        foreach (var entry in Entries)
+            if (entry.Operation != null)
+                copy.Add(entry with { Script = (Component)twin(entry.Script) });
+        return copy;
+    }
+
+    private protected void Add(in Entry entry) => Entries = [.. Entries, entry];
+
+    private protected void Add(Delegate handler)
+    {
+        if (handler != null)
+            Add(new Entry(handler, null, null, null));
+    }
+
+    private protected void Remove(Delegate handler)
+    {
+        var at = Array.FindIndex(Entries, e => handler.Equals(e.Handler));
+        if (at >= 0)
+            Entries = [.. Entries[..at], .. Entries[(at + 1)..]];
+    }
+
+    private protected static void CallOperation(in Entry entry, object argument)
+    {
+        if (entry.Script != null && !Operations.Call(entry.Script, entry.Operation, entry.Argument ?? argument))
+            Log.Error($"{entry.Script.GetType().Name} has no operation '{entry.Operation}'");
+    }
+}
+
+public sealed class Handlers : HandlerList
+{
+    public void Add(Action handler) => base.Add(handler);
+
+    /// <summary>Takes the handler out once.</summary>
+    public void Remove(Action handler) => base.Remove(handler);
+
+    public void Raise()
+    {
+        foreach (var entry in Entries)
+        {
+            try
+            {
+                if (entry.Handler is Action handler)
+                    handler();
+                else
+                    CallOperation(entry, null);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+    }
+}
+
+/// <summary>Handlers that are told something.</summary>
+public sealed class Handlers<T> : HandlerList
+{
+    public void Add(Action<T> handler) => base.Add(handler);
+
+    /// <summary>Takes the handler out once.</summary>
+    public void Remove(Action<T> handler) => base.Remove(handler);
+
+    public void Raise(T value)
+    {
+        foreach (var entry in Entries)
+        {
+            try
+            {
+                if (entry.Handler is Action<T> handler)
+                    handler(value);
+                else
+                    CallOperation(entry, value);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+    }
+}

@@ -1,6 +1,0 @@
-namespace Engine;
-
-static class PointerInput
-{
-    public static void Step() => Canvas.FitAll();
-}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Something to press. It shows its state without touching the colours, sprites and scale that the game sets:
+/// the picture is drawn darker, smaller or with another sprite.
+/// </summary>
+public abstract class Control : Component, IUiHandler
+{
+    const float PressTime = 0.07f, ReleaseTime = 0.18f;
+
+    bool isOver, isPressed;
+    double changedAt = double.NegativeInfinity;
+    float pressedBefore;
+
+    /// <summary>Answers to presses; else it only takes them, and looks like it.</summary>
+    public bool Interactable { get; set { field = value; ShowSprite(); } } = true;
+
+    /// <summary>In place of the sprite of the image beside it; where there is one, the tint of that state doesn't count.</summary>
+    public Sprite HoverSprite { get; set; }
+    public Sprite PressedSprite { get; set; }
+    public Sprite DisabledSprite { get; set; }
+
+    /// <summary>Multiply the colours of everything here and below.</summary>
+    public Color HoverTint { get; set; } = Color.White;
+    public Color PressedTint { get; set; } = Color.White;
+    public Color DisabledTint { get; set; } = new(0.6f, 0.6f, 0.6f, 0.9f);
+
+    /// <summary>The size that is left of it while pressed.</summary>
+    public float PressedScale { get; set; } = 1;
+
+    /// <summary>Held down, with the pointer still on it.</summary>
+    protected bool IsPressed => isPressed && isOver;
+
+    public virtual bool Handles(UiEvent kind) => kind is UiEvent.Enter or UiEvent.Exit or UiEvent.Down or UiEvent.Up or UiEvent.Click;
+
+    public virtual void OnEvent(UiEvent kind, UiEventData data)
+    {
+        switch (kind)
+        {
+            case UiEvent.Enter: Show(true, isPressed); break;
+            case UiEvent.Exit: Show(false, isPressed); break;
+            case UiEvent.Down: Show(true, true); break;
+            case UiEvent.Up: Show(isOver, false); break;
+        }
+    }
+
+    protected override void OnShow() => ShowSprite();
+
+    protected override void OnHide()
+    {
+        (isOver, isPressed, pressedBefore, changedAt) = (false, false, 0, double.NegativeInfinity);
+        ShowSprite();
+    }
+
+    void Show(bool over, bool pressed)
+    {
+        var before = PressedPart;
+        var wasPressed = IsPressed;
+        (isOver, isPressed) = (over, pressed);
+        if (IsPressed != wasPressed)
+            (pressedBefore, changedAt) = (before, Time.RealExact);
+        ShowSprite();
+    }
+
+    void ShowSprite()
+    {
+        if (Object?.Get<Image>() is { } image)
+            image.Instead = !Interactable ? DisabledSprite : IsPressed ? PressedSprite : isOver ? HoverSprite : null;
+    }
+
+    /// <summary>From 0 to 1, how far it is pressed in at this moment.</summary>
+    float PressedPart
+    {
+        get
+        {
+            var goal = IsPressed && Interactable ? 1f : 0;
+            var t = (float)((Time.RealExact - changedAt) / (goal > 0 ? PressTime : ReleaseTime));
+            if (t >= 1)
+                return goal;
+            var left = 1 - Math.Max(0, t);
+            return goal + (pressedBefore - goal) * left * left * left;
+        }
+    }
+
+    /// <summary>How everything here and below is drawn now; false when as it is.</summary>
+    internal bool Changes(out Color tint, out float scale)
+    {
+        var pressed = PressedPart;
+        scale = 1 + (PressedScale - 1) * pressed;
+        tint = Color.White;
+        if (!Interactable)
+            tint = DisabledSprite is null ? DisabledTint : Color.White;
+        else if (pressed > 0 && PressedSprite is null)
+            tint = Color.Lerp(Color.White, PressedTint, pressed);
+        else if (isOver && HoverSprite is null)
+            tint = HoverTint;
+        return scale != 1 || tint != Color.White;
+    }
+
+    /// <summary>The middle of what shrinks, in the world.</summary>
+    internal Vector3 Middle => Object.ToWorld(new Vector3((Object.RectMin + Object.RectMax) / 2, 0));
+}

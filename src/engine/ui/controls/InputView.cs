@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows an input field's text on its label: the part around the caret when there is more, the caret and the selection.</summary>
+sealed class InputView : Graphic
+{
+    const float BlinkTime = 0.53f;
+    static readonly Color marked = new(0.35f, 0.6f, 1, 0.4f);
+
+    Text label;
+    TextEdit edit;
+    bool isEditing, isPassword;
+    // Of the text as it is shown: the first character in sight.
+    int first;
+    float shownAt;
+
+    public InputView() => Touchable = false;
+
+    public void Show(InputField field, TextEdit edit)
+    {
+        (label, this.edit, isEditing, isPassword) = (field.Label, edit, field.IsEditing, field.Password);
+        label.Rich = false;
+        shownAt = Time.Real;
+        var all = isPassword ? new string('•', TextEdit.Runes(edit.Text)) : edit.Text;
+        first = isEditing ? first : 0;
+        if (!field.Multiline)
+            all = Window(all);
+        label.Text = all;
+    }
+
+    /// <summary>Where in the field's text a pixel is.</summary>
+    public int PlaceAt(Vector2 screen) =>
+        Object.SeenBy() is { } camera && camera.ToLocal(Object, screen, out var local) ? PlaceAt(local.X, LineAt(local.Y)) : edit.Caret;
+
+    /// <summary>The place above or below the caret.</summary>
+    public int PlaceBeside(int up)
+    {
+        var (at, line) = CaretPlace();
+        line -= up;
+        return line < 0 ? 0 : line >= label.LineCount ? edit.Text.Length : PlaceAt(at.X, line);
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (!isEditing || label == null)
+            return;
+        if (edit.HasSelection)
+        {
+            var (from, to) = (Shown(edit.First), Shown(edit.Last));
+            foreach (ref readonly var cell in label.Cells)
+                if (cell.Place >= from && cell.Place < to)
+                    painter.Quad(default(Texture), cell.Min, cell.Max, default, painter.Pack(marked));
+        }
+        if ((Time.Real - shownAt) / BlinkTime % 2 >= 1)
+            return;
+        var (foot, _) = CaretPlace();
+        var width = Math.Max(label.FontSize / 14, 1);
+        painter.Quad(default(Texture), foot - new Vector2(width / 2, 0), foot + new Vector2(width / 2, label.FontSize * 1.1f), default, painter.Pack(label.Color));
+    }
+
+    /// <summary>As much as fits, so that the caret is in it.</summary>
+    string Window(string all)
+    {
+        label.Text = all;
+        var cells = label.Cells;
+        var room = label.Object.Size.X;
+        if (room <= 0 || label.PreferredWidth <= room)
+        {
+            first = 0;
+            return all;
+        }
+        var caret = isEditing ? Raw(edit.Caret) : 0;
+        var caretCell = CellAt(cells, caret);
+        first = Math.Min(first, caret);
+        var start = CellAt(cells, first);
+        while (start < caretCell && cells[caretCell - 1].Max.X - cells[start].Min.X > room)
+            start++;
+        var end = start;
+        while (end < cells.Length && cells[end].Max.X - cells[start].Min.X <= room)
+            end++;
+        first = start < cells.Length ? cells[start].Place : all.Length;
+        return all[first..(end < cells.Length ? cells[end].Place : all.Length)];
+    }
+
+    static int CellAt(ReadOnlySpan<TextCell> cells, int place)
+    {
+        var at = 0;
+        while (at < cells.Length && cells[at].Place < place)
+            at++;
+        return at;
+    }
+
+    (Vector2 Foot, int Line) CaretPlace()
+    {
+        var cells = label.Cells;
+        var at = CellAt(cells, Shown(edit.Caret));
+        if (at < cells.Length)
+            return (cells[at].Min, cells[at].Line);
+        if (cells.Length > 0 && cells[^1].Character != '\n')
+            return (new Vector2(cells[^1].Max.X, cells[^1].Min.Y), cells[^1].Line);
+        // An empty line has no character to stand beside.
+        var middle = (Object.RectMin + Object.RectMax) / 2;
+        var x = ((int)label.Align % 3) switch { 0 => Object.RectMin.X, 1 => middle.X, _ => Object.RectMax.X };
+        return cells.Length == 0
+            ? (new Vector2(x, middle.Y - label.FontSize * 0.55f), 0)
+            : (new Vector2(x, cells[^1].Min.Y * 2 - cells[^1].Max.Y), cells[^1].Line + 1);
+    }
+
+    int LineAt(float y)
+    {
+        var line = 0;
+        foreach (ref readonly var cell in label.Cells)
+            if (y < cell.Min.Y)
+                line = cell.Line + 1;
+        return Math.Min(line, label.LineCount - 1);
+    }
+
+    /// <summary>The gap between two characters of a line that is nearest.</summary>
+    int PlaceAt(float x, int line)
+    {
+        var cells = label.Cells;
+        var (best, distance) = (label.Text.Length, float.PositiveInfinity);
+        for (var i = 0; i < cells.Length; i++)
+        {
+            if (cells[i].Line != line)
+                continue;
+            Consider(cells[i].Min.X, cells[i].Place);
+            if (cells[i].Character != '\n')
+                Consider(cells[i].Max.X, i + 1 < cells.Length ? cells[i + 1].Place : label.Text.Length);
+        }
+        return Real(best + first);
+
+        void Consider(float edge, int place)
+        {
+            if (Math.Abs(x - edge) < distance)
+                (best, distance) = (place, Math.Abs(x - edge));
+        }
+    }
+
+    /// <summary>A place of the real text on the label, which may begin later and show dots.</summary>
+    int Shown(int place) => Raw(place) - first;
+
+    int Raw(int place) => isPassword ? TextEdit.Runes(edit.Text[..place]) : place;
+
+    int Real(int raw)
+    {
+        if (!isPassword)
+            return raw;
+        var at = 0;
+        for (; raw > 0 && at < edit.Text.Length; raw--)
+            at += char.IsHighSurrogate(edit.Text[at]) ? 2 : 1;
+        return at;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>Shows and moves the visible part of something longer.</summary>
+public sealed class ScrollBar : Track
+{
+    const float SmallestHandle = 0.08f;
+
+    /// <summary>Where the visible part lies, 0 to 1.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (field == value)
+                return;
+            field = value;
+            Arrange();
+            if (!Object.IsBeingBuilt && !isFollowing)
+                Changed.Raise(value);
+        }
+    }
+
+    /// <summary>How much of the whole is visible.</summary>
+    public float Length { get; set { field = Math.Clamp(value, 0, 1); Arrange(); } } = 0.3f;
+
+    /// <summary>Runs when the value became another one, also by code.</summary>
+    public Handlers<float> Changed { get; set; } = new();
+
+    bool isFollowing;
+
+    protected override float Part { get => Value; set => Value = value; }
+    protected override float HandlePart => Math.Max(SmallestHandle, Length);
+
+    /// <summary>Shows where a scroll view stands, which is no news to it.</summary>
+    internal void Follow(float value, float length)
+    {
+        isFollowing = true;
+        (Value, Length) = (value, length);
+        isFollowing = false;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>Toggles of which one is on at a time.</summary>
+public sealed class ToggleGroup : Component
+{
+    internal readonly List<Toggle> Members = [];
+
+    /// <summary>A press on the one that is on switches it off.</summary>
+    public bool AllowsNone { get; set; }
+
+    /// <summary>The one that is on, or null.</summary>
+    public Toggle Chosen => Members.Find(t => t.IsOn);
+
+    internal void Choose(Toggle toggle)
+    {
+        foreach (var other in Members.ToArray())
+            if (other != toggle)
+                other.IsOn = false;
+    }
+}

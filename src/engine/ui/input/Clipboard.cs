@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>The system's clipboard; without a window one of our own.</summary>
+public static class Clipboard
+{
+    static string own = "";
+
+    public static Func<string> Read { get; set; } = () => own;
+    public static Action<string> Write { get; set; } = text => own = text;
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Finds what a touch hits: the graphic drawn last at that pixel, among those on canvases that take touches.</summary>
+static class HitTest
+{
+    static readonly Layers layers = new(false);
+    static readonly List<Layer> seen = [];
+
+    public static SceneObject At(Vector2 screen)
+    {
+        layers.Gather();
+        for (var i = layers.Cameras.Count - 1; i >= 0; i--)
+            if (At(screen, layers.Cameras[i]) is { } hit)
+                return hit;
+        return null;
+    }
+
+    static SceneObject At(Vector2 screen, Camera camera)
+    {
+        var part = screen / new Vector2(Screen.Width, Screen.Height) - new Vector2(camera.Viewport.X, camera.Viewport.Y);
+        if (part.X < 0 || part.Y < 0 || part.X >= camera.Viewport.Z || part.Y >= camera.Viewport.W)
+            return null;
+        layers.SeenBy(camera, seen);
+        var ray = camera.Ray(screen);
+        for (var i = seen.Count - 1; i >= 0; i--)
+        {
+            if (seen[i].Canvas is null)
+                continue;
+            var items = seen[i].Items;
+            for (var at = items.Count - 1; at >= 0; at--)
+            {
+                var item = items[at];
+                if (item.Kind == ItemKind.Graphic && item.Graphic.Touchable && Crossing.Of(ray, item.Object, out var local)
+                    && item.Graphic.Contains(local) && IsOpen(item.Object, seen[i].Root, ray))
+                    return item.Object;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Whether the groups above let touches through and the masks of the same layer show this place.</summary>
+    static bool IsOpen(SceneObject o, SceneObject layerRoot, (Vector3, Vector3) ray)
+    {
+        var masksCount = true;
+        for (var at = o; at is not null; at = at.Parent)
+        {
+            if (at.Get<CanvasGroup>() is { Visible: true, Touchable: false })
+                return false;
+            if (masksCount && !ReferenceEquals(at, o) && at.Get<Mask>() is { Visible: true } && !Shows(at, ray))
+                return false;
+            masksCount &= !ReferenceEquals(at, layerRoot);
+        }
+        return true;
+    }
+
+    static bool Shows(SceneObject mask, (Vector3, Vector3) ray) =>
+        Crossing.Of(ray, mask, out var p) && p.X >= mask.RectMin.X && p.Y >= mask.RectMin.Y && p.X < mask.RectMax.X && p.Y < mask.RectMax.Y;
+}

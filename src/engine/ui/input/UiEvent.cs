@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum UiEvent
+{
+    /// <summary>The pointer came over the object or something below it, or left both.</summary>
+    Enter, Exit,
+    Down, Up, Click,
+    /// <summary>Pressed on something that can be dragged, before it moves.</summary>
+    ReadyToDrag,
+    BeginDrag, Drag, EndDrag,
+    /// <summary>Something was dragged here and let go.</summary>
+    Drop,
+    /// <summary>The wheel turned.</summary>
+    Scroll,
+    Select,
+    /// <summary>Each frame while selected.</summary>
+    UpdateSelected,
+    Deselect,
+    /// <summary>An arrow key, for the selected object; so are Enter and Escape, as the last two.</summary>
+    Move, Submit, Cancel,
+}
+
+/// <summary>What goes with an event. One object serves all events: don't keep it.</summary>
+public sealed class UiEventData
+{
+    /// <summary>In pixels from the screen's lower left corner.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Movement since the last event, in pixels.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>The graphic's object under the pointer now, or null.</summary>
+    public SceneObject Hit { get; internal set; }
+
+    /// <summary>What took the press, until the release or until another object takes the drag.</summary>
+    public SceneObject Pressed { get; internal set; }
+
+    /// <summary>What gets the drag.</summary>
+    public SceneObject Dragged { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>Set in <see cref="UiEvent.ReadyToDrag"/>: the first movement counts, however small.</summary>
+    public bool DragsAtOnce { get; set; }
+
+    /// <summary>Notches of the wheel, up and right positive.</summary>
+    public Vector2 Wheel { get; internal set; }
+
+    /// <summary>The arrow key's direction.</summary>
+    public Vector2 Direction { get; internal set; }
+}
+
+/// <summary>A component that events of its object go to, while it is active.</summary>
+public interface IUiHandler
+{
+    /// <summary>Events that nothing on an object handles go on to its parent.</summary>
+    bool Handles(UiEvent kind);
+
+    void OnEvent(UiEvent kind, UiEventData data);
+}

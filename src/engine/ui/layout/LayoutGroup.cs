@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Places its children in their order among the siblings, hidden ones left out. It does so at each showing and at the end
+/// of each frame, so that a changed order, size or number of children is never drawn the old way.
+/// </summary>
+public abstract class LayoutGroup : Component
+{
+    /// <summary>Free at the edges: left, bottom, right, top.</summary>
+    public Vector4 Padding { get; set; }
+
+    /// <summary>Between neighbours; below 0 they overlap.</summary>
+    public Vector2 Spacing { get; set; }
+
+    /// <summary>Where the children stand in a larger rectangle.</summary>
+    public Align Align { get; set; } = Align.UpperLeft;
+
+    /// <summary>Makes the rectangle as large as the children need it.</summary>
+    public bool FitWidth { get; set; }
+    public bool FitHeight { get; set; }
+
+    /// <summary>What the children need, padding included.</summary>
+    public abstract Vector2 Needed { get; }
+
+    /// <summary>Places the children now, for who needs to know at once where they are.</summary>
+    public void Arrange()
+    {
+        foreach (var child in Object.ChildList)
+            Settle(child);
+        if (FitWidth || FitHeight)
+        {
+            var (size, needed) = (Object.Size, Needed);
+            Object.Size = new Vector2(FitWidth ? needed.X : size.X, FitHeight ? needed.Y : size.Y);
+        }
+        Place();
+    }
+
+    protected abstract void Place();
+
+    protected override void OnShow() => Arrange();
+    protected override void OnFrameEnd() => Arrange();
+
+    protected static bool Takes(SceneObject child) => child.Active && child.Get<LayoutItem>() is not { Ignored: true };
+
+    /// <summary>Gives a child that follows what it holds its size, before anybody counts on it.</summary>
+    internal static void Settle(SceneObject child)
+    {
+        if (!child.Active)
+            return;
+        if (child.Get<LayoutGroup>() is { } group && (group.FitWidth || group.FitHeight))
+            group.Arrange();
+        else if (child.Get<Fit>() is { } fit)
+            fit.Apply();
+    }
+
+    /// <summary>Without its scale, so that a child that pulses doesn't push its neighbours about.</summary>
+    protected static Vector2 SizeOf(SceneObject child)
+    {
+        var size = child.Size;
+        return child.Get<LayoutItem>() is not { } item ? size
+            : new Vector2(item.Size.X > 0 ? item.Size.X : size.X, item.Size.Y > 0 ? item.Size.Y : size.Y);
+    }
+
+    /// <summary>The lower left and upper right corner inside the padding.</summary>
+    protected (Vector2 Min, Vector2 Max) Inside =>
+        (Object.RectMin + new Vector2(Padding.X, Padding.Y), Object.RectMax - new Vector2(Padding.Z, Padding.W));
+
+    /// <summary>How much of the room that is left lies before the children, from the left and from the top.</summary>
+    protected Vector2 Before => new((int)Align % 3 / 2f, (int)Align / 3 / 2f);
+
+    /// <summary>Puts a child's upper left corner somewhere; its anchors don't matter.</summary>
+    protected static void Put(SceneObject child, float left, float top, Vector2 size)
+    {
+        if (child.Get<LayoutItem>() != null)
+            child.Size = size;
+        child.LocalPosition = new Vector3(left + size.X * child.Pivot.X, top - size.Y * (1 - child.Pivot.Y), child.LocalPosition.Z);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>Measures of a font in units, whether it has a typeface or pictures.</summary>
+static class FontMeasures
+{
+    sealed class Known
+    {
+        public Font Bold;
+        public IGlyphs HeightFrom;
+        public float Ascent, Descent;
+    }
+
+    static readonly ConditionalWeakTable<Font, Known> known = [];
+
+    /// <summary>Used by texts that name no font.</summary>
+    public static readonly Font Usual = new() { Name = "usual" };
+
+    public static Font For(this Font font, bool bold) =>
+        !bold || font.Bold || font.Pictures != null ? font : known.GetOrCreateValue(font).Bold ??= new Font { Name = font.Name, Family = font.Family, Bold = true };
+
+    /// <summary>In parts of the font size.</summary>
+    public static float Advance(this Font font, int character)
+    {
+        if (font.Pictures is not { } pictures)
+            return Platform.Glyphs.Advance(font, character);
+        if (pictures.TryGetValue(character, out var picture))
+            return (picture.Size.X + font.PictureGap) / font.PictureSize;
+        return LineBreaks.IsBlank(character) ? 0.3f : Platform.Glyphs.Advance(font, character);
+    }
+
+    /// <summary>Above and below the base line; pictures stand on it.</summary>
+    public static (float Ascent, float Descent) Height(this Font font, float size)
+    {
+        var measures = known.GetOrCreateValue(font);
+        if (measures.HeightFrom != Platform.Glyphs)
+        {
+            measures.HeightFrom = Platform.Glyphs;
+            (measures.Ascent, measures.Descent) = font.Pictures is { Count: > 0 } pictures
+                ? (pictures.Values.Max(p => p.Size.Y) / font.PictureSize, 0)
+                : Platform.Glyphs.Height(font);
+        }
+        return (measures.Ascent * size, measures.Descent * size);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Puts the shapes of characters on the screen, at a size in real pixels that keeps them sharp.</summary>
+readonly ref struct GlyphPen
+{
+    const int LargestPixels = 300;
+
+    readonly Painter painter;
+    readonly Font font;
+    readonly float fit;
+    readonly float density;
+    readonly float outline;
+
+    /// <param name="fit">How much smaller than its font size all text is.</param>
+    /// <param name="outline">Width in units at full size.</param>
+    public GlyphPen(Painter painter, Font font, float fit, float outline)
+    {
+        this.painter = painter;
+        this.font = font;
+        this.fit = fit;
+        this.outline = outline * fit;
+        // A growing or shrinking text keeps its shapes for a while, or each frame would draw new ones.
+        ref var m = ref painter.Matrix;
+        var scale = MathF.Max(0.01f, MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23));
+        density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
+    }
+
+    public bool Sees(ReadOnlySpan<TextCell> cells)
+    {
+        Vector2 min = cells[0].Min, max = cells[0].Max;
+        foreach (ref readonly var cell in cells)
+            (min, max) = (Vector2.Min(min, cell.Min), Vector2.Max(max, cell.Max));
+        // Letters may stand out of their boxes a little.
+        var margin = new Vector2(outline + (cells[0].Max.Y - cells[0].Min.Y) / 2);
+        return painter.Sees(min - margin, max + margin);
+    }
+
+    /// <summary>All characters in one colour, grown by the outline: the outline itself, or a shadow.</summary>
+    public void DrawUnder(ReadOnlySpan<TextCell> cells, Vector2 offset, uint color, bool picturesToo)
+    {
+        var grown = (int)MathF.Round(outline * density);
+        if (outline > 0)
+            grown = Math.Max(1, grown);
+        foreach (ref readonly var cell in cells)
+            if (picturesToo || font.Pictures == null)
+                Draw(cell, offset, color, color, grown);
+    }
+
+    public void Draw(in TextCell cell, uint top, uint foot) => Draw(cell, Vector2.Zero, top, foot, 0);
+
+    void Draw(in TextCell cell, Vector2 offset, uint top, uint foot, int grown)
+    {
+        if (cell.Character <= ' ')
+            return;
+        var size = cell.FontSize * fit;
+        var pen = new Vector2(cell.Min.X, cell.BaseLine) + offset;
+        if (font.Pictures is { } pictures && pictures.TryGetValue(cell.Character, out var picture))
+        {
+            var scale = size / font.PictureSize;
+            painter.Quad(picture, pen, pen + picture.Size * scale, top);
+            return;
+        }
+        var pixels = Math.Clamp((int)MathF.Round(size * density), 1, LargestPixels);
+        var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown);
+        if (glyph.Page == null)
+            return;
+        var unit = size / pixels;
+        var min = pen + glyph.Offset * unit;
+        var max = min + glyph.Size * unit;
+        var (low, high) = (top, top);
+        if (top != foot)
+            (low, high) = (Shade(min.Y), Shade(max.Y));
+        var quad = painter.Quads(glyph.Page, 1);
+        var uv = glyph.Uv;
+        quad[0] = new Vertex { Position = painter.Place(min.X, min.Y), Uv = new Vector2(uv.X, uv.W), Color = low };
+        quad[1] = new Vertex { Position = painter.Place(min.X, max.Y), Uv = new Vector2(uv.X, uv.Y), Color = high };
+        quad[2] = new Vertex { Position = painter.Place(max.X, max.Y), Uv = new Vector2(uv.Z, uv.Y), Color = high };
+        quad[3] = new Vertex { Position = painter.Place(max.X, min.Y), Uv = new Vector2(uv.Z, uv.W), Color = low };
+
+        // From the base line to the top of capitals, so that all letters change alike.
+        uint Shade(float y) => Trimmer.Mix(foot, top, Math.Clamp((y - pen.Y) / (size * 0.75f), 0, 1));
+    }
+}

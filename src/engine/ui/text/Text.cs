@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Draws its text with an outline, a shadow and a gradient, and pictures of a number font as they are.</summary>
+public class Text : TextBlock
+{
+    /// <summary>The colour at the foot of the letters; without one they have a single colour.</summary>
+    public Color Gradient { get; set; }
+
+    /// <summary>Width around the letters, in units.</summary>
+    public float Outline { get; set; }
+    public Color OutlineColor { get; set; } = Color.Black;
+
+    /// <summary>Where the shadow lies; zero is none.</summary>
+    public Vector2 Shadow { get; set; }
+    public Color ShadowColor { get; set; } = new(0, 0, 0, 0.5f);
+
+    protected internal override void Draw(Painter painter)
+    {
+        var cells = Cells;
+        if (cells.Length == 0 || Color.A <= 0)
+            return;
+        var pen = new GlyphPen(painter, UsedFont, FitScale, Outline);
+        if (!pen.Sees(cells))
+            return;
+        var faded = new Color(1, 1, 1, Color.A);
+        if (Shadow != Vector2.Zero)
+            pen.DrawUnder(cells, Shadow * FitScale, painter.Pack(ShadowColor * faded), true);
+        if (Outline > 0)
+            pen.DrawUnder(cells, Vector2.Zero, painter.Pack(OutlineColor * faded), false);
+        var top = painter.Pack(Color);
+        var foot = Gradient.A > 0 ? painter.Pack(Gradient * faded) : top;
+        foreach (ref readonly var cell in cells)
+        {
+            if (!cell.HasColor)
+            {
+                pen.Draw(cell, top, foot);
+                continue;
+            }
+            var own = painter.Pack(cell.Color * faded);
+            pen.Draw(cell, own, own);
+        }
+    }
+}

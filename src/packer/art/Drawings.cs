@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Packer.Art;
+
+/// <summary>
+/// Pictures put together in a content file from lit bodies. Lengths count in the drawing's own view (100 by 100 unless
+/// told), whatever size it is painted at. Elements, from back to front:
+/// <list type="bullet">
+/// <item><c>body</c>: a lit shape; what stands inside the element is drawn on it and cut at its edge</item>
+/// <item><c>paint</c>, inside a body: its surface in another colour, lit as the body is</item>
+/// <item><c>ink</c>: a flat shape, with blur="…" a soft one; <c>emblem</c>, <c>gem</c>, <c>glow</c>, <c>sparkle</c>: pieces of the kit</item>
+/// <item><c>group</c>: at, turn, scale for what it holds; mirror="50" draws it again on the other side of x = 50</item>
+/// </list>
+/// A shape is one of d (path data; width="…" makes it a line), circle="x,y,r", oval="x,y,rx,ry", box="x,y,w,h,r",
+/// star="x,y,r,inner,points". A colour such as $coat is read from the drawing's own attribute "coat".
+/// </summary>
+static class Drawings
+{
+    [Painter]
+    public static Picture Drawing(Node of)
+    {
+        var view = of.Vector2("view", new Vector2(100));
+        var size = of.Vector2("size", view);
+        return new Picture(size.X, size.Y, canvas =>
+        {
+            canvas.Scale(size.X / view.X, size.Y / view.Y);
+            new Brush(canvas, of).Children(of);
+        });
+    }
+
+    /// <summary>Draws elements; the colours that they name by $ stand on <paramref name="top"/>.</summary>
+    sealed class Brush(SKCanvas canvas, Node top)
+    {
+        /// <summary>The body whose inside is being drawn.</summary>
+        (SKPath Path, Look Look) under;
+
+        public void Children(Node node)
+        {
+            foreach (var child in node.Children)
+                One(child);
+        }
+
+        void One(Node n)
+        {
+            var at = n.Vector2("at", Vector2.Zero);
+            switch (n.Name)
+            {
+                case "body":
+                    Body(n);
+                    break;
+                case "paint":
+                    Paint(n);
+                    break;
+                case "ink":
+                    Ink(n);
+                    break;
+                case "group":
+                    Group(n, at);
+                    break;
+                case "emblem":
+                    canvas.Emblem(n.Mark("star"), at.X, at.Y, n.Float("size", 20) / 2, Color(n, "white"), Palette.IsMetal(Named(n, "white")));
+                    break;
+                case "gem":
+                    canvas.Save();
+                    canvas.Translate(at.X - n.Float("size", 20) / 2, at.Y - n.Float("size", 20) / 2);
+                    canvas.Scale(n.Float("size", 20) / 100);
+                    Gems.Draw(canvas, Gems.Cut(n), Color(n, "red"));
+                    canvas.Restore();
+                    break;
+                case "glow":
+                    canvas.Glow(at.X, at.Y, n.Float("size", 40) / 2, Color(n, "yellow"), n.Float("core", 0.05f), n.Float("fall", 2.2f), n.Float("alpha", 1));
+                    break;
+                case "sparkle":
+                    canvas.Sparkle(at.X, at.Y, n.Float("size", 16) / 2, Skia.Color(Color(n, "white")[0.95f]));
+                    break;
+                default:
+                    throw n.Error($"'{n.Name}' is no part of a drawing");
+            }
+        }
+
+        void Body(Node n)
+        {
+            using var path = Shape(n);
+            var look = Looks.Of(n, Color(n, "white"), Palette.IsMetal(Named(n, "white")));
+            canvas.Solid(path, look);
+            if (n.Children.Count == 0)
+                return;
+            var outer = under;
+            under = (path, look);
+            canvas.Save();
+            canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            Children(n);
+            canvas.Restore();
+            under = outer;
+        }
+
+        void Paint(Node n)
+        {
+            if (under.Path == null)
+                throw n.Error("paint: stands inside a body");
+            using var path = Shape(n);
+            canvas.Save();
+            canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            canvas.Solid(under.Path, under.Look.Bare with { Ramp = Color(n, "white"), Tone = under.Look.Tone + n.Float("tone") });
+            canvas.Restore();
+        }
+
+        void Ink(Node n)
+        {
+            using var path = Shape(n);
+            using var paint = new SKPaint { IsAntialias = true, Color = Skia.Color(Color(n, "black")[0.5f + n.Float("tone")]).WithAlpha((byte)(n.Float("alpha", 1) * 255)) };
+            if (n.Float("blur") is > 0 and var blur)
+                paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+            canvas.DrawPath(path, paint);
+        }
+
+        void Group(Node n, Vector2 at)
+        {
+            foreach (var mirrored in n["mirror"] == null ? (bool[])[false] : [false, true])
+            {
+                canvas.Save();
+                if (mirrored)
+                    canvas.Concat(SKMatrix.CreateScale(-1, 1, n.Float("mirror"), 0));
+                canvas.Translate(at.X, at.Y);
+                canvas.RotateDegrees(n.Float("turn"));
+                var scale = n.Vector2("scale", Vector2.One);
+                canvas.Scale(scale.X, scale.Y);
+                Children(n);
+                canvas.Restore();
+            }
+        }
+
+        string Named(Node n, string missing) =>
+            n.Text("color", missing) is ['$', .. var name] ? top[name] ?? throw n.Error($"the drawing has no attribute '{name}'") : n.Text("color", missing);
+
+        Ramp Color(Node n, string missing) => Palette.Ramp(Named(n, missing)) ?? throw n.Wrong("color", "a colour of the kit or #RRGGBB");
+    }
+
+    static SKPath Shape(Node n)
+    {
+        if (n["d"] is { } data)
+        {
+            var path = SKPath.ParseSvgPathData(data) ?? throw n.Wrong("d", "path data");
+            return n["width"] == null ? path : Shapes.Line(path, n.Float("width"), n.Bool("round", true) ? SKStrokeCap.Round : SKStrokeCap.Butt);
+        }
+        return (n.Floats("circle"), n.Floats("oval"), n.Floats("box"), n.Floats("star")) switch
+        {
+            ([var x, var y, var r], _, _, _) => Shapes.Circle(x, y, r),
+            (_, [var x, var y, var rx, var ry], _, _) => Shapes.Oval(x, y, rx, ry),
+            (_, _, [var x, var y, var w, var h], _) => Shapes.Box(x, y, w, h),
+            (_, _, [var x, var y, var w, var h, var r], _) => Shapes.Box(x, y, w, h, r),
+            (_, _, _, [var x, var y, var r, var inner, var points]) => Shapes.Star(x, y, r, inner, (int)points, n.Float("turn")),
+            _ => throw n.Error($"{n.Name}: needs a shape: d, circle=\"x,y,r\", oval=\"x,y,rx,ry\", box=\"x,y,w,h,r\" or star=\"x,y,r,inner,points\""),
+        };
+    }
+}

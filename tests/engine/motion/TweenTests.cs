@@ -1,0 +1,199 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class TweenTests : EngineTest
+{
+    readonly SceneObject o;
+    readonly List<string> heard = [];
+
+    public TweenTests() => o = new SceneObject("Box");
+
+    [Fact]
+    public void A_move_ends_in_the_same_frame_as_a_call_after_the_same_time()
+    {
+        var spy = o.Add<Landing>();
+        spy.Later(0.5f, () => spy.Called = Time.Frame);
+        Tween.LocalPosition(o, new Vector3(8, 0, 0), 0.5f).OnEnd(spy, "Landed", 7);
+        Frames(29);
+        Assert.Equal(0, spy.LandedIn);
+        Frames(10);
+        Assert.Equal((spy.Called, 7), (spy.LandedIn, spy.Argument));
+        Assert.Equal(8, o.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Moves_of_one_object_with_delays_each_start_from_where_the_one_before_left_it()
+    {
+        Tween.Once.Scale(o, 1.1f, 0.1f);
+        Tween.Once.Scale(o, 0.95f, 0.15f).After(0.1f);
+        Tween.Once.Scale(o, 1, 0.05f).After(0.25f);
+        Frames(6);
+        Assert.InRange(o.LocalScale.X, 1.09f, 1.1f);
+        Frames(9);
+        Assert.InRange(o.LocalScale.X, 0.95f, 0.96f);
+        Frames(5);
+        Assert.Equal(Vector3.One, o.LocalScale);
+    }
+
+    [Fact]
+    public void Goes_on_while_hidden_and_ends_with_its_object_without_a_word()
+    {
+        var other = new SceneObject("Other");
+        Tween.LocalPosition(o, Vector3.One, 0.1f).OnEnd(() => heard.Add("hidden one"));
+        Tween.Number(other, 0f, 1f, 0.1f, _ => { }).OnEnd(() => heard.Add("destroyed one"));
+        Tween.LocalPosition(o, Vector3.One, 0.1f).Named("stopped").OnEnd(() => heard.Add("stopped one"));
+        o.Active = false;
+        Frames(2);
+        other.DestroyNow();
+        Tween.Stop("stopped");
+        Frames(10);
+        Assert.Equal(["hidden one"], heard);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void A_failing_call_stops_no_other_move()
+    {
+        Tween.Number(o, 0f, 1f, 0.1f, _ => throw new InvalidOperationException("broken"));
+        Tween.LocalPosition(o, Vector3.One, 0.1f).OnEnd(() => throw new InvalidOperationException("late"));
+        Tween.Scale(o, 2, 0.1f);
+        Frames(10);
+        Assert.Equal(2, o.LocalScale.X);
+        Assert.Equal(["Exception: InvalidOperationException: broken", "Exception: InvalidOperationException: late"], Logged);
+    }
+
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(0.1f)]
+    public void A_sequence_keeps_its_order_however_long_a_frame_is(float frame)
+    {
+        new Sequence(o)
+            .Then(Tween.Scale(o, 3, 0.15f).OnEnd(() => heard.Add("grown"))).Together(Tween.LocalPosition(o, new Vector3(5, 0, 0), 0.05f))
+            .Then(() => heard.Add($"call {o.LocalScale.X}"))
+            .Pause(0.1f)
+            .Then(Tween.Scale(o, 1, 0.1f))
+            .At(0.2f, () => heard.Add("in between"))
+            .OnEnd(() => heard.Add($"end {o.LocalScale.X}"));
+        Frames((int)(0.4f / frame) + 1, frame);
+        Assert.Equal(["grown", "call 3", "in between", "end 1"], heard);
+        Assert.Equal(5, o.LocalPosition.X);
+    }
+
+    [Fact]
+    public void A_kept_sequence_runs_again_from_where_it_began()
+    {
+        Tween slide = null;
+        slide = new Sequence(o)
+            .Then(Tween.LocalPosition(o, new Vector3(-300, 0, 0), 0.1f))
+            .At(0.2f, Tween.LocalPosition(o, Vector3.Zero, 0.1f))
+            .OnEnd(() => heard.Add("out"));
+        Frames(20);
+        slide.Restart();
+        Assert.Equal(["out"], heard);
+        Frames(8);
+        Assert.Equal(-300, o.LocalPosition.X);
+        Frames(12);
+        Assert.Equal((2, 0), (heard.Count, o.LocalPosition.X));
+        // Started again out of its own end, it must not be taken for finished.
+        slide.OnEnd(() => { if (heard.Count < 5) slide.Restart(); }).Restart();
+        Frames(100);
+        Assert.Equal(5, heard.Count);
+    }
+
+    [Fact]
+    public void An_endless_sequence_calls_in_every_round_and_stops_with_its_object()
+    {
+        new Sequence(o).Then(() => heard.Add("press")).Pause(0.1f).Then(Tween.LocalPosition(o, Vector3.UnitX, 0.1f)).Repeat();
+        Frames(61);
+        Assert.Equal(6, heard.Count);
+        Tween.Stop(o);
+        Frames(30);
+        Assert.Equal(6, heard.Count);
+    }
+
+    [Fact]
+    public void Stopping_an_object_takes_it_out_of_a_sequence_of_others()
+    {
+        var key = new SceneObject("Key");
+        new Sequence(o).Then(Tween.Scale(key, 5, 0.2f)).Together(Tween.Scale(o, 5, 0.2f)).OnEnd(() => heard.Add("end"));
+        Frames(2);
+        Tween.Stop(key);
+        key.LocalScale = Vector3.One;
+        Frames(20);
+        Assert.Equal((1, 5, 1), (key.LocalScale.X, o.LocalScale.X, heard.Count));
+    }
+
+    [Fact]
+    public void Swings_between_both_ends()
+    {
+        Tween.AnchoredPosition(o, new Vector2(7, 0), 0.5f).Swing();
+        var seen = new List<float>();
+        for (var quarter = 0; quarter < 5; quarter++)
+        {
+            Frames(15);
+            seen.Add(MathF.Round(o.AnchoredPosition.X, 2));
+        }
+        Assert.Equal([5.25f, 7, 5.25f, 0, 5.25f], seen);
+    }
+
+    [Fact]
+    public void Money_counts_exactly_where_a_float_would_not()
+    {
+        var shown = new List<long>();
+        Tween.Number(o, 9_007_199_254_740_000, 9_007_199_254_740_993, 0.2f, shown.Add);
+        Frames(14);
+        Assert.Equal(9_007_199_254_740_993, shown[^1]);
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown.Distinct().Count() > 8);
+    }
+
+    [Fact]
+    public void A_path_is_as_fast_on_its_long_pieces_as_on_its_short_ones()
+    {
+        Vector3[] corners = [Vector3.Zero, new(10, 0, 0), new(10, 90, 0)];
+        Tween.Path(o, corners).With(Ease.Linear).AtSpeed(100);
+        Frames(30);
+        Assert.Equal(new Vector3(10, 40, 0), o.Position, (a, b) => Vector3.Distance(a, b) < 0.1f);
+        Frames(30);
+        Assert.Equal(corners[2], o.Position);
+    }
+
+    [Fact]
+    public void Turns_the_short_way_and_spins_the_whole_one()
+    {
+        o.Turn = 350;
+        Tween.Turn(o, 10, 0.1f).With(Ease.Linear);
+        Frames(4);
+        Assert.True(o.Turn is > 355 or < 5, $"on the way at {o.Turn}");
+        Frames(4);
+        Assert.Equal(10, o.Turn, 0.01f);
+        Tween.Spin(o, 360, 0.1f).With(Ease.Linear);
+        Frames(3);
+        Assert.Equal(190, o.Turn, 0.1f);
+        Frames(4);
+        Assert.Equal(10, o.Turn, 0.01f);
+    }
+
+    [Fact]
+    public void A_shake_leaves_nothing_crooked_even_when_cut_short()
+    {
+        o.LocalPosition = new Vector3(3, 4, 0);
+        var far = 0f;
+        Tween.Shake(o, 0.5f, new Vector3(8, 8, 0), 10, 0, true).OnEach(() => far = Math.Max(far, Vector3.Distance(o.LocalPosition, new Vector3(3, 4, 0))));
+        Frames(5);
+        Tween.Stop(o);
+        Assert.Equal(new Vector3(3, 4, 0), o.LocalPosition);
+        Assert.InRange(far, 2, 12);
+        Tween.ShakeScale(o, 0.5f, new Vector3(0.2f));
+        Frames(32);
+        Assert.Equal(Vector3.One, o.LocalScale);
+    }
+
+    public class Landing : Script
+    {
+        public int Called, LandedIn, Argument;
+
+        void Landed(int argument) => (LandedIn, Argument) = (Time.Frame, argument);
+    }
+}

@@ -31,10 +31,15 @@ sealed class RecordLayout
     public readonly int Size, Align = 1;
     public readonly string Problem;
 
+    readonly INamedTypeSymbol type;
+    readonly RecordLayout outer;
+
     public static bool IsRecord(ITypeSymbol type) => type is INamedTypeSymbol { IsAbstract: false } && type.BaseType?.ToDisplayString() == Base;
 
-    public RecordLayout(INamedTypeSymbol type)
+    public RecordLayout(INamedTypeSymbol type, RecordLayout outer = null)
     {
+        this.type = type;
+        this.outer = outer;
         if (type.ContainingType != null || type.IsGenericType)
             Problem = "must be a plain class of its own";
 
@@ -53,7 +58,7 @@ sealed class RecordLayout
 
     static int RoundUp(int offset, int align) => (offset + align - 1) / align * align;
 
-    static (RecordField Field, int Size, int Align) Measure(IFieldSymbol symbol)
+    (RecordField Field, int Size, int Align) Measure(IFieldSymbol symbol)
     {
         var field = new RecordField { Symbol = symbol, Count = 1 };
         var element = symbol.Type is IArrayTypeSymbol array ? array.ElementType : null;
@@ -81,14 +86,27 @@ sealed class RecordLayout
             field.Kind = element == null ? FieldKind.Value : FieldKind.Values;
             return (field, field.Count * bytes, bytes);
         }
+        if (IsRecord(unit) && LiesInside(unit))
+        {
+            field.Problem = "would never end: the record holds itself";
+            return (field, 0, 1);
+        }
         if (IsRecord(unit))
         {
-            var layout = new RecordLayout((INamedTypeSymbol)unit);
+            var layout = new RecordLayout((INamedTypeSymbol)unit, this);
             field.Kind = element == null ? FieldKind.Nested : FieldKind.NestedList;
             return (field, field.Count * layout.Size, layout.Align);
         }
-        field.Problem = $"not support typeof {symbol.Type.Name}";
+        field.Problem = $"not support typeof {symbol.Type.ToDisplayString()}";
         return (field, 0, 1);
+    }
+
+    bool LiesInside(ITypeSymbol record)
+    {
+        for (var layout = this; layout != null; layout = layout.outer)
+            if (SymbolEqualityComparer.Default.Equals(layout.type, record))
+                return true;
+        return false;
     }
 
     static int BytesOf(ITypeSymbol type) => type.SpecialType switch

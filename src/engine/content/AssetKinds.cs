@@ -21,6 +21,7 @@ public static class AssetKinds
         ["clip"] = typeof(Clip),
         ["controller"] = typeof(Controller),
         ["skeleton"] = typeof(SkeletonData),
+        ["particles"] = typeof(ParticleData),
         ["text"] = typeof(TextAsset),
         ["template"] = typeof(SceneObject),
     };

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Component classes by name, from every assembly that is loaded.</summary>
 public static class ComponentTypes
 {
-    static readonly Dictionary<string, Type> byName = [];
+    static readonly Dictionary<string, Type> byName = new() { ["Tween"] = typeof(TweenPlayer) };
     static int assembliesSeen;
 
     /// <summary>The class of that short or full name, or null.</summary>

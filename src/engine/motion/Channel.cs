@@ -10,16 +10,16 @@ sealed class Channel(Func<object, Vector4> read, Action<object, Vector4> write)
     public void Write(object target, Vector4 value) => write(target, value);
 
     public static readonly Channel
-        Position = OfObject(o => new Vector4(o.Position, 0), (o, v) => o.Position = v.AsVector3()),
-        LocalPosition = OfObject(o => new Vector4(o.LocalPosition, 0), (o, v) => o.LocalPosition = v.AsVector3()),
-        AnchoredPosition = OfObject(o => new Vector4(o.AnchoredPosition, 0, 0), (o, v) => o.AnchoredPosition = v.AsVector2()),
-        Size = OfObject(o => new Vector4(o.Size, 0, 0), (o, v) => o.Size = v.AsVector2()),
-        Scale = OfObject(o => new Vector4(o.LocalScale, 0), (o, v) => o.LocalScale = v.AsVector3()),
-        Turn = OfObject(o => new Vector4(o.Turn), (o, v) => o.Turn = v.X),
-        Rotation = OfObject(o => Vector(o.LocalRotation), (o, v) => o.LocalRotation = new Quaternion(v.X, v.Y, v.Z, v.W));
+        Position = Of<SceneObject>(o => new Vector4(o.Position, 0), (o, v) => o.Position = v.AsVector3()),
+        LocalPosition = Of<SceneObject>(o => new Vector4(o.LocalPosition, 0), (o, v) => o.LocalPosition = v.AsVector3()),
+        AnchoredPosition = Of<SceneObject>(o => new Vector4(o.AnchoredPosition, 0, 0), (o, v) => o.AnchoredPosition = v.AsVector2()),
+        Size = Of<SceneObject>(o => new Vector4(o.Size, 0, 0), (o, v) => o.Size = v.AsVector2()),
+        Scale = Of<SceneObject>(o => new Vector4(o.LocalScale, 0), (o, v) => o.LocalScale = v.AsVector3()),
+        Turn = Of<SceneObject>(o => new Vector4(o.Turn), (o, v) => o.Turn = v.X),
+        Color = Of<Graphic>(g => g.Color, (g, v) => g.Color = new Color(v.X, v.Y, v.Z, v.W)),
+        Alpha = Of<Graphic>(g => new Vector4(g.Color.A), (g, v) => g.Color = g.Color.WithAlpha(v.X)),
+        GroupAlpha = Of<CanvasGroup>(g => new Vector4(g.Alpha), (g, v) => g.Alpha = v.X),
+        Fill = Of<Image>(i => new Vector4(i.FillAmount), (i, v) => i.FillAmount = v.X);
 
-    static Vector4 Vector(Quaternion q) => new(q.X, q.Y, q.Z, q.W);
-
-    static Channel OfObject(Func<SceneObject, Vector4> read, Action<SceneObject, Vector4> write) =>
-        new(target => read((SceneObject)target), (target, value) => write((SceneObject)target, value));
+    static Channel Of<T>(Func<T, Vector4> read, Action<T, Vector4> write) => new(target => read((T)target), (target, value) => write((T)target, value));
 }

@@ -4,18 +4,18 @@ namespace Engine;
 
 /// <summary>
 /// The course of one number, as data: the name of an ease (<c>OutBack</c>) or keys of its own
-/// (<c>0: 0; 0.3: 1.2 OutQuad; 1: 1</c>, see <see cref="Keys"/>). For a movement, 0 is its start and 1 its end.
+/// (<c>0: 0; 0.3: 1.2 OutQuad; 1: 1</c>, see <see cref="Timeline"/>). For a movement, 0 is its start and 1 its end.
 /// </summary>
 public sealed class Curve : ILayoutValue
 {
     Ease ease;
-    Keys keys;
+    Timeline keys;
 
     public Curve() { }
 
     public Curve(Ease ease) => this.ease = ease;
 
-    public Curve(Keys keys) => this.keys = keys;
+    public Curve(Timeline keys) => this.keys = keys;
 
     public float At(float time)
     {
@@ -31,7 +31,7 @@ public sealed class Curve : ILayoutValue
     {
         keys = null;
         if (text.Contains(':'))
-            keys = Keys.Parse(text, Keys.Number, out var problem) ?? throw scope.Error($"{problem} in \"{text}\"");
+            keys = Timeline.Parse(text, Timeline.Number, out var problem) ?? throw scope.Error($"{problem} in \"{text}\"");
         else if (!Enum.TryParse(text, true, out ease))
             throw scope.Error($"\"{text}\" is no ease; there are {string.Join(", ", Enum.GetNames<Ease>())}");
     }

@@ -73,4 +73,12 @@ public class RecordSizeTests
 
     [Theory, MemberData(nameof(Sizes))]
     public void EncodesToItsSize(WireRecord record, int size) => Assert.Equal(size, XConvert.ToByte(record).Length);
+
+    [Fact]
+    public void TheHostsRecordHasItsGaps()
+    {
+        var bytes = XConvert.ToByte(new MobrixUserLoginDataDef { iSexType = 1, liMoney = 2, bIsEnterBlock = 3, iEnterBolckCenterServerID = 4, iDefLimitLibaoType = 5 });
+
+        Assert.Equal([1, 2, 3, 4, 5], new[] { 336, 344, 432, 436, 796 }.Select(at => bytes[at]));
+    }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Clip : Asset
 {
-    internal Clip(IEnumerable<Track> tracks, IEnumerable<ClipEvent> events, float length)
+    internal Clip(IEnumerable<ClipTrack> tracks, IEnumerable<ClipEvent> events, float length)
     {
         // Tracks that move the same thing stand together, so that a player joins them as it goes.
         Tracks = [.. tracks.OrderBy(t => t.Path, StringComparer.Ordinal).ThenBy(t => t.Moves)];
@@ -19,7 +19,7 @@ public sealed class Clip : Asset
 
     public Wrap Wrap { get; set; }
 
-    internal Track[] Tracks { get; }
+    internal ClipTrack[] Tracks { get; }
 
     /// <summary>By time, those of one time in the order in which they were added. Never changed, only replaced.</summary>
     public ClipEvent[] Events { get; private set; }

@@ -7,7 +7,7 @@ sealed class ClipPose
 {
     struct Thread
     {
-        public Track Track;
+        public ClipTrack ClipTrack;
         public SceneObject Part;
         public Component Target;
         public RestValue Rest;
@@ -42,7 +42,7 @@ sealed class ClipPose
             var track = clip.Tracks[i];
             var part = track.Path.Length == 0 ? root : root.Child(track.Path);
             whole &= part != null;
-            threads[i] = new Thread { Track = track };
+            threads[i] = new Thread { ClipTrack = track };
             if (part == null)
                 continue;
             threads[i].Part = part;
@@ -61,9 +61,9 @@ sealed class ClipPose
             ref var thread = ref threads[i];
             if (thread.Part == null)
                 continue;
-            var track = thread.Track;
+            var track = thread.ClipTrack;
             if (begins)
-                sum = Track.Neutral(track.Moves);
+                sum = ClipTrack.Neutral(track.Moves);
             var value = track.Keys.At(time, ref thread.Near);
             // A place that does not depend on the layout's, in z only when the clip names one.
             if (track.Kind == TrackKind.At)
@@ -77,7 +77,7 @@ sealed class ClipPose
 
     static void Write(in Thread thread, Vector4 sum)
     {
-        var track = thread.Track;
+        var track = thread.ClipTrack;
         var rest = thread.Rest.Value;
         RestValue value = track.Moves switch
         {

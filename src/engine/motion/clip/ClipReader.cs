@@ -49,7 +49,7 @@ static class ClipReader
     public static Clip Read(Node node, ILinks links, params string[] others)
     {
         var name = node["name"] ?? throw node.Error($"a {node.Name} needs a name");
-        var tracks = new List<Track>();
+        var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
         var loops = false;
         AddTracks(node, links, tracks, [.. ofClip, .. others]);
@@ -82,7 +82,7 @@ static class ClipReader
     static Wrap ReadWrap(Node node, Wrap missing) =>
         node["wrap"] == "ping-pong" ? Wrap.PingPong : node.Enum("wrap", missing);
 
-    static void AddTracks(Node node, ILinks links, List<Track> tracks, string[] others)
+    static void AddTracks(Node node, ILinks links, List<ClipTrack> tracks, string[] others)
     {
         foreach (var (key, text) in node.Attributes)
         {
@@ -94,18 +94,18 @@ static class ClipReader
             var sprites = new List<Sprite>();
             // There is nothing between two pictures, nor between on and off.
             var ease = kind is TrackKind.Sprite or TrackKind.Active ? Ease.Step : Ease.InOutSine;
-            var keys = Keys.Parse(text, Reader(kind, node, links, sprites), out var problem, ease) ?? throw node.Error($"{key}=\"{text}\": {problem}");
-            tracks.Add(new Track(path, kind, keys, [.. sprites]));
+            var keys = Timeline.Parse(text, Reader(kind, node, links, sprites), out var problem, ease) ?? throw node.Error($"{key}=\"{text}\": {problem}");
+            tracks.Add(new ClipTrack(path, kind, keys, [.. sprites]));
         }
     }
 
     static Func<string[], Vector4?> Reader(TrackKind kind, Node node, ILinks links, List<Sprite> sprites) => kind switch
     {
-        TrackKind.At or TrackKind.Move => Keys.Point,
-        TrackKind.Scale => Keys.Factors,
-        TrackKind.Turn => Keys.Degrees,
-        TrackKind.Color => Keys.Color,
-        TrackKind.Active => Keys.Switch,
+        TrackKind.At or TrackKind.Move => Timeline.Point,
+        TrackKind.Scale => Timeline.Factors,
+        TrackKind.Turn => Timeline.Degrees,
+        TrackKind.Color => Timeline.Color,
+        TrackKind.Active => Timeline.Switch,
         TrackKind.Sprite => words =>
         {
             if (words.Length != 1)
@@ -113,6 +113,6 @@ static class ClipReader
             sprites.Add(links?.Find("sprite:" + words[0]) as Sprite ?? throw node.Error($"there is no sprite '{words[0]}'"));
             return new Vector4(sprites.Count - 1);
         },
-        _ => Keys.Number,
+        _ => Timeline.Number,
     };
 }

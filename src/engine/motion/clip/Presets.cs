@@ -81,7 +81,7 @@ static class Presets
     };
 
     /// <summary>Adds the tracks of a preset's element; true when it goes on for ever.</summary>
-    public static bool Add(Node node, List<Track> tracks)
+    public static bool Add(Node node, List<ClipTrack> tracks)
     {
         if (!all.TryGetValue(node.Name, out var preset))
             throw node.Error($"there is no preset '{node.Name}'; there are {string.Join(", ", all.Keys)}");
@@ -92,7 +92,7 @@ static class Presets
         if (length <= 0)
             throw node.Wrong("length", "longer than nothing");
         foreach (var move in preset.Make(node.Float("strength", 1), node.Vector2("by", preset.By)))
-            tracks.Add(new Track(node.Text("path"), move.Kind, Keys.Of([.. move.Keys.Select(k => (delay + k.At * length, Value(move.Kind, k), k.Ease))])));
+            tracks.Add(new ClipTrack(node.Text("path"), move.Kind, Timeline.Of([.. move.Keys.Select(k => (delay + k.At * length, Value(move.Kind, k), k.Ease))])));
         return preset.Loops;
     }
 

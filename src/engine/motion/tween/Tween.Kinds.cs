@@ -16,6 +16,14 @@ public abstract partial class Tween
 
     public static Tween Scale(SceneObject o, float to, float time = 1) => Scale(o, new Vector3(to), time);
 
+    public static Tween Color(Graphic graphic, Color to, float time = 1) => new MoveTween(graphic.Object, graphic, Channel.Color, to, time);
+
+    public static Tween Alpha(Graphic graphic, float to, float time = 1) => new MoveTween(graphic.Object, graphic, Channel.Alpha, new Vector4(to), time);
+
+    public static Tween Alpha(CanvasGroup group, float to, float time = 1) => new MoveTween(group.Object, group, Channel.GroupAlpha, new Vector4(to), time);
+
+    public static Tween Fill(Image image, float to, float time = 1) => new MoveTween(image.Object, image, Channel.Fill, new Vector4(to), time);
+
     /// <summary>Turns in the plane of the screen, to an angle in degrees, by the shorter way.</summary>
     public static Tween Turn(SceneObject o, float to, float time = 1) => Turn(o, new Vector3(0, 0, to), time);
 

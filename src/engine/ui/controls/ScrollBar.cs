@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Shows and moves the visible part of something longer.</summary>
-public sealed class ScrollBar : Track
+public sealed class ScrollBar : Sliding
 {
     const float SmallestHandle = 0.08f;
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Sets a number by a handle, a bar, or both.</summary>
-public sealed class Slider : Track
+public sealed class Slider : Sliding
 {
     float value;
 

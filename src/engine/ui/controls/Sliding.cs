@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A handle on a straight way, to drag or to call with a press.</summary>
-public abstract class Track : Control
+public abstract class Sliding : Control
 {
     float grip;
 

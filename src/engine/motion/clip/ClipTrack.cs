@@ -5,11 +5,11 @@ namespace Engine;
 enum TrackKind { At, Move, Scale, Turn, Color, Alpha, Fill, Sprite, Active }
 
 /// <summary>The course of one thing of one part of a clip.</summary>
-sealed class Track(string path, TrackKind kind, Keys keys, Sprite[] sprites = null)
+sealed class ClipTrack(string path, TrackKind kind, Timeline keys, Sprite[] sprites = null)
 {
     public string Path { get; } = path;
     public TrackKind Kind { get; } = kind;
-    public Keys Keys { get; } = keys;
+    public Timeline Keys { get; } = keys;
 
     /// <summary>What the keys of a sprite track count.</summary>
     public Sprite[] Sprites { get; } = sprites;

@@ -8,13 +8,13 @@ namespace Engine;
 /// <c>0: 1; 0.2: 1.15 OutBack; 0.4: 1</c>, that is seconds, value, and how it gets there from the key before
 /// (InOutSine unless told). Before the first key and after the last their values hold.
 /// </summary>
-public sealed class Keys
+public sealed class Timeline
 {
     readonly float[] times;
     readonly Vector4[] values;
     readonly Ease[] eases;
 
-    Keys(float[] times, Vector4[] values, Ease[] eases)
+    Timeline(float[] times, Vector4[] values, Ease[] eases)
     {
         this.times = times;
         this.values = values;
@@ -41,22 +41,22 @@ public sealed class Keys
     }
 
     /// <summary>One value for all times.</summary>
-    public static Keys Hold(Vector4 value) => new([0], [value], [Ease.Linear]);
+    public static Timeline Hold(Vector4 value) => new([0], [value], [Ease.Linear]);
 
     /// <summary>Builds keys in code; the times must rise.</summary>
-    public static Keys Of(params ReadOnlySpan<(float Time, Vector4 Value, Ease Ease)> keys)
+    public static Timeline Of(params ReadOnlySpan<(float Time, Vector4 Value, Ease Ease)> keys)
     {
         var (times, values, eases) = (new float[keys.Length], new Vector4[keys.Length], new Ease[keys.Length]);
         for (var i = 0; i < keys.Length; i++)
             (times[i], values[i], eases[i]) = keys[i];
-        return new Keys(times, values, eases);
+        return new Timeline(times, values, eases);
     }
 
     /// <summary>
     /// Reads the written form; null and the problem when it is wrong.
     /// <paramref name="value"/> turns a key's words between time and ease into numbers.
     /// </summary>
-    public static Keys Parse(string text, Func<string[], Vector4?> value, out string problem, Ease usual = Ease.InOutSine)
+    public static Timeline Parse(string text, Func<string[], Vector4?> value, out string problem, Ease usual = Ease.InOutSine)
     {
         var keys = new List<(float, Vector4, Ease)>();
         foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -84,7 +84,7 @@ public sealed class Keys
         return keys.Count > 0 ? Of([.. keys]) : Fail("there is no key", out problem);
     }
 
-    static Keys Fail(string message, out string problem)
+    static Timeline Fail(string message, out string problem)
     {
         problem = message;
         return null;

@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/*
+Many small pictures thrown about, in one element:
+
+    <particles name="win-coins" like="coins" sprites="coin-1 coin-2 coin-3 coin-4" burst="40" />
+    <particles name="spin-dust" like="smoke" sprites="puff" rate="12" color="#C8B090" />
+
+like= takes over all attributes of a ready-made kind; what the element sets wins:
+  coins  sparks  smoke  confetti  bubbles  glitter  rain
+Where two numbers may stand ("0.8 1.2"), each piece gets one between them.
+
+WHEN
+  burst="30"             so many at the start; or at times: burst="0: 30; 0.4: 20"
+  rate="25"              so many a second
+  time="1.5"             for so many seconds; then the bursts and the stream are over
+  loop="true"            … or begin again
+  life="0.8 1.2"         seconds that a piece lives
+WHERE TO
+  area="400x0"           they start anywhere in a rectangle about the object's pivot
+  direction="90"         degrees: 0 right, 90 up;  spread="40": how far to both sides of it
+  speed="300 700"        pixels a second;  drag="1.5": how fast that wears off
+  gravity="-1200"        pixels a second for each second, up; two numbers for right and up
+  follow="true"          they move with the object; else they stay where they were thrown
+LOOKS
+  sprites="a b c"        each shows one of them;  frames="15": each runs through all, so many a second
+  size="0.5 0.8"         times the picture's own;  grow="0: 0.4; 0.2: 1; 1: 0"  times that, over the life from 0 to 1
+  color="#FFD34D #FF7A59"  each has one of them;  alpha="0: 1; 0.7: 1; 1: 0"  over the life
+  turn="0 360"           degrees at the start;  spin="-200 200": degrees a second
+  flip="1 3"             tumbles so many times a second, as coins and paper do
+  stretch="0.02"         points where it flies, and gets longer by so much for each pixel a second
+  additive="true"        light
+*/
+
+/// <summary>How pieces are thrown and how they look.</summary>
+public sealed class ParticleData : Asset
+{
+    internal Sprite[] Sprites;
+    internal Color[] Colors;
+    internal (float Time, int Count)[] Bursts;
+    internal Timeline Grow, Alpha;
+    internal Vector2 Area, Gravity, Life, Speed, Size, Turn, Spin, Flip;
+    internal float Rate, Time, Direction, Spread, Drag, Frames, Stretch;
+    internal bool Follows, Additive;
+
+    public bool Loops { get; private set; }
+
+    static readonly string[] names =
+    [
+        "name", "like", "burst", "rate", "time", "loop", "life", "area", "direction", "spread", "speed", "drag", "gravity", "follow",
+        "sprites", "frames", "size", "grow", "color", "alpha", "turn", "spin", "flip", "stretch", "additive",
+    ];
+
+    static readonly Dictionary<string, string> kinds = new()
+    {
+        ["coins"] = "burst='24' life='1.1 1.6' direction='90' spread='32' speed='700 1200' gravity='-2200' drag='0.3' size='0.7 1' turn='0 360' spin='-160 160' flip='1 2.4' area='60x10' grow='0: 0.5; 0.12: 1' alpha='0: 1; 0.85: 1; 1: 0'",
+        ["sparks"] = "burst='26' life='0.35 0.8' spread='180' speed='200 760' drag='3.2' gravity='-500' size='0.25 0.5' stretch='0.0022' grow='0: 1; 1: 0.2' alpha='0: 1; 0.5: 1; 1: 0' color='#FFE9A8 #FFC64D #FFFFFF' additive='true'",
+        ["smoke"] = "rate='16' time='1' loop='true' life='1.2 2' direction='90' spread='22' speed='50 110' drag='0.6' size='0.5 0.8' grow='0: 0.4; 1: 1.9 OutQuad' alpha='0: 0; 0.18: 0.55; 1: 0' turn='0 360' spin='-35 35' area='24x8'",
+        ["confetti"] = "burst='70' life='2.2 3.4' direction='90' spread='50' speed='500 1300' drag='1.9' gravity='-620' size='0.6 1.1' turn='0 360' spin='-220 220' flip='1 3' alpha='0: 1; 0.85: 1; 1: 0' color='#FF5D73 #FFC845 #4CD7A1 #4DA8FF #B57BFF #FFFFFF'",
+        ["bubbles"] = "rate='9' time='1' loop='true' life='1.4 2.4' direction='90' spread='14' speed='70 150' gravity='60' size='0.3 0.9' grow='0: 0.2; 0.15: 1; 0.95: 1.1; 1: 1.4' alpha='0: 0; 0.1: 0.9; 0.93: 0.8; 1: 0' area='40x6'",
+        ["glitter"] = "rate='14' time='1' loop='true' life='0.7 1.3' speed='0 18' spread='180' size='0.3 0.8' grow='0: 0; 0.4: 1; 1: 0' turn='0 90' spin='-60 60' area='200x200' follow='true' additive='true'",
+        ["rain"] = "rate='26' time='1' loop='true' life='2.2 2.8' direction='-90' spread='5' speed='260 420' gravity='-420' size='0.6 1' turn='0 360' spin='-120 120' flip='0.8 2' area='1200x20'",
+    };
+
+    public static ParticleData Read(Node node, ILinks links)
+    {
+        foreach (var (key, _) in node.Attributes)
+            if (!names.Contains(key))
+                throw node.Error($"particles have no '{key}' to set");
+        if (node["like"] is { } kind)
+            node = Filled(node, kinds.GetValueOrDefault(kind) ?? throw node.Wrong("like", "one of " + string.Join(", ", kinds.Keys)));
+        var data = new ParticleData
+        {
+            Name = node["name"] ?? throw node.Error("particles need a name"),
+            Sprites = [.. Words(node, "sprites").Select(s => links?.Find("sprite:" + s) as Sprite ?? throw node.Error($"there is no sprite '{s}'"))],
+            Colors = [.. Words(node, "color").Select(c => Color.TryParse(c, out var color) ? color : throw node.Wrong("color", "made of colours such as #FFCC00"))],
+            Bursts = ReadBursts(node),
+            Grow = ReadKeys(node, "grow"),
+            Alpha = ReadKeys(node, "alpha"),
+            Area = node.Vector2("area", default),
+            Gravity = node.Floats("gravity") is [var up] ? new Vector2(0, up) : node.Vector2("gravity", default),
+            Life = node.Vector2("life", Vector2.One),
+            Speed = node.Vector2("speed", default),
+            Size = node.Vector2("size", Vector2.One),
+            Turn = node.Vector2("turn", default),
+            Spin = node.Vector2("spin", default),
+            Flip = node.Vector2("flip", default),
+            Rate = node.Float("rate"),
+            Time = node.Float("time", 1),
+            Direction = node.Float("direction", 90),
+            Spread = node.Float("spread"),
+            Drag = node.Float("drag"),
+            Frames = node.Float("frames"),
+            Stretch = node.Float("stretch"),
+            Follows = node.Bool("follow"),
+            Additive = node.Bool("additive"),
+            Loops = node.Bool("loop"),
+        };
+        if (data.Sprites.Length == 0)
+            throw node.Error("particles need sprites");
+        if (data.Time <= 0)
+            throw node.Wrong("time", "longer than nothing");
+        return data;
+    }
+
+    /// <summary>The element with what it leaves open taken from a row of attributes.</summary>
+    static Node Filled(Node node, string kind)
+    {
+        var filled = new Node(node.Name) { File = node.File, Line = node.Line };
+        filled.Attributes.AddRange(node.Attributes);
+        foreach (var (key, value) in NodeXml.Parse($"<kind {kind} />").Attributes)
+            if (node[key] == null)
+                filled.Attributes.Add(new(key, value));
+        return filled;
+    }
+
+    static string[] Words(Node node, string attribute) => node.Text(attribute).Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+
+    static Timeline ReadKeys(Node node, string attribute) =>
+        node[attribute] is not { } text ? null : Timeline.Parse(text, Timeline.Number, out var problem) ?? throw node.Error($"{attribute}=\"{text}\": {problem}");
+
+    static (float, int)[] ReadBursts(Node node)
+    {
+        var bursts = new List<(float, int)>();
+        foreach (var part in node.Text("burst").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var colon = part.IndexOf(':');
+            var time = 0f;
+            if ((colon >= 0 && !float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out time))
+                || !int.TryParse(part.AsSpan(colon + 1), NumberStyles.Integer, CultureInfo.InvariantCulture, out var count))
+                throw node.Wrong("burst", "a number, or times and numbers such as \"0: 30; 0.4: 20\"");
+            bursts.Add((time, count));
+        }
+        return [.. bursts];
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Security;
+using System.Text;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace MobrixCommon.Util;
+
+/// <summary>The form in which host and module keep settings in files: below a root, one element per key with its value as text.</summary>
+public static class KeyedXml
+{
+    /// <summary>
+    /// False when the file is there but does not read whole. It may hold more than was understood, so never write back over it.
+    /// A file that is not there has no values.
+    /// </summary>
+    public static bool TryRead(string path, string root, out OrderedDictionary<string, string> values)
+    {
+        values = [];
+        if (!File.Exists(path))
+            return true;
+        try
+        {
+            using var reader = XmlReader.Create(path, new XmlReaderSettings { CheckCharacters = false });
+            var top = XDocument.Load(reader, LoadOptions.PreserveWhitespace).Root;
+            if (top.Name != root)
+                throw new XmlException($"the root is {top.Name} and not {root}");
+            foreach (var element in top.Elements())
+                values[XmlConvert.DecodeName(element.Name.LocalName)] = element.Value;
+            return true;
+        }
+        catch (Exception e) when (e is XmlException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} does not read: {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Writes a new file beside the old one and then swaps them, so that a crash leaves one of them whole.</summary>
+    public static void Write(string path, string root, OrderedDictionary<string, string> values)
+    {
+        var text = new StringBuilder($"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<{root}>\n");
+        foreach (var (key, value) in values)
+        {
+            var name = XmlConvert.EncodeLocalName(key);
+            text.Append(CultureInfo.InvariantCulture, $"\t<{name}>{Escape(value)}</{name}>\n");
+        }
+        text.Append(CultureInfo.InvariantCulture, $"</{root}>");
+        Directory.CreateDirectory(Path.GetDirectoryName(path));
+        File.WriteAllText(path + ".new", text.ToString());
+        File.Move(path + ".new", path, true);
+    }
+
+    static string Escape(string value)
+    {
+        var text = SecurityElement.Escape(value);
+        return text.Any(IsOdd) ? string.Concat(text.Select(c => IsOdd(c) ? $"&#{(int)c};" : $"{c}")) : text;
+    }
+
+    /// <summary>Readers drop or refuse such a character unless it comes as a number.</summary>
+    static bool IsOdd(char c) => char.IsControl(c) || c >= '\uFFFE';
+}

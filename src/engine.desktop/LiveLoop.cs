@@ -1,12 +1,17 @@
-using SDL;
-
 namespace Engine.Desktop;
 
 /// <summary>Runs the engine in a window until the program quits.</summary>
-public sealed unsafe class LiveLoop(Window window)
+public sealed class LiveLoop(Window window)
 {
     readonly DrawList picture = new();
+    readonly Queue<string> shots = new();
     bool away;
+
+    /// <summary>Before each step, when the window's events are in.</summary>
+    public event Action Stepping;
+
+    /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>
+    public int Speed { get; set; } = 1;
 
     public void Run()
     {
@@ -18,15 +23,27 @@ public sealed unsafe class LiveLoop(Window window)
             var elapsed = pace.Wait();
             window.ReadEvents();
             power.Look();
-            if (StaysAway())
-                continue;
-            Loop.Step(elapsed);
-            if (!window.IsSeen)
-                continue;
-            Drawing.Fill(picture);
-            window.Draw(picture);
+            NoteAway(window.IsMinimised);
+            for (var left = Speed; left > 0 && !App.IsQuitting; left--)
+            {
+                Stepping?.Invoke();
+                Loop.Step(Speed > 1 ? 1 / 60f : elapsed);
+            }
+            if (window.IsSeen || shots.Count > 0)
+                Draw();
         }
         Loop.End();
+    }
+
+    /// <summary>Saves the next picture as a PNG.</summary>
+    public void Shoot(string file) => shots.Enqueue(file);
+
+    /// <summary>As if the window had been put away for so long: the real clock moves on, the game does not.</summary>
+    public void StayAway(double seconds)
+    {
+        NoteAway(true);
+        Time.Skip(seconds);
+        NoteAway(false);
     }
 
     /// <summary>Steps so many seconds as fast as it can, and gives the picture then.</summary>
@@ -41,18 +58,22 @@ public sealed unsafe class LiveLoop(Window window)
         return window.Shot(picture);
     }
 
-    /// <summary>Minimised, the game stands still; only a wish to close wakes it, since it may take frames to leave.</summary>
-    bool StaysAway()
+    void Draw()
     {
-        var minimised = window.IsMinimised && !App.IsClosing;
-        if (minimised != away)
-        {
-            away = minimised;
-            SoundCard.Pause(away);
-            Loop.Focus(!away);
-        }
-        if (away)
-            SDL3.SDL_WaitEventTimeout(null, 250);
-        return away;
+        Drawing.Fill(picture);
+        if (window.IsSeen)
+            window.Draw(picture);
+        while (shots.TryDequeue(out var file))
+            File.WriteAllBytes(file, Platform.Pictures.Write(window.Shot(picture)));
+    }
+
+    /// <summary>Put away, the game goes on unseen and unheard: its servers and other players are still there.</summary>
+    void NoteAway(bool now)
+    {
+        if (now == away)
+            return;
+        away = now;
+        SoundCard.Pause(away);
+        Loop.Focus(!away);
     }
 }

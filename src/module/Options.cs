@@ -6,7 +6,7 @@ namespace Module;
 /// <summary>What the command line asks for.</summary>
 sealed class Options
 {
-    public const string Usage = "module --scene NAME [--size WxH] [--offscreen] [--shot FILE [--at SECONDS]]";
+    public const string Usage = "module --scene NAME [--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
 
     public string Scene { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
@@ -15,6 +15,10 @@ sealed class Options
     /// <summary>A PNG of the screen goes there, and the program ends.</summary>
     public string Shot { get; private set; }
     public float At { get; private set; } = 1;
+
+    /// <summary>A walk to play through the scene; its pictures go to the folder.</summary>
+    public string Walk { get; private set; }
+    public string Out { get; private set; } = "out/walk";
 
     public static Options Read(string[] args)
     {
@@ -28,6 +32,8 @@ sealed class Options
                 case "--offscreen": options.Offscreen = true; break;
                 case "--shot": options.Shot = Next(); break;
                 case "--at": options.At = float.TryParse(Next(), CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(i); break;
+                case "--walk": options.Walk = Next(); break;
+                case "--out": options.Out = Next(); break;
                 default: throw Wrong(i);
             }
 

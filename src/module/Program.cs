@@ -11,6 +11,8 @@ try
     if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
     var live = new LiveLoop(window);
+    if (options.Walk != null)
+        return WalkFile.Play(live, options.Walk, options.Out);
     if (options.Shot == null)
         live.Run();
     else

@@ -65,4 +65,21 @@ public class DrawTests
 
         double Share(string color) => Enumerable.Range(0, 3600).Count(i => picture[i % 60, i / 60] == color) / 3600.0;
     }
+
+    [Fact]
+    public void AGlyphStaysWhenItsPageStartsOver()
+    {
+        Native.Install();
+        var font = new Font { Bold = true };
+        var old = Platform.Glyphs.Shape(font, 'A', 60, 0);
+        // Each takes a good hundredth of a page.
+        for (var i = 0; i < 600; i++)
+            Platform.Glyphs.Shape(font, 0x4E00 + i, 100, 0);
+        var fresh = Platform.Glyphs.Shape(font, 'A', 60, 0);
+        Assert.NotSame(old.Page, fresh.Page);
+        var picture = new Picture(100, 50).Quad(0, 0, 50, 50, White, old.Uv, old.Page).Quad(50, 0, 50, 50, White, fresh.Uv, fresh.Page).Draw();
+        for (var y = 0; y < 50; y++)
+            for (var x = 0; x < 50; x++)
+                Assert.InRange(picture.Red(x, y) - picture.Red(x + 50, y), -4, 4);
+    }
 }

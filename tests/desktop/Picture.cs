@@ -45,5 +45,7 @@ sealed class Picture(int width, int height)
     /// <summary>The pixel as RRGGBB, counted from the lower left.</summary>
     public string this[int x, int y] => Convert.ToHexString(shot.Pixels, ((height - 1 - y) * width + x) * 4, 3);
 
+    public int Red(int x, int y) => Convert.ToInt32(this[x, y][..2], 16);
+
     public void Save(string file) => File.WriteAllBytes(file, new SkiaPictures().Write(shot));
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SDL;
 
 namespace Engine.Desktop.Tests;
@@ -23,6 +24,54 @@ public unsafe class WindowTests
         {
             SDL3.SDL_SetWindowSize(window.Handle, width, height);
             window.ReadEvents();
+        }
+    }
+
+    [Fact]
+    public void MouseFingerAndKeysReachTheGame()
+    {
+        using var window = new Window("test", 640, 480, offscreen: true);
+        Screen.Turn(portrait: true);
+        SDL3.SDL_SetWindowSize(window.Handle, 640, 480); // Bars: the screen begins at 185 of 640.
+        window.ReadEvents();
+        var canvas = new SceneObject("canvas");
+        canvas.Add<Canvas>();
+        var field = new SceneObject("field", canvas).Add<InputField>();
+        field.Object.Size = new Vector2(4000);
+        field.Object.Add<Image>();
+        Step();
+
+        var mouse = new SDL_Event { button = { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 195, y = 460 } };
+        SDL3.SDL_PushEvent(&mouse);
+        Step();
+        Assert.Equal(new Vector2(10, 20), PointerInput.Position);
+        Assert.True(PointerInput.WasPressed);
+        Assert.True(field.IsEditing);
+        Step();
+        Assert.True(SDL3.SDL_TextInputActive(window.Handle));
+        mouse.button.type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+        SDL3.SDL_PushEvent(&mouse);
+
+        fixed (byte* text = "豪A"u8)
+        {
+            var typed = new SDL_Event { text = { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = text } };
+            SDL3.SDL_PushEvent(&typed);
+            var key = new SDL_Event { key = { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_BACKSPACE } };
+            SDL3.SDL_PushEvent(&key);
+            Step();
+        }
+        Assert.Equal("豪", field.Text);
+
+        var finger = new SDL_Event { tfinger = { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = 0.5f, y = 0.25f } };
+        SDL3.SDL_PushEvent(&finger);
+        Step();
+        Assert.Equal(new Vector2(135, 360), PointerInput.Position);
+        canvas.DestroyNow();
+
+        void Step()
+        {
+            window.ReadEvents();
+            Loop.Step(1 / 60f);
         }
     }
 

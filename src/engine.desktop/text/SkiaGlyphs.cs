@@ -5,59 +5,59 @@ namespace Engine.Desktop;
 /// <summary>Draws glyphs when they are first asked for and keeps them in a few pages.</summary>
 public sealed class SkiaGlyphs : IGlyphs
 {
-    /// <summary>Measures are taken at this size, unhinted, and hold for every other.</summary>
-    const float Em = 1000;
-
     const int MostPages = 4;
 
-    readonly record struct Key(string Family, bool Bold, int Character, int Pixels, int Outline);
-
-    readonly Dictionary<Key, Glyph> drawn = [];
-    readonly Dictionary<(string Family, bool Bold, int Character), float> advances = [];
+    readonly Dictionary<(string Family, bool Bold), Face> faces = [];
+    readonly Dictionary<Font, Face> known = [];
     readonly Queue<GlyphPage> pages = new();
     GlyphPage page;
+    Font lastFont;
+    Face lastFace;
 
-    public float Advance(Font font, int character)
-    {
-        if (advances.TryGetValue((font.Family, font.Bold, character), out var known))
-            return known;
-        using var measure = new SKFont(Typefaces.Find(font.Family, font.Bold, character), Em) { Hinting = SKFontHinting.None, LinearMetrics = true };
-        return advances[(font.Family, font.Bold, character)] = measure.MeasureText([measure.GetGlyph(character)]) / Em;
-    }
+    public float Advance(Font font, int character) => Of(font).Advance(character);
 
-    public (float Ascent, float Descent) Height(Font font)
-    {
-        using var measure = new SKFont(Typefaces.Family(font.Family, font.Bold), Em);
-        var metrics = measure.Metrics;
-        return (-metrics.Ascent / Em, metrics.Descent / Em);
-    }
+    public (float Ascent, float Descent) Height(Font font) => Of(font).Height;
 
     public Glyph Shape(Font font, int character, int pixels, int outline)
     {
-        var key = new Key(font.Family, font.Bold, character, pixels, outline);
-        return drawn.TryGetValue(key, out var known) ? known : drawn[key] = Draw(key);
+        var face = Of(font);
+        var key = Face.Key(character, pixels, outline);
+        return face.Drawn.TryGetValue(key, out var glyph) ? glyph : face.Drawn[key] = Draw(face, character, pixels, outline);
     }
 
-    Glyph Draw(Key key)
+    Face Of(Font font)
     {
-        using var face = new SKFont(Typefaces.Find(key.Family, key.Bold, key.Character), key.Pixels) { Hinting = SKFontHinting.Slight, Subpixel = true };
-        using var shape = face.GetGlyphPath(face.GetGlyph(key.Character));
-        if (shape == null || shape.IsEmpty)
+        if (ReferenceEquals(font, lastFont))
+            return lastFace;
+        if (!known.TryGetValue(font, out var face))
+        {
+            if (!faces.TryGetValue((font.Family, font.Bold), out face))
+                faces[(font.Family, font.Bold)] = face = new Face(font.Family, font.Bold);
+            known[font] = face;
+        }
+        (lastFont, lastFace) = (font, face);
+        return face;
+    }
+
+    Glyph Draw(Face face, int character, int pixels, int outline)
+    {
+        using var shape = face.Shape(character, pixels);
+        if (shape == null)
             return default;
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        if (key.Outline > 0)
+        if (outline > 0)
         {
             paint.Style = SKPaintStyle.StrokeAndFill;
-            paint.StrokeWidth = key.Outline * 2;
+            paint.StrokeWidth = outline * 2;
             paint.StrokeJoin = SKStrokeJoin.Round;
         }
         var bounds = shape.TightBounds;
-        bounds.Inflate(key.Outline, key.Outline);
+        bounds.Inflate(outline, outline);
         var whole = SKRectI.Ceiling(bounds, true);
         page ??= NextPage();
         if (page.TryAdd(shape, paint, whole, out var glyph) || NextPage().TryAdd(shape, paint, whole, out glyph))
             return glyph;
-        Log.Error($"A character {key.Pixels} pixels high is too large to draw");
+        Log.Error($"A character {pixels} pixels high is too large to draw");
         return default;
     }
 
@@ -70,9 +70,10 @@ public sealed class SkiaGlyphs : IGlyphs
         if (pages.Count == MostPages)
         {
             var oldest = pages.Dequeue().Texture;
-            foreach (var (key, glyph) in drawn)
-                if (glyph.Page == oldest)
-                    drawn.Remove(key);
+            foreach (var face in faces.Values)
+                foreach (var (key, glyph) in face.Drawn)
+                    if (glyph.Page == oldest)
+                        face.Drawn.Remove(key);
         }
         page = new GlyphPage();
         pages.Enqueue(page);

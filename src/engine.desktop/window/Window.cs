@@ -14,12 +14,12 @@ public sealed unsafe class Window : IDisposable
     readonly Surface surface;
     readonly bool offscreen;
     readonly WindowInput input;
+    readonly Typing typing;
     ScreenArea area;
     bool portrait;
 
     // As the person last chose them, so that turning there and back changes nothing.
     int longSide, shortSide;
-    (int Width, int Height) size;
 
     public Window(string title, int width, int height, bool offscreen = false)
     {
@@ -29,6 +29,9 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         SDL_SetWindowMinimumSize(surface.Window, 160, 160);
         input = new WindowInput(this);
+        typing = new Typing(this);
+        Clipboard.Read = SDL_GetClipboardText;
+        Clipboard.Write = text => SDL_SetClipboardText(text);
         (longSide, shortSide) = (Math.Max(width, height), Math.Min(width, height));
         Resize();
         Screen.OrientationWanted += Turn;
@@ -42,7 +45,9 @@ public sealed unsafe class Window : IDisposable
 
     internal SDL_Window* Handle => surface.Window;
     internal ScreenArea Area => area;
-    internal float Density => SDL_GetWindowPixelDensity(Handle);
+
+    /// <summary>In the desktop's units, as the mouse counts.</summary>
+    internal (int Width, int Height) Size { get; private set; }
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
@@ -79,6 +84,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Takes in all that happened since the last time.</summary>
     public void ReadEvents()
     {
+        typing.Follow();
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
@@ -112,7 +118,7 @@ public sealed unsafe class Window : IDisposable
     {
         var turned = portrait != wanted;
         portrait = wanted;
-        if ((Flags & CannotTurn) == 0 && (turned || size.Height >= size.Width != wanted))
+        if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))
             Resize();
         else
             Follow();
@@ -125,17 +131,17 @@ public sealed unsafe class Window : IDisposable
             (width, height) = Desk.Fit(Handle, width, height);
         SDL_SetWindowSize(Handle, width, height);
         SDL_SyncWindow(Handle);
-        size = Size();
+        Size = ReadSize();
         Follow();
     }
 
     /// <summary>Brings the screen in line with the window.</summary>
     void Follow()
     {
-        var now = Size();
-        if (now != size)
+        var now = ReadSize();
+        if (now != Size)
         {
-            size = now;
+            Size = now;
             if ((Flags & CannotTurn) == 0)
                 (longSide, shortSide) = (Math.Max(now.Width, now.Height), Math.Min(now.Width, now.Height));
         }
@@ -146,7 +152,7 @@ public sealed unsafe class Window : IDisposable
         Screen.SetSize(area.Width, area.Height);
     }
 
-    (int Width, int Height) Size()
+    (int Width, int Height) ReadSize()
     {
         int width, height;
         SDL_GetWindowSize(Handle, &width, &height);

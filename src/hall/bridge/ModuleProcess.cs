@@ -19,7 +19,7 @@ public sealed class ModuleProcess
         pipe = LinePipe.Host(out var handles, out var started);
         pipe.Received += Hear;
         pipe.Closed += () => MainThread.Post(() => Ended?.Invoke(this));
-        process = Start("Module", ["--host", .. handles, .. arguments]);
+        process = Start("module", ["--host", .. handles, .. arguments]);
         started();
         pipe.Listen();
         foreach (var (method, answer) in answers)

@@ -15,6 +15,7 @@ public sealed class Painter
     Matrix4x4 view;
     Matrix4x4 matrix;
     bool looksStraight;
+    Vector2 corner;
     // How pressed and disabled controls around show it, the innermost last.
     readonly Stack<(Color Tint, Matrix4x4 Shift)> looks = new();
     Color tint = Color.White;
@@ -129,7 +130,18 @@ public sealed class Painter
         var half = new Vector2(camera.HalfHeight * camera.Aspect, camera.HalfHeight);
         var middle = new Vector2(camera.Object.Position.X, camera.Object.Position.Y) + 2 * camera.LensShift * half;
         Sight = new Area(middle - half, middle + half);
+        corner = Sight.Min;
     }
+
+    /// <summary>Upright and at the size of the screen's pixels, give or take a hundredth.</summary>
+    internal bool IsInScale(float pixelsPerUnit) =>
+        looksStraight && matrix is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(matrix.M22 * PixelScale / pixelsPerUnit - 1) < 0.01f;
+
+    /// <summary>The corner of a pixel that is nearest to a point in the world.</summary>
+    internal Vector3 ToPixel(Vector3 world) => new(
+        MathF.Round((world.X - corner.X) * PixelScale) / PixelScale + corner.X,
+        MathF.Round((world.Y - corner.Y) * PixelScale) / PixelScale + corner.Y,
+        world.Z);
 
     /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>
     internal bool IsUpright(SceneObject rectangle) => looksStraight && rectangle.World is { M12: 0, M21: 0 };

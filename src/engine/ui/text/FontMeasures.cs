@@ -5,6 +5,12 @@ namespace Engine;
 /// <summary>Measures of a font in units, whether it has a typeface or pictures.</summary>
 static class FontMeasures
 {
+    /// <summary>Fonts for many scripts ask for more height than a line needs to look right.</summary>
+    const float TallestLine = 1.25f;
+
+    /// <summary>The middle of capitals, digits and Chinese characters above the base line: it belongs into the middle of a line.</summary>
+    const float Middle = 0.37f;
+
     sealed class Known
     {
         public Font Bold;
@@ -37,10 +43,17 @@ static class FontMeasures
         if (measures.HeightFrom != Platform.Glyphs)
         {
             measures.HeightFrom = Platform.Glyphs;
-            (measures.Ascent, measures.Descent) = font.Pictures is { Count: > 0 } pictures
-                ? (pictures.Values.Max(p => p.Size.Y) / font.PictureSize, 0)
-                : Platform.Glyphs.Height(font);
+            (measures.Ascent, measures.Descent) = Measure(font);
         }
         return (measures.Ascent * size, measures.Descent * size);
+    }
+
+    static (float Ascent, float Descent) Measure(Font font)
+    {
+        if (font.Pictures is { Count: > 0 } pictures)
+            return (pictures.Values.Max(p => p.Size.Y) / font.PictureSize, 0);
+        var (ascent, descent) = Platform.Glyphs.Height(font);
+        var half = Math.Min(ascent + descent, TallestLine) / 2;
+        return (half + Middle, half - Middle);
     }
 }

@@ -12,10 +12,13 @@ readonly ref struct GlyphPen
     readonly float fit;
     readonly float density;
     readonly float outline;
+    // Each letter begins at a whole pixel: sharp, but moving text would tremble.
+    readonly bool sharp;
 
     /// <param name="fit">How much smaller than its font size all text is.</param>
     /// <param name="outline">Width in units at full size.</param>
-    public GlyphPen(Painter painter, Font font, float fit, float outline)
+    /// <param name="still">It doesn't move.</param>
+    public GlyphPen(Painter painter, Font font, float fit, float outline, bool still)
     {
         this.painter = painter;
         this.font = font;
@@ -25,6 +28,7 @@ readonly ref struct GlyphPen
         ref var m = ref painter.Matrix;
         var scale = MathF.Max(0.01f, MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23));
         density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
+        sharp = still && painter.IsInScale(density);
     }
 
     public bool Sees(ReadOnlySpan<TextCell> cells)
@@ -67,19 +71,34 @@ readonly ref struct GlyphPen
         if (glyph.Page == null)
             return;
         var unit = size / pixels;
-        var min = pen + glyph.Offset * unit;
-        var max = min + glyph.Size * unit;
         var (low, high) = (top, top);
         if (top != foot)
-            (low, high) = (Shade(min.Y), Shade(max.Y));
+            (low, high) = (Shade(glyph.Offset.Y * unit), Shade((glyph.Offset.Y + glyph.Size.Y) * unit));
         var quad = painter.Quads(glyph.Page, 1);
         var uv = glyph.Uv;
-        quad[0] = new Vertex { Position = painter.Place(min.X, min.Y), Uv = new Vector2(uv.X, uv.W), Color = low };
-        quad[1] = new Vertex { Position = painter.Place(min.X, max.Y), Uv = new Vector2(uv.X, uv.Y), Color = high };
-        quad[2] = new Vertex { Position = painter.Place(max.X, max.Y), Uv = new Vector2(uv.Z, uv.Y), Color = high };
-        quad[3] = new Vertex { Position = painter.Place(max.X, min.Y), Uv = new Vector2(uv.Z, uv.W), Color = low };
+        if (sharp)
+        {
+            var pixel = 1 / painter.PixelScale;
+            var min = painter.ToPixel(painter.Place(pen.X, pen.Y)) + new Vector3(glyph.Offset * pixel, 0);
+            var (width, height) = (new Vector3(glyph.Size.X * pixel, 0, 0), new Vector3(0, glyph.Size.Y * pixel, 0));
+            quad[0].Position = min;
+            quad[1].Position = min + height;
+            quad[2].Position = min + width + height;
+            quad[3].Position = min + width;
+        }
+        else
+        {
+            var min = pen + glyph.Offset * unit;
+            var max = min + glyph.Size * unit;
+            quad[0].Position = painter.Place(min.X, min.Y);
+            quad[1].Position = painter.Place(min.X, max.Y);
+            quad[2].Position = painter.Place(max.X, max.Y);
+            quad[3].Position = painter.Place(max.X, min.Y);
+        }
+        (quad[0].Uv, quad[1].Uv, quad[2].Uv, quad[3].Uv) = (new(uv.X, uv.W), new(uv.X, uv.Y), new(uv.Z, uv.Y), new(uv.Z, uv.W));
+        (quad[0].Color, quad[1].Color, quad[2].Color, quad[3].Color) = (low, high, high, low);
 
         // From the base line to the top of capitals, so that all letters change alike.
-        uint Shade(float y) => Trimmer.Mix(foot, top, Math.Clamp((y - pen.Y) / (size * 0.75f), 0, 1));
+        uint Shade(float y) => Trimmer.Mix(foot, top, Math.Clamp(y / (size * 0.75f), 0, 1));
     }
 }

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Draws its text with an outline, a shadow and a gradient, and pictures of a number font as they are.</summary>
 public class Text : TextBlock
 {
+    Vector3? drawnAt;
+
     /// <summary>The colour at the foot of the letters; without one they have a single colour.</summary>
     public Color Gradient { get; set; }
 
@@ -21,7 +23,9 @@ public class Text : TextBlock
         var cells = Cells;
         if (cells.Length == 0 || Color.A <= 0)
             return;
-        var pen = new GlyphPen(painter, UsedFont, FitScale, Outline);
+        var place = painter.Matrix.Translation;
+        var pen = new GlyphPen(painter, UsedFont, FitScale, Outline, drawnAt is not { } before || before == place);
+        drawnAt = place;
         if (!pen.Sees(cells))
             return;
         var faded = new Color(1, 1, 1, Color.A);

@@ -16,11 +16,15 @@ static class Grains
         return (ring * 0.5f + fine * 0.5f * wear - gap * 2.2f, tone);
     };
 
+    /// <summary>Rough rock with a few thin cracks.</summary>
     public static Grain Stone(float wear = 0.5f, int seed = 0) => (x, y) =>
     {
-        var rough = Noise.Cloud(x / 22, y / 22, 5, seed);
-        var pits = MathF.Max(0, Noise.At(x / 5, y / 5, seed + 50) - 0.72f) * 4;
-        return (rough * 7 * wear - pits * 1.6f * wear, (rough - 0.5f) * 0.2f - pits * 0.08f);
+        // Turned against the pixels, or the noise's own grid would show.
+        float u = x * 0.83f + y * 0.56f, v = y * 0.83f - x * 0.56f;
+        var rough = Noise.Cloud(u / 26, v / 26, 5, seed);
+        var line = Math.Abs(Noise.Cloud(u / 58 + rough, v / 58, 3, seed + 50) - 0.5f);
+        var crack = MathF.Exp(-line * 90) * Pixels.Smooth(0.42f, 0.62f, Noise.At(u / 90, v / 90, seed + 7));
+        return (rough * 11 * wear - crack * 2.4f * wear, (rough - 0.5f) * 0.16f - crack * 0.12f);
     };
 
     public static Grain Paper(float wear = 0.5f, int seed = 0) => (x, y) =>

@@ -7,7 +7,7 @@ namespace Packer.Art;
 static class Pixels
 {
     /// <summary>Fills a box; the function gets the place within it in design pixels and gives a straight colour.</summary>
-    public static unsafe void Each(this SKCanvas canvas, float x, float y, float w, float h, Func<float, float, Color> at)
+    public static unsafe void Each(this SKCanvas canvas, float x, float y, float w, float h, Func<float, float, Color> at, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         var m = canvas.TotalMatrix;
         float sx = MathF.Max(0.1f, MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY)), sy = MathF.Max(0.1f, MathF.Sqrt(m.ScaleY * m.ScaleY + m.SkewX * m.SkewX));
@@ -29,7 +29,8 @@ static class Pixels
             }
         }
         using var image = SKImage.FromBitmap(bitmap);
-        canvas.DrawImage(image, new SKRect(x, y, x + width / sx, y + height / sy), new SKSamplingOptions(SKFilterMode.Linear));
+        using var paint = new SKPaint { BlendMode = blend };
+        canvas.DrawImage(image, new SKRect(x, y, x + width / sx, y + height / sy), new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     static byte Byte(float part, float alpha, float grain) => (byte)Math.Clamp(Math.Clamp(part, 0, 1) * alpha * 255 + 0.5f + (alpha is > 0 and < 1 || part is > 0 and < 1 ? grain * 0.9f : 0), 0, alpha * 255 + 0.5f);

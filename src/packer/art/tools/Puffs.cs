@@ -7,6 +7,9 @@ sealed class Puffs(Ramp color, (float X, float Y, float R)[] balls, float soft, 
 {
     readonly float top = balls.Min(b => b.Y - b.R), bottom = balls.Max(b => b.Y + b.R);
 
+    /// <summary>Where on its ramp a face lies that looks at us.</summary>
+    public float Level { get; init; } = 0.62f;
+
     /// <summary>Lit from the top left; balls lower down stand in front, and all flow into their neighbours.</summary>
     public Color At(float x, float y)
     {
@@ -27,6 +30,6 @@ sealed class Puffs(Ramp color, (float X, float Y, float R)[] balls, float soft, 
         if (rough > 0)
             deep -= rough * Noise.Cloud(x / 26, y / 26, 3, seed);
         float light = -(0.5f * nx + 0.85f * ny) / weights, low = (y - top) / (bottom - top);
-        return color[0.62f + light * 0.30f - low * low * 0.16f].With(Pixels.Smooth(0, soft, deep));
+        return color[Level + light * 0.30f - low * low * 0.16f].With(Pixels.Smooth(0, soft, deep));
     }
 }

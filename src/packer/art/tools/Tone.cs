@@ -26,16 +26,21 @@ public readonly record struct Tone(float Light, float Chroma, float Hue)
     public Color Color(float alpha = 1)
     {
         var tone = this with { Light = Math.Clamp(Light, 0, 1) };
-        for (var i = 0; i < 24; i++)
+        if (!tone.Fits)
         {
-            var (r, g, b) = tone.Rgb();
-            if (Math.Min(r, Math.Min(g, b)) > -0.002f && Math.Max(r, Math.Max(g, b)) < 1.002f)
-                break;
-            tone = tone with { Chroma = tone.Chroma * 0.94f };
+            // Halving finds the edge exactly: steps would show as bands in a gradient.
+            float low = 0, high = tone.Chroma;
+            for (var i = 0; i < 12; i++)
+            {
+                tone = tone with { Chroma = (low + high) / 2 };
+                (low, high) = tone.Fits ? (tone.Chroma, high) : (low, tone.Chroma);
+            }
         }
-        var (x, y, z) = tone.Rgb();
-        return new(Screen(x), Screen(y), Screen(z), alpha);
+        var (r, g, b) = tone.Rgb();
+        return new(Screen(r), Screen(g), Screen(b), alpha);
     }
+
+    bool Fits => Rgb() is var (r, g, b) && Math.Min(r, Math.Min(g, b)) > -0.002f && Math.Max(r, Math.Max(g, b)) < 1.002f;
 
     /// <summary>The same colour in shadow (below 0) or in light (above 0), -1 to 1.</summary>
     public Tone Lit(float by)

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Looks for objects as a person at the screen would, by paths that may be cut short from the left.</summary>
+static class WalkEyes
+{
+    /// <summary>The one shown object at this path; null when there is none. Two of them are a fault of the walk.</summary>
+    public static SceneObject Find(string path)
+    {
+        var parts = path.Split('/');
+        SceneObject found = null;
+        foreach (var root in Scenes.Top)
+            Search(root, parts, path, ref found);
+        return found;
+    }
+
+    /// <summary>The text on the object or below it, without tags.</summary>
+    public static string TextOf(SceneObject o) =>
+        string.Join(" ", o.GetAllBelow<TextBlock>().Select(t => System.Text.RegularExpressions.Regex.Replace(t.Text, "<[^>]*>", "")));
+
+    /// <summary>The object's middle in pixels.</summary>
+    public static Vector2 Middle(SceneObject o)
+    {
+        var middle = (o.RectMin + o.RectMax) / 2;
+        return o.SeenBy() is { } camera ? camera.ToScreen(o, middle) : throw new WalkException($"no camera shows {o.Path}");
+    }
+
+    /// <summary>Real pixels for one unit of the object's canvas.</summary>
+    public static float Scale(SceneObject o) => o.GetAbove<Canvas>()?.PixelScale ?? 1;
+
+    /// <summary>Null when a touch there reaches the object or something in it, else what is in the way.</summary>
+    public static string InTheWay(SceneObject o, Vector2 at)
+    {
+        if (at.X < 0 || at.Y < 0 || at.X >= Screen.Width || at.Y >= Screen.Height)
+            return "the edge of the screen";
+        var hit = HitTest.At(at);
+        for (var above = hit; above is not null; above = above.Parent)
+            if (ReferenceEquals(above, o))
+                return null;
+        // A plain picture on a button passes its touch on to the button above it.
+        if (hit is not null && o.GetAbove<Control>() is { } control && Below(hit, control.Object))
+            return null;
+        return hit is null ? "nothing that takes touches" : hit.Path;
+    }
+
+    static bool Below(SceneObject o, SceneObject above)
+    {
+        for (var at = o; at is not null; at = at.Parent)
+            if (ReferenceEquals(at, above))
+                return true;
+        return false;
+    }
+
+    static void Search(SceneObject o, string[] parts, string path, ref SceneObject found)
+    {
+        if (!o.ActiveInTree)
+            return;
+        if (Ends(o, parts))
+        {
+            if (found is not null)
+                throw new WalkException($"{path} is at two places: {found.Path} and {o.Path}");
+            found = o;
+        }
+        foreach (var child in o.Children)
+            Search(child, parts, path, ref found);
+    }
+
+    static bool Ends(SceneObject o, string[] parts)
+    {
+        for (var i = parts.Length - 1; i >= 0; i--, o = o.Parent)
+            if (o is null || o.Name != parts[i])
+                return false;
+        return true;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Engine.Tests;
+
+public class WalkTests : EngineTest
+{
+    readonly WalkRunner walk = new(_ => { });
+    readonly Button button;
+    readonly Text label;
+
+    public WalkTests()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var bar = new SceneObject("Bar", canvas) { Size = new(200, 80), LocalPosition = new(-300, 100, 0) };
+        bar.Add<Image>();
+        button = bar.Add<Button>();
+        label = new SceneObject("Label", bar).Add<Text>();
+        label.Text = "<b>Spin</b> now";
+        button.Click.Add(() => label.Text = "clicked");
+    }
+
+    public override void Dispose()
+    {
+        walk.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void WalksAsAPersonWould()
+    {
+        Assert.Equal("", Do("see Canvas/Bar text=\"Spin now\""));
+        Assert.Equal("", Do("tap Bar # in the middle"));
+        Assert.Equal("", Do("see Label text=clicked"));
+        Assert.Equal("Bar says 'clicked'", Do("see Bar text=Spin within=0.1"));
+        Assert.Equal("", Do("gone Bar/Other"));
+        Assert.Equal("Bar is still there", Do("gone Bar within=0.1"));
+        Assert.Equal("", Do("quiet"));
+        Log.Error("oh");
+        Assert.Equal("1 faults in the log, first: oh", Do("quiet"));
+    }
+
+    [Fact]
+    public void WhatIsCoveredCannotBeTapped()
+    {
+        var cover = new SceneObject("Cover", button.Object.Parent) { Size = new(2000, 2000) };
+        cover.Add<Image>();
+        Assert.Equal("Bar cannot be touched: Canvas/Cover is in the way", Do("tap Bar within=0.1"));
+        cover.Active = false;
+        new SceneObject("Bar", cover.Parent);
+        Assert.Equal("Bar is at two places: Canvas/Bar and Canvas/Bar", Do("tap Bar"));
+    }
+
+    string Do(string line)
+    {
+        walk.Begin(new WalkLine(line));
+        while (!walk.Step())
+            Frames();
+        return walk.Problem;
+    }
+}

@@ -132,4 +132,12 @@ public class RecordCodecTests
         Assert.Equal(there, list.Count);
         Assert.Equal(4 + 8 * there, offset);
     }
+
+    [Fact]
+    public void TheHostsRecordHasItsGaps()
+    {
+        var bytes = XConvert.ToByte(new MobrixUserLoginDataDef { iSexType = 1, liMoney = 2, bIsEnterBlock = 3, iEnterBolckCenterServerID = 4, iDefLimitLibaoType = 5 });
+
+        Assert.Equal([1, 2, 3, 4, 5], new[] { 336, 344, 432, 436, 796 }.Select(at => bytes[at]));
+    }
 }

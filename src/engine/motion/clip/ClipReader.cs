@@ -36,7 +36,8 @@ PRESETS are ready-made movements, one element each, with path, delay, length, st
 something travels, by="x,y". They join with the keys of the same part and with each other: factors multiply, ways add.
   pop-in  pop-out  stamp  fall-in  slide-in  slide-out  fly-up  fade-in  fade-out     come and go
   pulse  beat  wobble  shake  cheer  flash  blink  flip                                 say "look here"
-  breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops
+  breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops,
+    each fills it with whole rounds near its length, and a delay only shifts it, so that several don't move in step
 
 EVENTS call an operation by name on the scripts of the player's object, with the text if it takes one (the clip's name
 unless told). A skeleton tells its listeners instead.
@@ -51,7 +52,7 @@ static class ClipReader
         var name = node["name"] ?? throw node.Error($"a {node.Name} needs a name");
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
-        var loops = false;
+        var presets = new List<Presets.Use>();
         AddTracks(node, links, tracks, [.. ofClip, .. others]);
         foreach (var child in node.Children)
         {
@@ -64,19 +65,16 @@ static class ClipReader
                     events.Add(new ClipEvent(child.Float("time"), child["name"] ?? throw child.Error("an event needs a name"), child.Text("text", name)));
                     break;
                 default:
-                    loops |= Presets.Add(child, tracks);
+                    presets.Add(new Presets.Use(child));
                     break;
             }
         }
-        var last = Math.Max(tracks.Select(t => t.Keys.Length).DefaultIfEmpty().Max(), events.Select(e => e.Time).DefaultIfEmpty().Max());
-        var length = node.Float("length", last);
+        var length = node.Float("length", tracks.Select(t => t.Keys.Length).Concat(events.Select(e => e.Time)).Concat(presets.Select(p => p.End)).DefaultIfEmpty().Max());
+        var wrap = ReadWrap(node, presets.Exists(p => p.Loops) ? Wrap.Loop : Wrap.Once);
         if (events.Find(e => e.Time > length) is { } late)
             throw node.Error($"clip {name} ends after {length} s, before its event '{late.Name}'");
-        return new Clip(tracks, events, length)
-        {
-            Name = name,
-            Wrap = ReadWrap(node, loops ? Wrap.Loop : Wrap.Once),
-        };
+        tracks.AddRange(presets.SelectMany(p => p.Tracks(length, wrap == Wrap.Loop)));
+        return new Clip(tracks, events, length) { Name = name, Wrap = wrap };
     }
 
     static Wrap ReadWrap(Node node, Wrap missing) =>

@@ -63,8 +63,9 @@ public static class XConvert
         var there = Math.Max(0, bytes.Length - unAlignOffset) / GetObjectSize<T>();
         if (count > there)
             Log.Error($"{typeof(T).Name} list ends early: {there} of {count} records");
-        var records = new List<T>(Math.Clamp(count, 0, there));
-        while (records.Count < records.Capacity)
+        count = Math.Clamp(count, 0, there);
+        var records = new List<T>(count);
+        for (var i = 0; i < count; i++)
             records.Add(ToObject<T>(bytes, ref unAlignOffset));
         return records;
     }

@@ -104,13 +104,13 @@ static class ClipReader
         TrackKind.Turn => Timeline.Degrees,
         TrackKind.Color => Timeline.Color,
         TrackKind.Active => Timeline.Switch,
-        TrackKind.Sprite => words =>
-        {
-            if (words.Length != 1)
-                return null;
-            sprites.Add(links?.Find("sprite:" + words[0]) as Sprite ?? throw node.Error($"there is no sprite '{words[0]}'"));
-            return new Vector4(sprites.Count - 1);
-        },
+        TrackKind.Sprite => words => words is [var name] ? new Vector4(Add(name, node, links, sprites)) : null,
         _ => Timeline.Number,
     };
+
+    static int Add(string name, Node node, ILinks links, List<Sprite> sprites)
+    {
+        sprites.Add(links?.Find("sprite:" + name) as Sprite ?? throw node.Error($"there is no sprite '{name}'"));
+        return sprites.Count - 1;
+    }
 }

@@ -23,9 +23,9 @@ public interface IGlyphs
 
     /// <summary>
     /// The shape at a size in real pixels; with an outline width above 0 the shape grown by so many pixels, to lie beneath.
-    /// Null page: nothing to draw.
+    /// The shape may stand up to three quarters of a pixel right of the pen. Null page: nothing to draw.
     /// </summary>
-    Glyph Shape(Font font, int character, int pixels, int outline);
+    Glyph Shape(Font font, int character, int pixels, int outline, int quarters = 0);
 }
 
 /// <summary>Stands in where no window is: a Latin letter is 0.6 em wide, a Chinese one 1 em.</summary>
@@ -33,5 +33,5 @@ public sealed class PlainGlyphs : IGlyphs
 {
     public float Advance(Font font, int character) => character >= 0x2E80 ? 1 : 0.6f;
     public (float Ascent, float Descent) Height(Font font) => (0.9f, 0.25f);
-    public Glyph Shape(Font font, int character, int pixels, int outline) => default;
+    public Glyph Shape(Font font, int character, int pixels, int outline, int quarters) => default;
 }

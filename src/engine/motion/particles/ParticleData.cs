@@ -74,7 +74,7 @@ public sealed class ParticleData : Asset
             node = Filled(node, kinds.GetValueOrDefault(kind) ?? throw node.Wrong("like", "one of " + string.Join(", ", kinds.Keys)));
         var data = new ParticleData
         {
-            Name = node["name"] ?? throw node.Error("particles need a name"),
+            Name = node.Text("name"),
             Sprites = [.. Words(node, "sprites").Select(s => links?.Find("sprite:" + s) as Sprite ?? throw node.Error($"there is no sprite '{s}'"))],
             Colors = [.. Words(node, "color").Select(c => Color.TryParse(c, out var color) ? color : throw node.Wrong("color", "made of colours such as #FFCC00"))],
             Bursts = ReadBursts(node),

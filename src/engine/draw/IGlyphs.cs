@@ -2,22 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A typeface by family name and weight; the sizes come with each use.</summary>
-public sealed class Font : Asset
-{
-    public string Family { get; init; } = "";
-    public bool Bold { get; init; }
-
-    /// <summary>Pictures in place of a typeface: number fonts and the like, by character.</summary>
-    public Dictionary<int, Sprite> Pictures { get; init; }
-
-    /// <summary>The size at which the pictures have their own size.</summary>
-    public float PictureSize { get; init; } = 1;
-
-    /// <summary>Added between two picture characters, in pixels at <see cref="PictureSize"/>.</summary>
-    public float PictureGap { get; init; }
-}
-
 /// <summary>One drawn character: a white shape in a texture, tinted by whoever draws it.</summary>
 public readonly struct Glyph
 {

@@ -35,8 +35,8 @@ static class Members
     {
         scope.At(component, item, "");
         var field = Fields.Find(owner.GetType(), item.Name);
-        if (field == null || !field.Type.IsGenericType || field.Type.GetGenericTypeDefinition() != typeof(List<>))
-            throw scope.Error($"{owner.GetType().Name} has no list of that name");
+        if (field == null || !field.Type.IsGenericType || !field.Type.GetGenericArguments()[0].IsSubclassOf(typeof(FieldGroup)))
+            throw scope.Error($"{owner.GetType().Name} has no list of groups of that name");
         if (field.Get(owner) is not IList list)
             field.Set(owner, list = (IList)Activator.CreateInstance(field.Type));
         var value = Activator.CreateInstance(field.Type.GetGenericArguments()[0]);

@@ -1,0 +1,13 @@
+namespace MobrixBase.AssetLoad.Interface;
+
+/// <summary>Loads the bundles of one step of a scene.</summary>
+public interface IAssetLoad
+{
+    /// <summary>Returns at once; how it goes is told to the listener.</summary>
+    /// <param name="iType">The kind under which the assets are registered.</param>
+    /// <param name="warehouse">Holds the scene objects that come from the bundles.</param>
+    void StartLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent, int iType, SceneObject warehouse, bool async, bool debuger);
+
+    /// <summary>Drops what runs and starts again.</summary>
+    void ReLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent, int iType, SceneObject warehouse, bool async, bool debuger);
+}

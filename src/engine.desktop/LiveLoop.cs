@@ -17,10 +17,12 @@ public sealed class LiveLoop(Window window)
     {
         Time.RunLive();
         var pace = new Pace();
+        var power = new Power();
         while (!App.IsQuitting)
         {
             var elapsed = pace.Wait();
             window.ReadEvents();
+            power.Look();
             NoteAway(window.IsMinimised);
             for (var left = Speed; left > 0 && !App.IsQuitting; left--)
             {

@@ -8,6 +8,7 @@ try
     Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
     Native.Install(options.Offscreen);
     using var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen);
+    Content.Open(options.Scene != null);
     if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
     var live = new LiveLoop(window);

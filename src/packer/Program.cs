@@ -1,25 +1,65 @@
+using System.Diagnostics;
 using Engine;
 using Packer;
 
-// packer draw FILE OUT [SCALE]: every picture of a list as a PNG of its own.
-if (args is ["draw", var list, var folder, ..])
+const string usage = """
+    packer pack [--with CONTENT]... [--content content] [--out out/content]    makes what changed
+    packer look NAME... [--size WxH] [--at SECONDS] [--out out/look]          templates, scenes and picture lists as PNG
+    packer draw FILE OUT [SCALE]                                              every picture of a list as a PNG
+    """;
+
+try
 {
-    Directory.CreateDirectory(folder);
-    try
+    switch (args)
     {
-        foreach (var of in NodeXml.Read(list).Children)
-        {
-            using var bitmap = Skia.Raster(Painters.Paint(of), args.Length > 3 ? float.Parse(args[3]) : 1);
-            using var file = File.Create(Path.Combine(folder, of.Text("name", of.Name) + ".png"));
-            bitmap.Encode(file, SkiaSharp.SKEncodedImageFormat.Png, 100);
-        }
-        return 0;
-    }
-    catch (ContentException e)
-    {
-        Console.Error.WriteLine(e.Message);
-        return 1;
+        case ["pack", ..]:
+            Pack(Options(args[1..]));
+            return 0;
+        case ["look", _, ..]:
+            Look([.. args[1..].TakeWhile(word => !word.StartsWith("--"))], Options([.. args[1..].SkipWhile(word => !word.StartsWith("--"))]));
+            return 0;
+        case ["draw", var list, var folder, ..]:
+            Draw(list, folder, args.Length > 3 ? float.Parse(args[3]) : 1);
+            return 0;
+        default:
+            Console.Error.WriteLine(usage);
+            return 1;
     }
 }
-Console.Error.WriteLine("packer draw FILE OUT [SCALE]");
-return 1;
+catch (Exception e) when (e is ContentException or Engine.Desktop.StartFailure or FormatException or Problems or InvalidDataException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+
+static void Pack(ILookup<string, string> options)
+{
+    var watch = Stopwatch.StartNew();
+    var packing = new Packing(
+        options["--content"].LastOrDefault("content"), [.. options["--with"]],
+        options["--out"].LastOrDefault("out/content"), options["--cache"].LastOrDefault("out/cache"));
+    if (packing.Run())
+        Console.WriteLine($"Packed in {watch.Elapsed.TotalSeconds:0.0} s.");
+}
+
+static void Look(string[] names, ILookup<string, string> options)
+{
+    var size = options["--size"].LastOrDefault()?.Split('x').Select(int.Parse).ToArray();
+    var looking = new Looking(options["--with"].Prepend(options["--content"].LastOrDefault("content")), options["--cache"].LastOrDefault("out/cache"));
+    foreach (var name in names)
+        foreach (var file in looking.Draw(name, size == null ? null : (size[0], size[1]), float.Parse(options["--at"].LastOrDefault("0.5")), options["--out"].LastOrDefault("out/look")))
+            Console.WriteLine(file);
+}
+
+static void Draw(string list, string folder, float scale)
+{
+    Directory.CreateDirectory(folder);
+    foreach (var of in NodeXml.Read(list).Children)
+    {
+        using var bitmap = Skia.Raster(Painters.Paint(of), scale);
+        File.WriteAllBytes(Path.Combine(folder, of.Text("name", of.Name) + ".png"), Skia.Png(bitmap));
+    }
+}
+
+static ILookup<string, string> Options(string[] words) =>
+    words.Chunk(2).ToLookup(pair => pair[0], pair => pair.Length == 2 ? pair[1] : throw new InvalidDataException($"{pair[0]} needs a value"));

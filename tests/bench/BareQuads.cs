@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Desktop;
 using Silk.NET.OpenGL;
-using Texture = Engine.Texture;
 
 namespace Bench;
 
@@ -9,6 +8,7 @@ namespace Bench;
 sealed unsafe class BareQuads : IDisposable
 {
     readonly GL gl;
+    readonly TextureStore textures;
     readonly uint program, corners, vertices, indices;
     readonly List<(uint Texture, int First, int Count)> calls = [];
 
@@ -34,12 +34,10 @@ sealed unsafe class BareQuads : IDisposable
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
         gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, [.. Enumerable.Range(0, list.VertexCount / 4).SelectMany(q => new[] { 0, 1, 2, 2, 3, 0 }, (q, c) => q * 4 + c)], BufferUsageARB.StaticDraw);
 
-        var textures = new Dictionary<Texture, uint>();
+        textures = new TextureStore(gl);
         foreach (var command in list.Commands.Where(c => c.Kind == DrawKind.Quads))
         {
-            if (!textures.TryGetValue(command.Texture, out var id))
-                textures[command.Texture] = id = Send(command.Texture);
-            calls.Add((id, command.First, command.Count));
+            calls.Add((textures.Find(command.Texture), command.First, command.Count));
             View = command.View;
         }
     }
@@ -66,23 +64,10 @@ sealed unsafe class BareQuads : IDisposable
 
     public void Dispose()
     {
-        foreach (var texture in calls.Select(c => c.Texture).Distinct())
-            gl.DeleteTexture(texture);
         gl.DeleteBuffer(vertices);
         gl.DeleteBuffer(indices);
         gl.DeleteVertexArray(corners);
         gl.DeleteProgram(program);
-    }
-
-    uint Send(Texture texture)
-    {
-        var id = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, id);
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-        return id;
     }
 
     void Attach(ShaderType type, string source)

@@ -44,7 +44,8 @@ sealed class TextureStore(GL gl)
         }
     }
 
-    uint Find(Texture texture)
+    /// <summary>The number of the texture's twin, which is brought up to date.</summary>
+    public uint Find(Texture texture)
     {
         if (texture.Pixels == null)
             texture = noPicture;
@@ -64,23 +65,43 @@ sealed class TextureStore(GL gl)
         GC.AddMemoryPressure(bytes);
         Count++;
         gl.BindTexture(TextureTarget.Texture2D, twin.Id);
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
+        Send(0, texture.Width, texture.Height, texture.Pixels);
         var edge = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        var shrinks = texture.Version == 0 && texture.Width > 1 && texture.Height > 1;
+        ShrinkWell(shrinks);
+        if (shrinks)
+            Send(1, texture.Width / 2, texture.Height / 2, HalfSize.Of(texture.Pixels, texture.Width, texture.Height));
         texture.Native = twin;
         texture.Taken();
         return twin;
     }
 
+    /// <summary>
+    /// Art is drawn at twice its size, so a small window shows a quarter of it: a half-size copy keeps fine lines whole.
+    /// One such step is all that the gaps in a sheet allow. What changes all the time goes without.
+    /// </summary>
+    void ShrinkWell(bool well)
+    {
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(well ? GLEnum.LinearMipmapNearest : GLEnum.Linear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, well ? 1 : 0);
+        // Takes the copy only close to half size, where the full one would begin to drop lines.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.3f);
+    }
+
+    void Send(int step, int width, int height, byte[] pixels) => gl.TexImage2D<byte>(TextureTarget.Texture2D, step, InternalFormat.Rgba8,
+        (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+
     void Update(Texture texture, Twin twin)
     {
+        gl.BindTexture(TextureTarget.Texture2D, twin.Id);
+        if (twin.Version == 0)
+            ShrinkWell(false);
         var (from, to) = texture.ChangedRows;
         twin.Version = texture.Version;
         texture.Taken();
-        gl.BindTexture(TextureTarget.Texture2D, twin.Id);
         gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte,
             texture.Pixels.AsSpan(from * texture.Width * 4));
     }

@@ -10,12 +10,15 @@ sealed class Face(string family, bool bold)
 
     readonly Dictionary<int, float> advances = [];
 
-    /// <summary>By character, size and outline in one number: texts ask for each letter in each frame.</summary>
+    public bool IsBold => bold;
+
+    /// <summary>By character, size, outline and shift in one number: texts ask for each letter in each frame.</summary>
     public Dictionary<ulong, Glyph> Drawn { get; } = [];
 
     public (float Ascent, float Descent) Height { get; } = Measure(Typefaces.Family(family, bold));
 
-    public static ulong Key(int character, int pixels, int outline) => (ulong)(uint)character << 32 | (uint)pixels << 16 | (ushort)outline;
+    public static ulong Key(int character, int pixels, int outline, int quarters) =>
+        (ulong)(uint)character << 32 | (uint)pixels << 16 | (uint)outline << 2 | (uint)quarters;
 
     public float Advance(int character)
     {

@@ -18,11 +18,11 @@ public sealed class SkiaGlyphs : IGlyphs
 
     public (float Ascent, float Descent) Height(Font font) => Of(font).Height;
 
-    public Glyph Shape(Font font, int character, int pixels, int outline)
+    public Glyph Shape(Font font, int character, int pixels, int outline, int quarters = 0)
     {
         var face = Of(font);
-        var key = Face.Key(character, pixels, outline);
-        return face.Drawn.TryGetValue(key, out var glyph) ? glyph : face.Drawn[key] = Draw(face, character, pixels, outline);
+        var key = Face.Key(character, pixels, outline, quarters);
+        return face.Drawn.TryGetValue(key, out var glyph) ? glyph : face.Drawn[key] = Draw(face, character, pixels, outline, quarters);
     }
 
     Face Of(Font font)
@@ -39,20 +39,23 @@ public sealed class SkiaGlyphs : IGlyphs
         return face;
     }
 
-    Glyph Draw(Face face, int character, int pixels, int outline)
+    Glyph Draw(Face face, int character, int pixels, int outline, int quarters)
     {
         using var shape = face.Shape(character, pixels);
         if (shape == null)
             return default;
+        shape.Offset(quarters / 4f, 0);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        if (outline > 0)
+        // Light letters on dark ground look thinner than they are; the small ones of running text would fade away.
+        var grown = outline * 2 + (face.IsBold ? 0 : 0.2f * Math.Clamp((28 - pixels) / 14f, 0, 1));
+        if (grown > 0)
         {
             paint.Style = SKPaintStyle.StrokeAndFill;
-            paint.StrokeWidth = outline * 2;
+            paint.StrokeWidth = grown;
             paint.StrokeJoin = SKStrokeJoin.Round;
         }
         var bounds = shape.TightBounds;
-        bounds.Inflate(outline, outline);
+        bounds.Inflate(grown / 2, grown / 2);
         var whole = SKRectI.Ceiling(bounds, true);
         page ??= NextPage();
         if (page.TryAdd(shape, paint, whole, out var glyph) || NextPage().TryAdd(shape, paint, whole, out glyph))

@@ -3,45 +3,61 @@ namespace Engine;
 /// <summary>Gives layouts, clips and fonts what they name.</summary>
 public interface ILinks
 {
-    /// <summary>The asset that a link such as "sprite:coin" leads to; null when there is none.</summary>
+    /// <summary>What a link such as "sprite:coin" leads to: an asset, or a hidden object for a template. Null when there is none.</summary>
     object Find(string link);
 }
 
-/// <summary>The words before the colon of a link. Each kind has a class; a template is a hidden object.</summary>
+/// <summary>
+/// All kinds of assets: the word before the colon of a link (and of a content file's root, where the file is a tree),
+/// the class, and how one comes out of a bundle.
+/// </summary>
 public static class AssetKinds
 {
-    static readonly Dictionary<string, Type> byWord = new()
+    sealed record Kind(string Word, Type Type, Func<Node, ILinks, object> FromNode = null, Func<ReadOnlyMemory<byte>, object> FromBytes = null);
+
+    static readonly Dictionary<string, Kind> byWord = new Kind[]
     {
-        ["sprite"] = typeof(Sprite),
-        ["atlas"] = typeof(Atlas),
-        ["texture"] = typeof(Texture),
-        ["font"] = typeof(Font),
-        ["material"] = typeof(Material),
-        ["sound"] = typeof(SoundClip),
-        ["clip"] = typeof(Clip),
-        ["controller"] = typeof(Controller),
-        ["skeleton"] = typeof(SkeletonData),
-        ["particles"] = typeof(ParticleData),
-        ["text"] = typeof(TextAsset),
-        ["template"] = typeof(SceneObject),
-    };
+        new("template", typeof(SceneObject), FromNode: Layout.Build),
+        new("scene", typeof(SceneFile), FromNode: SceneFile.Read),
+        new("sprite", typeof(Sprite)), // in an atlas
+        new("atlas", typeof(Atlas), FromNode: Atlas.Read),
+        new("texture", typeof(Texture), FromBytes: file => new PictureFile(file)),
+        new("font", typeof(Font), FromNode: Font.Read),
+        new("material", typeof(Material), FromNode: Material.Read),
+        new("sound", typeof(SoundClip), FromBytes: file => new SoundClip(file.ToArray())),
+        new("clip", typeof(Clip), FromNode: Clip.Read),
+        new("controller", typeof(Controller), FromNode: Controller.Read),
+        new("skeleton", typeof(SkeletonData), FromNode: SkeletonData.Read),
+        new("particles", typeof(ParticleData), FromNode: ParticleData.Read),
+        new("text", typeof(TextAsset), FromBytes: file => new TextAsset(file.ToArray())),
+        new("manifest", typeof(BundleManifest), FromNode: BundleManifest.Read),
+    }.ToDictionary(kind => kind.Word);
 
-    /// <summary>The class for a word, or null.</summary>
-    public static Type Find(string word) => byWord.GetValueOrDefault(word);
-
-    /// <summary>The word for a member of that class; null when it holds no asset.</summary>
-    public static string WordOf(Type type)
-    {
-        foreach (var (word, kind) in byWord)
-            if (kind == type)
-                return word;
-        return null;
-    }
-
-    /// <summary>Whether a text is a link, as it must be written where the member's class doesn't tell.</summary>
+    /// <summary>Whether a text is a link, as it must be written where a member's class doesn't tell the kind.</summary>
     public static bool IsLink(string text)
     {
         var colon = text.IndexOf(':');
         return colon > 0 && colon < text.Length - 1 && byWord.ContainsKey(text[..colon]);
     }
+
+    /// <summary>Whether assets of that kind are written as element trees.</summary>
+    public static bool IsTree(string kind) => byWord.TryGetValue(kind, out var found) && found.FromNode != null;
+
+    /// <summary>Makes an asset from its content file's tree; what it links to comes from <paramref name="links"/>.</summary>
+    public static object Read(string kind, Node node, ILinks links) => byWord[kind].FromNode(node, links);
+
+    /// <summary>The word for a member of that class; null when it holds no asset.</summary>
+    internal static string WordOf(Type type)
+    {
+        foreach (var kind in byWord.Values)
+            if (kind.Type == type)
+                return kind.Word;
+        return null;
+    }
+
+    /// <summary>Null for a kind that this program doesn't know.</summary>
+    internal static object Unpack(string kind, ReadOnlyMemory<byte> data, ILinks links) =>
+        !byWord.TryGetValue(kind, out var known) ? null
+        : known.FromNode != null ? known.FromNode(NodeBytes.Read(data), links)
+        : known.FromBytes?.Invoke(data);
 }

@@ -5,12 +5,41 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>One public member of a component that a layout can set and a copy takes over.</summary>
-public sealed class Field
+public abstract class Field(MemberInfo member, Type type)
 {
-    public required string Name { get; init; }
-    public required Type Type { get; init; }
-    public required Func<object, object> Get { get; init; }
-    public required Action<object, object> Set { get; init; }
+    public string Name { get; } = member.Name;
+    public Type Type { get; } = type;
+
+    /// <summary>A value that a copy simply shares: no list, no object of the tree.</summary>
+    internal bool IsPlain { get; } = type.IsValueType || type == typeof(string) || typeof(Asset).IsAssignableFrom(type);
+
+    public abstract object Get(object owner);
+    public abstract void Set(object owner, object value);
+
+    /// <summary>Takes the value over as it is.</summary>
+    internal virtual void Share(object from, object to) => Set(to, Get(from));
+
+    internal static Field Of(FieldInfo field) => new Plain(field);
+
+    internal static Field Of(PropertyInfo property) =>
+        (Field)Activator.CreateInstance(typeof(Typed<,>).MakeGenericType(property.ReflectedType, property.PropertyType), property);
+
+    sealed class Plain(FieldInfo field) : Field(field, field.FieldType)
+    {
+        public override object Get(object owner) => field.GetValue(owner);
+        public override void Set(object owner, object value) => field.SetValue(owner, value);
+    }
+
+    /// <summary>Calls the property directly, without a box for its value when it is copied.</summary>
+    sealed class Typed<TOwner, TValue>(PropertyInfo property) : Field(property, typeof(TValue)) where TOwner : class
+    {
+        readonly Func<TOwner, TValue> get = property.GetMethod.CreateDelegate<Func<TOwner, TValue>>();
+        readonly Action<TOwner, TValue> set = property.SetMethod.CreateDelegate<Action<TOwner, TValue>>();
+
+        public override object Get(object owner) => get((TOwner)owner);
+        public override void Set(object owner, object value) => set((TOwner)owner, (TValue)value);
+        internal override void Share(object from, object to) => set((TOwner)to, get((TOwner)from));
+    }
 }
 
 /// <summary>
@@ -22,18 +51,19 @@ public static class Fields
     const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
 
     static readonly ConcurrentDictionary<Type, Field[]> known = new();
+    static readonly ConcurrentDictionary<Type, Dictionary<string, Field>> named = new();
 
     /// <summary>In the order of declaration, base classes first.</summary>
     public static Field[] Of(Type type) => known.GetOrAdd(type, Read);
 
-    /// <summary>By name, whatever its first letter's case; null when there is none.</summary>
-    public static Field Find(Type type, string name)
+    /// <summary>By name, whatever its letters' case; null when there is none.</summary>
+    public static Field Find(Type type, string name) => named.GetOrAdd(type, static t =>
     {
-        foreach (var field in Of(type))
-            if (field.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-                return field;
-        return null;
-    }
+        var byName = new Dictionary<string, Field>(StringComparer.OrdinalIgnoreCase);
+        foreach (var field in Of(t))
+            byName.TryAdd(field.Name, field);
+        return byName;
+    }).GetValueOrDefault(name);
 
     public static bool CanSet(Type type)
     {
@@ -62,9 +92,9 @@ public static class Fields
     static Field Of(MemberInfo member) => member switch
     {
         FieldInfo { IsInitOnly: false } f when CanSet(f.FieldType) =>
-            new Field { Name = f.Name, Type = f.FieldType, Get = f.GetValue, Set = f.SetValue },
+            Field.Of(f),
         PropertyInfo { GetMethod.IsPublic: true, SetMethod.IsPublic: true } p when p.GetIndexParameters().Length == 0 && CanSet(p.PropertyType) =>
-            new Field { Name = p.Name, Type = p.PropertyType, Get = p.GetValue, Set = p.SetValue },
+            Field.Of(p),
         _ => null,
     };
 }

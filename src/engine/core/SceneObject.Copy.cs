@@ -60,7 +60,12 @@ public sealed partial class SceneObject
     internal static void CopyFields(object from, object to, Func<object, object> twin)
     {
         foreach (var field in Fields.Of(from.GetType()))
-            field.Set(to, CopyValue(field.Get(from), twin));
+        {
+            if (field.IsPlain)
+                field.Share(from, to);
+            else
+                field.Set(to, CopyValue(field.Get(from), twin));
+        }
     }
 
     static object CopyValue(object value, Func<object, object> twin)

@@ -2,22 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A typeface by family name and weight; the sizes come with each use.</summary>
-public sealed class Font : Asset
-{
-    public string Family { get; init; } = "";
-    public bool Bold { get; init; }
-
-    /// <summary>Pictures in place of a typeface: number fonts and the like, by character.</summary>
-    public Dictionary<int, Sprite> Pictures { get; init; }
-
-    /// <summary>The size at which the pictures have their own size.</summary>
-    public float PictureSize { get; init; } = 1;
-
-    /// <summary>Added between two picture characters, in pixels at <see cref="PictureSize"/>.</summary>
-    public float PictureGap { get; init; }
-}
-
 /// <summary>One drawn character: a white shape in a texture, tinted by whoever draws it.</summary>
 public readonly struct Glyph
 {
@@ -39,9 +23,9 @@ public interface IGlyphs
 
     /// <summary>
     /// The shape at a size in real pixels; with an outline width above 0 the shape grown by so many pixels, to lie beneath.
-    /// Null page: nothing to draw.
+    /// The shape may stand up to three quarters of a pixel right of the pen. Null page: nothing to draw.
     /// </summary>
-    Glyph Shape(Font font, int character, int pixels, int outline);
+    Glyph Shape(Font font, int character, int pixels, int outline, int quarters = 0);
 }
 
 /// <summary>Stands in where no window is: a Latin letter is 0.6 em wide, a Chinese one 1 em.</summary>
@@ -49,5 +33,5 @@ public sealed class PlainGlyphs : IGlyphs
 {
     public float Advance(Font font, int character) => character >= 0x2E80 ? 1 : 0.6f;
     public (float Ascent, float Descent) Height(Font font) => (0.9f, 0.25f);
-    public Glyph Shape(Font font, int character, int pixels, int outline) => default;
+    public Glyph Shape(Font font, int character, int pixels, int outline, int quarters) => default;
 }

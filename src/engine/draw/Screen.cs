@@ -7,14 +7,8 @@ public static class Screen
     public static int Height { get; private set; } = 720;
     public static float Dpi { get; set; } = 96;
 
-    /// <summary>Frames a second at most; -1 lets them run free.</summary>
+    /// <summary>Frames a second that a window aims at: 60, or -1 to let them run free while nothing moves by the frame.</summary>
     public static int FrameRate { get; set; } = 60;
-
-    /// <summary>Does not dim or sleep by itself.</summary>
-    public static bool StaysOn { get; set; }
-
-    /// <summary>Takes several fingers at a time.</summary>
-    public static bool MultiTouch { get; set; } = true;
 
     /// <summary>Raised after the size changed.</summary>
     public static event Action Resized;

@@ -10,12 +10,17 @@ public class Texture : Asset
     {
         Width = width;
         Height = height;
-        Pixels = pixels;
+        this.pixels = pixels;
     }
+
+    byte[] pixels;
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
-    public byte[] Pixels { get; private set; }
+    public byte[] Pixels => pixels ??= Load();
+
+    /// <summary>Brings the pixels of a texture that was made without them.</summary>
+    protected virtual byte[] Load() => null;
 
     /// <summary>Repeats beyond its edges instead of going on with the last pixel.</summary>
     public bool Repeats { get; set; }
@@ -31,7 +36,7 @@ public class Texture : Asset
 
     public void SetPixels(byte[] pixels)
     {
-        Pixels = pixels;
+        this.pixels = pixels;
         Changed(0, Height);
     }
 

@@ -24,9 +24,17 @@ public sealed class Timeline
     /// <summary>The time of the last key.</summary>
     public float Length => times[^1];
 
+    /// <summary>Above 0 it begins again each time so many seconds have passed, for ever.</summary>
+    public float Round { get; init; }
+
+    /// <summary>How much later than at 0 its rounds begin.</summary>
+    public float Phase { get; init; }
+
     /// <summary>The value at a time. <paramref name="near"/> is where the search begins; keep it from call to call.</summary>
     public Vector4 At(float time, ref int near)
     {
+        if (Round > 0)
+            time = (time - Phase) - MathF.Floor((time - Phase) / Round) * Round;
         var last = times.Length - 1;
         if (time >= times[last])
             return values[last];
@@ -40,17 +48,9 @@ public sealed class Timeline
         return Vector4.Lerp(values[near], values[near + 1], eases[near + 1].At(part));
     }
 
-    /// <summary>One value for all times.</summary>
-    public static Timeline Hold(Vector4 value) => new([0], [value], [Ease.Linear]);
-
     /// <summary>Builds keys in code; the times must rise.</summary>
-    public static Timeline Of(params ReadOnlySpan<(float Time, Vector4 Value, Ease Ease)> keys)
-    {
-        var (times, values, eases) = (new float[keys.Length], new Vector4[keys.Length], new Ease[keys.Length]);
-        for (var i = 0; i < keys.Length; i++)
-            (times[i], values[i], eases[i]) = keys[i];
-        return new Timeline(times, values, eases);
-    }
+    public static Timeline Of(IReadOnlyList<(float Time, Vector4 Value, Ease Ease)> keys, float round = 0, float phase = 0) =>
+        new([.. keys.Select(k => k.Time)], [.. keys.Select(k => k.Value)], [.. keys.Select(k => k.Ease)]) { Round = round, Phase = phase };
 
     /// <summary>
     /// Reads the written form; null and the problem when it is wrong.
@@ -81,7 +81,7 @@ public sealed class Timeline
             keys.Add((time, numbers, ease));
         }
         problem = null;
-        return keys.Count > 0 ? Of([.. keys]) : Fail("there is no key", out problem);
+        return keys.Count > 0 ? Of(keys) : Fail("there is no key", out problem);
     }
 
     static Timeline Fail(string message, out string problem)

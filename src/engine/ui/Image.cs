@@ -10,7 +10,7 @@ public enum Side { Left, Right, Bottom, Top, LowerLeft, UpperLeft, UpperRight, L
 /// A sprite in the object's rectangle, or plain colour without one. A sprite with a border keeps its edges and corners
 /// and stretches only the rest. A fill amount below 1 shows a part of it, for bars and clocks.
 /// </summary>
-public sealed class Image : Graphic
+public sealed class Image : Graphic, INativeSize
 {
     public Sprite Sprite { get; set; }
 

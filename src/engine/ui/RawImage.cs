@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A whole texture in the object's rectangle: downloaded pictures, videos, what another camera sees.</summary>
-public sealed class RawImage : Graphic
+public sealed class RawImage : Graphic, INativeSize
 {
     public Texture Texture { get; set; }
 

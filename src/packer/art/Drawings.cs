@@ -14,23 +14,26 @@ namespace Packer.Art;
 /// <item><c>group</c>: at, turn, scale for what it holds; mirror="50" draws it again on the other side of x = 50</item>
 /// </list>
 /// A shape is one of d (path data; width="…" makes it a line), circle="x,y,r", oval="x,y,rx,ry", box="x,y,w,h,r",
-/// star="x,y,r,inner,points". A colour such as $coat is read from the drawing's own attribute "coat".
+/// star="x,y,r,inner,points". A colour may name an attribute of the drawing itself, which then says the colour.
 /// </summary>
 static class Drawings
 {
     [Painter]
-    public static Picture Drawing(Node of)
+    public static Picture Drawing(Node of) => Draw(of, of);
+
+    /// <summary>Draws the elements of one node with the size and colours that stand on another.</summary>
+    public static Picture Draw(Node parts, Node of)
     {
-        var view = of.Vector2("view", new Vector2(100));
+        var view = parts.Vector2("view", new Vector2(100));
         var size = of.Vector2("size", view);
         return new Picture(size.X, size.Y, canvas =>
         {
             canvas.Scale(size.X / view.X, size.Y / view.Y);
-            new Brush(canvas, of).Children(of);
+            new Brush(canvas, of).Children(parts);
         });
     }
 
-    /// <summary>Draws elements; the colours that they name by $ stand on <paramref name="top"/>.</summary>
+    /// <summary>Draws elements; <paramref name="top"/> may give colours of its own by name.</summary>
     sealed class Brush(SKCanvas canvas, Node top)
     {
         /// <summary>The body whose inside is being drawn.</summary>
@@ -132,8 +135,7 @@ static class Drawings
             }
         }
 
-        string Named(Node n, string missing) =>
-            n.Text("color", missing) is ['$', .. var name] ? top[name] ?? throw n.Error($"the drawing has no attribute '{name}'") : n.Text("color", missing);
+        string Named(Node n, string missing) => n.Text("color", missing) is var name && top[name] is { } own ? own : name;
 
         Ramp Color(Node n, string missing) => Palette.Ramp(Named(n, missing)) ?? throw n.Wrong("color", "a colour of the kit or #RRGGBB");
     }

@@ -20,4 +20,11 @@ static class Skia
         picture.Draw(canvas);
         return bitmap;
     }
+
+    public static byte[] Png(SKBitmap bitmap)
+    {
+        using var pixels = bitmap.PeekPixels();
+        using var file = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5));
+        return file.ToArray();
+    }
 }

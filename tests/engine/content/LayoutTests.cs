@@ -23,6 +23,8 @@ public class Candy : Script
     [Runtime] public int Eaten;
     public string SeenAtCreate;
 
+    void Eat() => Eaten++;
+
     protected override void OnCreate() => SeenAtCreate = $"{Count} {Row.Length} {Box?.Name}";
 
     public class Layer : FieldGroup
@@ -90,6 +92,28 @@ public class LayoutTests : EngineTest
         Assert.Equal([copy.Child("Lid"), copy], layers.Select(l => l.Place));
         Assert.Equal("lid", layers[0].Name);
         Assert.False(copy.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_button_is_seen_by_the_image_that_it_speaks_of()
+    {
+        var coin = new Sprite { Name = "coin", Width = 80, Height = 40 };
+        var links = new Links { ["sprite:coin"] = coin };
+        var panel = Layout.Build(NodeXml.Parse("""
+            <Candy><Button name="Plain" /><Button name="Seen" sprite="coin" color="#FF0000" click="Eat" /></Candy>
+            """), links);
+        Assert.Null(panel.Child("Plain").Get<Image>());
+        var seen = panel.Child("Seen").Get<Image>();
+        Assert.Equal((coin, "#FF0000FF", new Vector2(80, 40)), (seen.Sprite, seen.Color.ToString(), seen.Object.Size));
+
+        panel.SetParent(new SceneObject("Canvas"), false);
+        panel.Child("Seen").Get<Button>().Click.Raise();
+        Assert.Equal(1, panel.Get<Candy>().Eaten);
+    }
+
+    sealed class Links : Dictionary<string, object>, ILinks
+    {
+        public object Find(string link) => this.GetValueOrDefault(link);
     }
 
     [Theory]

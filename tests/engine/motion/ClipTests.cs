@@ -55,6 +55,23 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
+    public void What_goes_on_for_ever_shows_no_seam_where_the_clip_begins_again()
+    {
+        var player = Player("""<clip name="idle"><hover path="Coin" length="1.7" delay="0.4" /><swing path="Coin" length="4" /></clip>""");
+        var state = player.Play("idle");
+        Assert.Equal((4, Wrap.Loop), (state.Length, state.Wrap));
+        Assert.True(Height(1.4f) > Height(0.4f) + 8 && Height(3.4f) > Height(2.4f) + 8, "it hovers twice");
+        Assert.Equal(Height(0), Height(3.9999f), 0.05f);
+
+        float Height(float time)
+        {
+            state.Time = time;
+            player.Sample();
+            return coin.AnchoredPosition.Y;
+        }
+    }
+
+    [Fact]
     public void An_event_reaches_every_player_of_the_clip_once_and_goes_with_its_last_script()
     {
         var clip = Links.Clip("""<clip name="show" length="0.5"><pulse /></clip>""");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using MobrixBase.AssetLoad;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Language;
@@ -76,5 +77,30 @@ public sealed class TextTests : IDisposable
         follower.Object.DestroyNow();
         LanguageFactory.SetLanguage(Language.en);
         Assert.Equal(["text id", "setting id", "setting zh_CN", "text zh_CN"], follower.Heard);
+    }
+
+    [Fact]
+    public void TextsAndPicturesOnTheScreenFollowTheLanguage()
+    {
+        Asset("game_1", "title=Shop");
+        GlobeText.ReadGameText("game_1", 2);
+        UISpriteAtlas.Clear();
+        UISpriteAtlas.AddSpriteAtlas(new Atlas([new Sprite { Name = "word", Width = 30, Height = 12 }]) { Name = "words_1" });
+        var screen = new SceneObject("screen");
+        var title = new SceneObject("title", screen).Add<Text>();
+        title.Object.Add<LanguageText>().mKey = "title";
+        var button = new SceneObject("button", screen).Add<Text>();
+        button.Text = "as it was";
+        var follows = button.Object.Add<LanguageText>();
+        var word = new SceneObject("word", screen).Add<Image>();
+        word.Object.Add<LanguageImage>().mName = "word";
+        Loop.Step(1 / 60f);
+        Assert.Equal(("Shop", "as it was", new Vector2(30, 12)), (title.Text, button.Text, word.Object.Size));
+
+        (follows.mKey, follows.mValue, follows.mBase) = ("title", "Store", true);
+        LanguageFactory.SetLanguage(Language.id);
+        Assert.Equal("Store", button.Text);
+        screen.DestroyNow();
+        UISpriteAtlas.Clear();
     }
 }

@@ -34,8 +34,7 @@ public sealed class Clip : Asset
         if (time > Length)
             Log.Error($"Clip {Name} ends after {Length} s: its event '{operation}' at {time} s comes at the end");
         time = time <= 0 ? Length : Math.Min(time, Length);
-        text ??= Name;
-        var same = Array.Find(Events, e => e.Time == time && e.Name == operation && e.Text == text);
+        var same = Array.Find(Events, e => e.Time == time && e.Name == operation && (e.Text ?? Name) == (text ?? Name));
         if (same == null)
         {
             same = new ClipEvent(time, operation, text) { Owners = [] };

@@ -15,6 +15,7 @@ A clip is a movement, written as an element of its own or inside a controller or
     <clip name="idle" scale="0: 1; 1: 1.03; 2: 1" wrap="loop" />
 
 THE CLIP
+  name="appear"   in a file of its own it is the file's
   length="1.2"    seconds; unless told as long as its last key or event
   wrap="loop"     once, loop, ping-pong, or hold (stays on its last picture and keeps it there)
 
@@ -36,7 +37,8 @@ PRESETS are ready-made movements, one element each, with path, delay, length, st
 something travels, by="x,y". They join with the keys of the same part and with each other: factors multiply, ways add.
   pop-in  pop-out  stamp  fall-in  slide-in  slide-out  fly-up  fade-in  fade-out     come and go
   pulse  beat  wobble  shake  cheer  flash  blink  flip                                 say "look here"
-  breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops
+  breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops,
+    each fills it with whole rounds near its length, and a delay only shifts it, so that several don't move in step
 
 EVENTS call an operation by name on the scripts of the player's object, with the text if it takes one (the clip's name
 unless told). A skeleton tells its listeners instead.
@@ -48,10 +50,9 @@ static class ClipReader
     /// <param name="others">Attributes that whoever holds the clip reads.</param>
     public static Clip Read(Node node, ILinks links, params string[] others)
     {
-        var name = node["name"] ?? throw node.Error($"a {node.Name} needs a name");
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
-        var loops = false;
+        var presets = new List<Presets.Use>();
         AddTracks(node, links, tracks, [.. ofClip, .. others]);
         foreach (var child in node.Children)
         {
@@ -61,22 +62,19 @@ static class ClipReader
                     AddTracks(child, links, tracks, ["path"]);
                     break;
                 case "event":
-                    events.Add(new ClipEvent(child.Float("time"), child["name"] ?? throw child.Error("an event needs a name"), child.Text("text", name)));
+                    events.Add(new ClipEvent(child.Float("time"), child["name"] ?? throw child.Error("an event needs a name"), child["text"]));
                     break;
                 default:
-                    loops |= Presets.Add(child, tracks);
+                    presets.Add(new Presets.Use(child));
                     break;
             }
         }
-        var last = Math.Max(tracks.Select(t => t.Keys.Length).DefaultIfEmpty().Max(), events.Select(e => e.Time).DefaultIfEmpty().Max());
-        var length = node.Float("length", last);
+        var length = node.Float("length", tracks.Select(t => t.Keys.Length).Concat(events.Select(e => e.Time)).Concat(presets.Select(p => p.End)).DefaultIfEmpty().Max());
+        var wrap = ReadWrap(node, presets.Exists(p => p.Loops) ? Wrap.Loop : Wrap.Once);
         if (events.Find(e => e.Time > length) is { } late)
-            throw node.Error($"clip {name} ends after {length} s, before its event '{late.Name}'");
-        return new Clip(tracks, events, length)
-        {
-            Name = name,
-            Wrap = ReadWrap(node, loops ? Wrap.Loop : Wrap.Once),
-        };
+            throw node.Error($"{node.Name} {node["name"]} ends after {length} s, before its event '{late.Name}'");
+        tracks.AddRange(presets.SelectMany(p => p.Tracks(length, wrap == Wrap.Loop)));
+        return new Clip(tracks, events, length) { Name = node.Text("name"), Wrap = wrap };
     }
 
     static Wrap ReadWrap(Node node, Wrap missing) =>
@@ -106,13 +104,13 @@ static class ClipReader
         TrackKind.Turn => Timeline.Degrees,
         TrackKind.Color => Timeline.Color,
         TrackKind.Active => Timeline.Switch,
-        TrackKind.Sprite => words =>
-        {
-            if (words.Length != 1)
-                return null;
-            sprites.Add(links?.Find("sprite:" + words[0]) as Sprite ?? throw node.Error($"there is no sprite '{words[0]}'"));
-            return new Vector4(sprites.Count - 1);
-        },
+        TrackKind.Sprite => words => words is [var name] ? new Vector4(Add(name, node, links, sprites)) : null,
         _ => Timeline.Number,
     };
+
+    static int Add(string name, Node node, ILinks links, List<Sprite> sprites)
+    {
+        sprites.Add(links?.Find("sprite:" + name) as Sprite ?? throw node.Error($"there is no sprite '{name}'"));
+        return sprites.Count - 1;
+    }
 }

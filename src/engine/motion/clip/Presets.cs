@@ -80,20 +80,42 @@ static class Presets
         ], true),
     };
 
-    /// <summary>Adds the tracks of a preset's element; true when it goes on for ever.</summary>
-    public static bool Add(Node node, List<ClipTrack> tracks)
+    /// <summary>One written in a file, checked.</summary>
+    public sealed class Use
     {
-        if (!all.TryGetValue(node.Name, out var preset))
-            throw node.Error($"there is no preset '{node.Name}'; there are {string.Join(", ", all.Keys)}");
-        foreach (var (key, _) in node.Attributes)
-            if (key is not ("path" or "delay" or "length" or "strength") && !(key == "by" && preset.By != default))
-                throw node.Error($"{node.Name}: there is no '{key}' to set");
-        var (delay, length) = (node.Float("delay"), node.Float("length", preset.Length));
-        if (length <= 0)
-            throw node.Wrong("length", "longer than nothing");
-        foreach (var move in preset.Make(node.Float("strength", 1), node.Vector2("by", preset.By)))
-            tracks.Add(new ClipTrack(node.Text("path"), move.Kind, Timeline.Of([.. move.Keys.Select(k => (delay + k.At * length, Value(move.Kind, k), k.Ease))])));
-        return preset.Loops;
+        readonly Node node;
+        readonly Preset preset;
+        readonly float delay, length;
+
+        public Use(Node node)
+        {
+            this.node = node;
+            if (!all.TryGetValue(node.Name, out preset))
+                throw node.Error($"there is no preset '{node.Name}'; there are {string.Join(", ", all.Keys)}");
+            foreach (var (key, _) in node.Attributes)
+                if (key is not ("path" or "delay" or "length" or "strength") && !(key == "by" && preset.By != default))
+                    throw node.Error($"{node.Name}: there is no '{key}' to set");
+            (delay, length) = (node.Float("delay"), node.Float("length", preset.Length));
+            if (length <= 0)
+                throw node.Wrong("length", "longer than nothing");
+        }
+
+        /// <summary>Goes on for ever.</summary>
+        public bool Loops => preset.Loops;
+
+        /// <summary>When it is over for the first time; a delay of what goes on for ever only shifts it.</summary>
+        public float End => Loops ? length : delay + length;
+
+        /// <summary>Its tracks. In a clip that loops, what goes on for ever fills it with whole rounds, so that no seam is seen.</summary>
+        public IEnumerable<ClipTrack> Tracks(float clipLength, bool clipLoops)
+        {
+            var round = Loops && clipLoops ? clipLength / Math.Max(1, MathF.Round(clipLength / length)) : 0;
+            foreach (var move in preset.Make(node.Float("strength", 1), node.Vector2("by", preset.By)))
+            {
+                var keys = Array.ConvertAll(move.Keys, k => (round > 0 ? k.At * round : delay + k.At * length, Value(move.Kind, k), k.Ease));
+                yield return new ClipTrack(node.Text("path"), move.Kind, Timeline.Of(keys, round, delay));
+            }
+        }
     }
 
     static Vector4 Value(TrackKind kind, Key key) => kind switch

@@ -56,10 +56,10 @@ public sealed class ParticleData : Asset
 
     static readonly Dictionary<string, string> kinds = new()
     {
-        ["coins"] = "burst='24' life='1.1 1.6' direction='90' spread='32' speed='700 1200' gravity='-2200' drag='0.3' size='0.7 1' turn='0 360' spin='-160 160' flip='1 2.4' area='60x10' grow='0: 0.5; 0.12: 1' alpha='0: 1; 0.85: 1; 1: 0'",
-        ["sparks"] = "burst='26' life='0.35 0.8' spread='180' speed='200 760' drag='3.2' gravity='-500' size='0.25 0.5' stretch='0.0022' grow='0: 1; 1: 0.2' alpha='0: 1; 0.5: 1; 1: 0' color='#FFE9A8 #FFC64D #FFFFFF' additive='true'",
-        ["smoke"] = "rate='16' time='1' loop='true' life='1.2 2' direction='90' spread='22' speed='50 110' drag='0.6' size='0.5 0.8' grow='0: 0.4; 1: 1.9 OutQuad' alpha='0: 0; 0.18: 0.55; 1: 0' turn='0 360' spin='-35 35' area='24x8'",
-        ["confetti"] = "burst='70' life='2.2 3.4' direction='90' spread='50' speed='500 1300' drag='1.9' gravity='-620' size='0.6 1.1' turn='0 360' spin='-220 220' flip='1 3' alpha='0: 1; 0.85: 1; 1: 0' color='#FF5D73 #FFC845 #4CD7A1 #4DA8FF #B57BFF #FFFFFF'",
+        ["coins"] = "burst='0: 7; 0.06: 7; 0.12: 7; 0.2: 5' life='1.2 1.8' direction='90' spread='26' speed='650 1350' gravity='-2200' drag='0.3' size='0.7 1' turn='0 360' spin='-160 160' flip='1 2.4' area='60x10' grow='0: 0.5; 0.12: 1' alpha='0: 1; 0.85: 1; 1: 0'",
+        ["sparks"] = "burst='34' life='0.35 0.85' spread='180' speed='160 820' drag='3.4' gravity='-420' size='0.35 0.8' stretch='0.0035' grow='0: 1; 1: 0.2' alpha='0: 1; 0.5: 1; 1: 0' color='#FFE9A8 #FFC64D #FFFFFF' additive='true'",
+        ["smoke"] = "rate='16' time='1' loop='true' life='1.2 2' direction='90' spread='20' speed='80 170' drag='0.5' size='0.5 0.8' grow='0: 0.4; 1: 1.9 OutQuad' alpha='0: 0; 0.18: 0.42; 1: 0' turn='0 360' spin='-35 35' area='24x8'",
+        ["confetti"] = "burst='0: 50; 0.1: 30' life='2.6 4' direction='90' spread='48' speed='500 1500' drag='2' gravity='-440' size='0.7 1.3' turn='0 360' spin='-220 220' flip='1 3' alpha='0: 1; 0.85: 1; 1: 0' color='#FF5D73 #FFC845 #4CD7A1 #4DA8FF #B57BFF #FFFFFF'",
         ["bubbles"] = "rate='9' time='1' loop='true' life='1.4 2.4' direction='90' spread='14' speed='70 150' gravity='60' size='0.3 0.9' grow='0: 0.2; 0.15: 1; 0.95: 1.1; 1: 1.4' alpha='0: 0; 0.1: 0.9; 0.93: 0.8; 1: 0' area='40x6'",
         ["glitter"] = "rate='14' time='1' loop='true' life='0.7 1.3' speed='0 18' spread='180' size='0.3 0.8' grow='0: 0; 0.4: 1; 1: 0' turn='0 90' spin='-60 60' area='200x200' follow='true' additive='true'",
         ["rain"] = "rate='26' time='1' loop='true' life='2.2 2.8' direction='-90' spread='5' speed='260 420' gravity='-420' size='0.6 1' turn='0 360' spin='-120 120' flip='0.8 2' area='1200x20'",
@@ -74,7 +74,7 @@ public sealed class ParticleData : Asset
             node = Filled(node, kinds.GetValueOrDefault(kind) ?? throw node.Wrong("like", "one of " + string.Join(", ", kinds.Keys)));
         var data = new ParticleData
         {
-            Name = node["name"] ?? throw node.Error("particles need a name"),
+            Name = node.Text("name"),
             Sprites = [.. Words(node, "sprites").Select(s => links?.Find("sprite:" + s) as Sprite ?? throw node.Error($"there is no sprite '{s}'"))],
             Colors = [.. Words(node, "color").Select(c => Color.TryParse(c, out var color) ? color : throw node.Wrong("color", "made of colours such as #FFCC00"))],
             Bursts = ReadBursts(node),

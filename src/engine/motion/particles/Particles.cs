@@ -163,8 +163,13 @@ public sealed class Particles : Graphic, IPlayer
             ref var piece = ref pieces[i];
             var part = piece.Age / piece.Life;
             var middle = data.Follows ? Vector3.Transform(piece.At, world) : piece.At;
-            if (Target is { } target && target != null)
-                middle = Vector3.Lerp(middle, target.Position, Ease.InCubic.At(part));
+            var faded = part;
+            if (Target != null)
+            {
+                middle = Vector3.Lerp(middle, Target.Position, Ease.InCubic.At(part));
+                // What is on its way to a purse arrives there whole.
+                faded = Math.Min(0.5f, part);
+            }
             var sprite = data.Sprites[data.Frames > 0 ? (piece.Sprite + (int)(piece.Age * data.Frames)) % data.Sprites.Length : piece.Sprite];
             var half = sprite.Size * (piece.Size / 2 * (data.Grow?.At(part, ref grow).X ?? 1));
             var turn = piece.Turn * (MathF.PI / 180);
@@ -179,9 +184,9 @@ public sealed class Particles : Graphic, IPlayer
                 // Seen from the edge it is thin, and away from the light darker.
                 var (sin, cos) = MathF.SinCos(piece.Flip * MathF.Tau);
                 half.Y *= cos;
-                light = 0.85f + 0.15f * sin;
+                light = 0.92f + 0.08f * sin;
             }
-            var color = Color * piece.Color * new Color(light, light, light, data.Alpha?.At(part, ref alpha).X ?? 1);
+            var color = Color * piece.Color * new Color(light, light, light, data.Alpha?.At(faded, ref alpha).X ?? 1);
             Quad(painter, new SpriteArea(sprite), middle, Turned(right, up, turn) * half.X, Turned(up, -right, turn) * half.Y, painter.Pack(color));
         }
     }

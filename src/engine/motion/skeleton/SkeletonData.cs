@@ -81,6 +81,9 @@ public sealed class SkeletonData : Asset
     /// <summary>Seconds; 0 when there is none of that name.</summary>
     public float LengthOf(string animation) => Animations.TryGetValue(animation, out var found) ? found.Clip.Length : 0;
 
+    /// <summary>What an animation tells on its way; none when there is no such animation.</summary>
+    public IReadOnlyList<ClipEvent> EventsOf(string animation) => Animations.TryGetValue(animation, out var found) ? found.Clip.Events : [];
+
     /// <summary>The picture of every part in a skin; null for their own or when there is no such skin.</summary>
     internal Sprite[] Skin(string name) => skins.GetValueOrDefault(name ?? "");
 
@@ -92,7 +95,7 @@ public sealed class SkeletonData : Asset
             throw node.Error("a skeleton needs a part");
         var data = new SkeletonData
         {
-            Name = node["name"] ?? throw node.Error("a skeleton needs a name"),
+            Name = node.Text("name"),
             Size = node.Vector2("size", parts[0].Size ?? parts[0].Sprite?.Size ?? default),
             Parts = [.. parts],
             Order = [.. Enumerable.Range(0, parts.Count).OrderBy(i => parts[i].Order)],
@@ -168,6 +171,8 @@ public sealed class SkeletonData : Asset
         foreach (var child in node.Children)
             if (child["path"] != null)
                 PartOf(child, "path");
+        if (node["name"] == null)
+            throw node.Error("an animation needs a name");
         var clip = ClipReader.Read(node, links, "blend");
         if (Array.Exists(clip.Tracks, t => t.Kind == TrackKind.Fill))
             throw node.Error("parts of a skeleton have no 'fill'");

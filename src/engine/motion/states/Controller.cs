@@ -51,7 +51,7 @@ public sealed class Controller : Asset
                 layers.Add(ReadLayer(child, links));
         var controller = new Controller
         {
-            Name = node["name"] ?? throw node.Error("a controller needs a name"),
+            Name = node.Text("name"),
             Clips = [.. layers.SelectMany(l => l.States).Select(s => s.Clip).Distinct()],
         };
         controller.Layers.AddRange(layers);
@@ -64,7 +64,7 @@ public sealed class Controller : Asset
         foreach (var child in node.Children)
         {
             if (child.Name == "clip")
-                states.Add(Named(child["name"], ClipReader.Read(child, links, "then")));
+                states.Add(Named(child["name"] ?? throw child.Error("a clip of a controller needs a name"), ClipReader.Read(child, links, "then")));
             else if (child.Name == "state")
                 states.Add(Named(child["name"], links?.Find("clip:" + child["clip"]) as Clip ?? throw child.Error($"there is no clip '{child["clip"]}'")));
             else if (child.Name is not ("go" or "layer"))

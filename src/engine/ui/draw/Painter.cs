@@ -137,11 +137,20 @@ public sealed class Painter
     internal bool IsInScale(float pixelsPerUnit) =>
         looksStraight && matrix is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(matrix.M22 * PixelScale / pixelsPerUnit - 1) < 0.01f;
 
-    /// <summary>The corner of a pixel that is nearest to a point in the world.</summary>
-    internal Vector3 ToPixel(Vector3 world) => new(
-        MathF.Round((world.X - corner.X) * PixelScale) / PixelScale + corner.X,
-        MathF.Round((world.Y - corner.Y) * PixelScale) / PixelScale + corner.Y,
-        world.Z);
+    /// <summary>
+    /// The corner of a pixel that is nearest to a point in the world; or, for what has shapes for each quarter of a pixel,
+    /// the corner left of it and how many quarters remain.
+    /// </summary>
+    internal Vector3 ToPixel(Vector3 world, bool hasQuarters, out int quarters)
+    {
+        var across = (world.X - corner.X) * PixelScale;
+        var steps = hasQuarters ? (int)MathF.Round(across * 4) : (int)MathF.Round(across) * 4;
+        quarters = steps & 3;
+        return new Vector3(
+            (steps >> 2) / PixelScale + corner.X,
+            MathF.Round((world.Y - corner.Y) * PixelScale) / PixelScale + corner.Y,
+            world.Z);
+    }
 
     /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>
     internal bool IsUpright(SceneObject rectangle) => looksStraight && rectangle.World is { M12: 0, M21: 0 };

@@ -59,6 +59,7 @@ public static class PointerInput
 
     internal static void Step()
     {
+        Overlay.Step();
         Canvas.FitAll();
         WasPressed = WasReleased = false;
         Keyboard.BeginFrame();

@@ -7,6 +7,9 @@ readonly ref struct GlyphPen
 {
     const int LargestPixels = 300;
 
+    /// <summary>Up to here, uneven distances between letters would show.</summary>
+    const int SmallPixels = 32;
+
     readonly Painter painter;
     readonly Font font;
     readonly float fit;
@@ -67,7 +70,10 @@ readonly ref struct GlyphPen
             return;
         }
         var pixels = Math.Clamp((int)MathF.Round(size * density), 1, LargestPixels);
-        var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown);
+        var (corner, quarters) = (Vector3.Zero, 0);
+        if (sharp)
+            corner = painter.ToPixel(painter.Place(pen.X, pen.Y), pixels <= SmallPixels, out quarters);
+        var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown, quarters);
         if (glyph.Page == null)
             return;
         var unit = size / pixels;
@@ -79,7 +85,7 @@ readonly ref struct GlyphPen
         if (sharp)
         {
             var pixel = 1 / painter.PixelScale;
-            var min = painter.ToPixel(painter.Place(pen.X, pen.Y)) + new Vector3(glyph.Offset * pixel, 0);
+            var min = corner + new Vector3(glyph.Offset * pixel, 0);
             var (width, height) = (new Vector3(glyph.Size.X * pixel, 0, 0), new Vector3(0, glyph.Size.Y * pixel, 0));
             quad[0].Position = min;
             quad[1].Position = min + height;

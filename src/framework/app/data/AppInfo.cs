@@ -22,11 +22,6 @@ public static class AppInfo
         m_iAppVersion = (int)((float.Parse(App.Version, CultureInfo.InvariantCulture) + 0.005) * 100);
     }
 
-    /// <summary>What every scene asks of the screen.</summary>
-    public static void SetDesignInfo()
-    {
-        Screen.MultiTouch = false;
-        Screen.FrameRate = 60;
-        Screen.StaysOn = true;
-    }
+    /// <summary>What every scene asks of the display. One pointer, a screen that stays on and white light are the engine's own way.</summary>
+    public static void SetDesignInfo() => Screen.FrameRate = 60;
 }

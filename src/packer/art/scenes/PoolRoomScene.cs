@@ -48,8 +48,8 @@ static class PoolRoomScene
             // Panels stand upright; their edges rise and fall once more inside.
             float px = MathF.Abs((x - s.W / 2) / wide - MathF.Floor((x - s.W / 2) / wide) - 0.5f) * 2, py = (y - paper) / (floor - paper);
             var edge = Math.Min((1 - px) * wide / 2, Math.Min(py, 1 - py) * (floor - paper)) / u;
-            var relief = edge < 16 ? 0 : edge < 22 ? (py < 0.5f ? -0.16f : 0.14f) : edge < 30 ? (py < 0.5f ? 0.10f : -0.08f) : 0.02f;
-            return wood[0.30f + relief + grain(y / u, x / u).Tone * 0.7f + 0.20f * fall - (py < 0.03f ? -0.24f : 0)];
+            var relief = edge < 16 ? 0 : edge < 22 ? (py < 0.5f ? -0.16f : 0.14f) : edge < 30 ? (py < 0.5f ? 0.1f : -0.08f) : 0.02f;
+            return wood[0.3f + relief + grain(y / u, x / u).Tone * 0.7f + 0.2f * fall - (py < 0.03f ? -0.24f : 0)];
         });
     }
 
@@ -69,7 +69,7 @@ static class PoolRoomScene
                 s.Canvas.Save();
                 s.Canvas.Translate(px, foot);
                 s.Canvas.Scale(k);
-                s.Canvas.Solid(Shapes.Data("M-11 0V-44C-11 -54 -4.500 -54 -4.500 -64V-80H4.500V-64C4.500 -54 11 -54 11 -44V0Z"),
+                s.Canvas.Solid(Shapes.Data("M-11 0V-44C-11 -54 -4.5 -54 -4.5 -64V-80H4.5V-64C4.5 -54 11 -54 11 -44V0Z"),
                     new Look(s.Ramp(glass[(int)(s.Chance(i, row + 4) * 5.99f)])) { Bevel = 10, Slope = 0.1f, Outline = 1.2f, Shine = 1, Tight = 50, Bounce = 0.8f, Shadow = 0.3f });
                 s.Canvas.Restore();
             }

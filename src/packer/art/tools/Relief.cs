@@ -110,7 +110,7 @@ sealed class Relief(Field field, Look look, float unit, SKPoint origin)
         {
             // Distances are measured between pixels and tremble by a fraction of one, which slopes would show as ribs.
             d.CopyTo(heights, 0);
-            Blur.Box(heights, w, h, 1, 1);
+            Blur.Box(heights, w, h, Math.Max(1, bevel * 0.05f), 2);
             for (var i = 0; i < heights.Length; i++)
                 heights[i] = heights[i] + grow <= 0 ? 0 : Profile(Math.Min((heights[i] + grow) / bevel, 1)) * bevel * look.Steep;
             if (look.Soft > 0)

@@ -28,6 +28,7 @@ WHERE IT IS. Lengths are design pixels, x right, y up; numbers are parted by com
   name, active="false", layer="5"         a name left out is the element's; the root's is the file's
 
 HOW IT LOOKS AND ACTS. Every other attribute sets a member of the main component: what is public there can be written.
+  What a button or another component that draws nothing doesn't have (sprite, color …) goes to an Image beside it.
   <Object> has no main component. <with> holds further components as elements; every other child is an object.
   Values: numbers, true, names of an enumeration, #RRGGBB, vectors; lists are parted by commas, or by semicolons
   where items have commas. In <with>, a list of groups is written as child elements named after the list.
@@ -53,9 +54,13 @@ SAVING WORK, done by the packer before anything else:
 /// <summary>Builds objects from layouts. Nothing wakes before all members and bindings are set.</summary>
 public sealed class Layout
 {
+    /// <summary>A component and the element that sets it up. What its neighbour on the same element takes, it leaves.</summary>
+    sealed record Part(SceneObject Object, Component Component, Node Node, bool IsOwnElement, Func<string, bool> Takes = null);
+
     readonly LayoutScope scope;
     readonly bool withoutScripts;
-    readonly List<(SceneObject Object, Component Component, Node Node, bool IsMain)> parts = [];
+    readonly List<Part> parts = [];
+    readonly List<INativeSize> unsized = [];
 
     Layout(ILinks links, bool withoutScripts)
     {
@@ -72,6 +77,12 @@ public sealed class Layout
     /// <summary>Builds as far as it goes without the games' scripts, to find what is wrong in the rest.</summary>
     public static SceneObject Check(Node template, ILinks links) => Build(template, links, true);
 
+    /// <summary>The same for a scene; its objects stand aside until they enter the running one.</summary>
+    public static IReadOnlyList<SceneObject> CheckScene(Node scene, ILinks links, bool withoutScripts = true) => Create(scene, links, withoutScripts);
+
+    /// <summary>Puts the children of a scene file at the top of the scene.</summary>
+    public static void BuildScene(Node scene, ILinks links = null) => SceneObject.EnterAll(Create(scene, links, false));
+
     static SceneObject Build(Node template, ILinks links, bool withoutScripts)
     {
         var layout = new Layout(links, withoutScripts);
@@ -81,56 +92,74 @@ public sealed class Layout
         return root;
     }
 
-    /// <summary>Puts the children of a scene file at the top of the scene.</summary>
-    public static void BuildScene(Node scene, ILinks links = null)
+    static List<SceneObject> Create(Node scene, ILinks links, bool withoutScripts)
     {
-        var layout = new Layout(links, false);
+        var layout = new Layout(links, withoutScripts);
         var roots = scene.Children.ConvertAll(child => layout.Create(child, null));
         layout.Finish();
-        SceneObject.EnterAll(roots);
+        return roots;
     }
 
     SceneObject Create(Node node, SceneObject parent)
     {
         var o = SceneObject.Begin(node.Text("name", node.Name));
-        var open = Placement.Apply(o, node);
+        var isUnsized = Placement.Apply(o, node);
         if (parent is not null)
             o.Enter(parent);
-        if (node.Name == "Object")
-            parts.Add((o, null, node, true));
-        else
-            AddComponent(o, node, true);
+        AddOwn(o, node);
+        if (isUnsized && o.Get<INativeSize>() is { } picture)
+            unsized.Add(picture);
         foreach (var child in node.Children)
         {
-            if (child.Name != "with")
-            {
+            if (child.Name == "with")
+                child.Children.ForEach(further => AddFurther(o, further));
+            else
                 Create(child, o);
-                continue;
-            }
-            foreach (var component in child.Children)
-                AddComponent(o, component, false);
         }
         return o;
     }
 
-    void AddComponent(SceneObject o, Node node, bool isMain)
+    /// <summary>The element's component, and the image that it may need to be seen.</summary>
+    void AddOwn(SceneObject o, Node node)
     {
-        if (ComponentTypes.Find(node.Name) is { } type)
-            parts.Add((o, o.Add(type), node, isMain));
-        else if (!withoutScripts)
-            throw node.Error($"there is no component named '{node.Name}'");
+        if (node.Name == "Object")
+        {
+            parts.Add(new Part(o, null, node, true));
+            return;
+        }
+        var type = Find(node);
+        var isSeen = type == null || !type.IsSubclassOf(typeof(Graphic));
+        if (isSeen && node.Attributes.Exists(a => IsForImage(a.Key)))
+            parts.Add(new Part(o, o.Add<Image>(), node, true, IsForImage));
+        if (type != null)
+            parts.Add(new Part(o, o.Add(type), node, true, key => !isSeen || !IsForImage(key)));
+
+        bool IsForImage(string key) =>
+            !Placement.Has(key) && (type == null || Fields.Find(type, key) == null) && Fields.Find(typeof(Image), key) != null;
     }
+
+    void AddFurther(SceneObject o, Node node)
+    {
+        if (Find(node) is { } type)
+            parts.Add(new Part(o, o.Add(type), node, false));
+    }
+
+    /// <summary>Null only for scripts that the packer doesn't know.</summary>
+    Type Find(Node node) =>
+        ComponentTypes.Find(node.Name) ?? (withoutScripts ? null : throw node.Error($"there is no component named '{node.Name}'"));
 
     void Finish()
     {
-        foreach (var (o, component, node, isMain) in parts)
+        foreach (var part in parts)
         {
-            if (node["bind"] != null)
-                Binding.Apply(o, isMain ? null : component, node, withoutScripts);
-            if (component is not null)
-                Members.Set(component, node, isMain, scope, component);
-            else if (node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } stray)
-                throw node.Error($"an Object without component has nothing named '{stray}' to set");
+            if (part.Node["bind"] != null && (part.Takes == null || part.Takes("bind")))
+                Binding.Apply(part.Object, part.IsOwnElement ? null : part.Component, part.Node, withoutScripts);
+            if (part.Component is not null)
+                Members.Set(part.Component, part.Node, part.IsOwnElement, part.Takes, scope);
+            else if (part.Node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } stray)
+                throw part.Node.Error($"an Object without component has nothing named '{stray}' to set");
         }
+        foreach (var picture in unsized)
+            picture.SetNativeSize();
     }
 }

@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>
+/// What ships with the program and is there before anything is downloaded: the scenes, and templates and other assets by path
+/// ("Prefabs/SplashPanel"). Their bundles open when first asked for.
+/// </summary>
+public static class Packaged
+{
+    /// <summary>The file that lists the bundles, beside them.</summary>
+    public const string Manifest = "manifest.bundle";
+
+    sealed record Shelf(string Folder, BundleManifest Bundles);
+
+    static readonly List<Shelf> shelves = [];
+    static readonly Dictionary<string, Bundle> opened = [];
+
+    /// <summary>Adds a folder of bundles and makes its scenes loadable. False, with an error in the log, when there is none.</summary>
+    public static bool Open(string folder)
+    {
+        if (Bundles.OpenFile(Path.Combine(folder, Manifest)) is not { } file)
+            return false;
+        shelves.Add(new Shelf(folder, (BundleManifest)file.Load(file.AssetNames[0])));
+        file.Close();
+        Scenes.Source = new PackagedScenes();
+        return true;
+    }
+
+    /// <summary>The hidden object or the asset at that path; null, with an error in the log, when there is none.</summary>
+    public static object Load([ContentName("asset")] string path) => Find("packaged/" + path) is { } bundle ? bundle.Load(path) : Missing(path);
+
+    static object Missing(string path)
+    {
+        Log.Error($"Nothing is packaged as '{path}'");
+        return null;
+    }
+
+    static bool Has(string bundle) => shelves.Exists(shelf => shelf.Bundles.GetHash(bundle) != "");
+
+    static Bundle Find(string name)
+    {
+        if (shelves.Find(s => s.Bundles.GetHash(name) != "") is not { } shelf)
+            return null;
+        foreach (var need in shelf.Bundles.GetAllDependencies(name))
+            OpenOnce(shelf, need);
+        return OpenOnce(shelf, name);
+    }
+
+    /// <summary>Games close all bundles when a scene ends; then it opens again.</summary>
+    static Bundle OpenOnce(Shelf shelf, string name)
+    {
+        if (opened.TryGetValue(name, out var bundle) && Bundles.Open.Contains(bundle))
+            return bundle;
+        return opened[name] = Bundles.OpenFile(Path.Combine(shelf.Folder, name));
+    }
+
+    sealed class PackagedScenes : ISceneSource
+    {
+        public bool Has(string scene) => Packaged.Has("scenes/" + scene);
+
+        public void Build(string scene)
+        {
+            if (Find("scenes/" + scene) is { } bundle && bundle.Load(scene) is SceneFile file)
+                file.Build();
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// <summary>
+/// A file of assets, open for loading. Assets link to those of other bundles, which must be open before;
+/// the manifest says which. What was loaded lives on after the bundle was closed, unless it is dropped.
+/// </summary>
+public sealed class Bundle : ILinks
+{
+    /// <summary>The entry that says what the links in this bundle's assets mean: short form and full form.</summary>
+    public const string LinkTable = "#links";
+
+    /// <summary>What one file opened twice, or closed and opened again, gives is the same as long as somebody holds it.</summary>
+    static readonly Dictionary<string, WeakReference<Asset>> alive = [];
+
+    readonly BundleFile file;
+    readonly Dictionary<string, string> kinds;
+    readonly Dictionary<string, object> loaded = [];
+    Dictionary<string, string> links;
+
+    internal Bundle(BundleFile file)
+    {
+        this.file = file;
+        kinds = file.Assets.ToDictionary(a => a.Name, a => a.Kind);
+        AssetNames = [.. kinds.Keys.Where(name => !name.StartsWith('#'))];
+        Bundles.Open.Add(this);
+    }
+
+    public string Name => file.Name;
+
+    /// <summary>In the order in which they were packed.</summary>
+    public IReadOnlyList<string> AssetNames { get; }
+
+    /// <summary>Whether an asset is a scene object.</summary>
+    public bool IsObject(string asset) => kinds.GetValueOrDefault(asset) == "template";
+
+    /// <summary>
+    /// A scene object (one hidden instance outside the scene, the same at each call) or another asset.
+    /// Null, with an error in the log, when it is missing or cannot be read.
+    /// </summary>
+    public object Load(string asset)
+    {
+        if (loaded.TryGetValue(asset, out var known))
+            return known;
+        try
+        {
+            return loaded[asset] = Alive(asset) ?? Read(asset);
+        }
+        catch (Exception e) when (e is InvalidDataException or ContentException)
+        {
+            Log.Error($"Bundle '{Name}': {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Nothing more can be loaded from it. What was, is kept, or ends with it.</summary>
+    public void Close(bool dropLoaded = false)
+    {
+        Bundles.Open.Remove(this);
+        foreach (var (name, one) in loaded)
+        {
+            if (!dropLoaded)
+                continue;
+            if (one is SceneObject o)
+                o.DestroyNow();
+            else
+                alive.Remove(file.Identity + name);
+        }
+        loaded.Clear();
+        kinds.Clear();
+    }
+
+    object ILinks.Find(string link)
+    {
+        links ??= NodeBytes.Read(file.Read(LinkTable)).Attributes.ToDictionary();
+        return links.TryGetValue(link, out var full) ? Bundles.Find(full) : null;
+    }
+
+    Asset Alive(string asset) => alive.TryGetValue(file.Identity + asset, out var held) && held.TryGetTarget(out var found) ? found : null;
+
+    object Read(string name)
+    {
+        if (!kinds.TryGetValue(name, out var kind))
+            throw new InvalidDataException($"there is no '{name}' in it");
+        var one = AssetKinds.Unpack(kind, file.Read(name), this) ?? throw new InvalidDataException($"'{name}' is of an unknown kind, {kind}");
+        if (one is Asset asset)
+        {
+            asset.Name = name;
+            alive[file.Identity + name] = new(asset);
+        }
+        return one;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>One asset as it lies in a bundle.</summary>
+public sealed record PackedAsset(string Name, string Kind, ReadOnlyMemory<byte> Data);
+
+/// <summary>
+/// The container that all assets travel in: head, directory, data. Head: "HALB", version, whole length, length and checksum
+/// of the directory. Directory: the bundle's name and identity, then name, kind, place, length and checksum of each asset.
+/// All numbers are little-endian.
+/// </summary>
+public sealed class BundleFile
+{
+    const int Version = 1;
+    const int HeadLength = 24;
+
+    public string Name { get; private init; }
+
+    /// <summary>32 hexadecimal digits; the same for the same content.</summary>
+    public string Identity { get; private init; }
+
+    readonly List<(string Name, string Kind, int Start, int Length, uint Checksum)> assets = [];
+    ReadOnlyMemory<byte> data;
+
+    public IEnumerable<(string Name, string Kind)> Assets => assets.Select(a => (a.Name, a.Kind));
+
+    /// <summary>The asset's bytes. Throws <see cref="InvalidDataException"/> when they were damaged.</summary>
+    public ReadOnlyMemory<byte> Read(string name)
+    {
+        var asset = assets.Find(a => a.Name == name);
+        var bytes = data.Slice(asset.Start, asset.Length);
+        return Checksum(bytes.Span) == asset.Checksum ? bytes : throw new InvalidDataException($"'{name}' in it is damaged");
+    }
+
+    /// <summary>Takes the bytes as they are, without a copy. Throws <see cref="InvalidDataException"/> when they are no whole bundle.</summary>
+    public static BundleFile Parse(ReadOnlyMemory<byte> bytes)
+    {
+        var head = bytes.Span;
+        if (head.Length < HeadLength || !head.StartsWith("HALB"u8))
+            throw new InvalidDataException("this is no bundle");
+        var version = BinaryPrimitives.ReadInt32LittleEndian(head[4..]);
+        if (version != Version)
+            throw new InvalidDataException($"it has version {version}, and this program reads version {Version}");
+        var length = BinaryPrimitives.ReadInt64LittleEndian(head[8..]);
+        if (length != bytes.Length)
+            throw new InvalidDataException($"it has {bytes.Length} bytes in place of {length}");
+        var listed = BinaryPrimitives.ReadInt32LittleEndian(head[16..]);
+        if (listed < 0 || listed > bytes.Length - HeadLength)
+            throw new InvalidDataException("its directory is damaged");
+        var directory = bytes.Slice(HeadLength, listed);
+        if (Checksum(directory.Span) != BinaryPrimitives.ReadUInt32LittleEndian(head[20..]))
+            throw new InvalidDataException("its directory is damaged");
+        using var reader = NodeBytes.Reader(directory);
+        var file = new BundleFile { Name = reader.ReadString(), Identity = reader.ReadString(), data = bytes[(HeadLength + directory.Length)..] };
+        for (var left = reader.ReadInt32(); left > 0; left--)
+            file.assets.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadUInt32()));
+        return file;
+    }
+
+    public static byte[] Write(string name, IReadOnlyList<PackedAsset> assets)
+    {
+        using var identity = System.Security.Cryptography.IncrementalHash.CreateHash(System.Security.Cryptography.HashAlgorithmName.MD5);
+        foreach (var asset in assets)
+        {
+            identity.AppendData(Encoding.UTF8.GetBytes($"{asset.Kind}:{asset.Name}:{asset.Data.Length}:"));
+            identity.AppendData(asset.Data.Span);
+        }
+        var directory = new MemoryStream();
+        using var writer = new BinaryWriter(directory);
+        writer.Write(name);
+        writer.Write(Convert.ToHexStringLower(identity.GetHashAndReset()));
+        writer.Write(assets.Count);
+        var start = 0;
+        foreach (var asset in assets)
+        {
+            writer.Write(asset.Name);
+            writer.Write(asset.Kind);
+            writer.Write(start);
+            writer.Write(asset.Data.Length);
+            writer.Write(Checksum(asset.Data.Span));
+            start += asset.Data.Length;
+        }
+        var listed = directory.ToArray();
+        var bytes = new byte[HeadLength + listed.Length + start];
+        "HALB"u8.CopyTo(bytes);
+        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(4), Version);
+        BinaryPrimitives.WriteInt64LittleEndian(bytes.AsSpan(8), bytes.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(16), listed.Length);
+        BinaryPrimitives.WriteUInt32LittleEndian(bytes.AsSpan(20), Checksum(listed));
+        listed.CopyTo(bytes, HeadLength);
+        var at = HeadLength + listed.Length;
+        foreach (var asset in assets)
+        {
+            asset.Data.Span.CopyTo(bytes.AsSpan(at));
+            at += asset.Data.Length;
+        }
+        return bytes;
+    }
+
+    static uint Checksum(ReadOnlySpan<byte> bytes)
+    {
+        var sum = uint.MaxValue;
+        for (; bytes.Length >= 8; bytes = bytes[8..])
+            sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(bytes));
+        foreach (var one in bytes)
+            sum = BitOperations.Crc32C(sum, one);
+        return ~sum;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Element trees as bytes: every text once, then the tree as numbers into them.</summary>
+public static class NodeBytes
+{
+    public static byte[] Write(Node root)
+    {
+        var texts = new Dictionary<string, int>();
+        var tree = new MemoryStream();
+        using (var writer = new BinaryWriter(tree, Encoding.UTF8, true))
+            Write(root, writer, text =>
+            {
+                if (!texts.TryGetValue(text, out var at))
+                    texts.Add(text, at = texts.Count);
+                return at;
+            });
+        var whole = new MemoryStream();
+        using (var writer = new BinaryWriter(whole))
+        {
+            writer.Write7BitEncodedInt(texts.Count);
+            foreach (var text in texts.Keys)
+                writer.Write(text);
+            writer.Write(tree.GetBuffer(), 0, (int)tree.Length);
+        }
+        return whole.ToArray();
+    }
+
+    public static Node Read(ReadOnlyMemory<byte> bytes)
+    {
+        using var reader = Reader(bytes);
+        var texts = new string[reader.Read7BitEncodedInt()];
+        for (var i = 0; i < texts.Length; i++)
+            texts[i] = reader.ReadString();
+        return Read(reader, texts);
+    }
+
+    internal static BinaryReader Reader(ReadOnlyMemory<byte> bytes) =>
+        System.Runtime.InteropServices.MemoryMarshal.TryGetArray(bytes, out var part)
+            ? new BinaryReader(new MemoryStream(part.Array, part.Offset, part.Count, false))
+            : new BinaryReader(new MemoryStream(bytes.ToArray()));
+
+    static void Write(Node node, BinaryWriter writer, Func<string, int> text)
+    {
+        writer.Write7BitEncodedInt(text(node.Name));
+        writer.Write7BitEncodedInt(text(node.File));
+        writer.Write7BitEncodedInt(node.Line);
+        writer.Write7BitEncodedInt(node.Attributes.Count);
+        foreach (var (key, value) in node.Attributes)
+        {
+            writer.Write7BitEncodedInt(text(key));
+            writer.Write7BitEncodedInt(text(value));
+        }
+        writer.Write7BitEncodedInt(node.Children.Count);
+        foreach (var child in node.Children)
+            Write(child, writer, text);
+    }
+
+    static Node Read(BinaryReader reader, string[] texts)
+    {
+        var node = new Node(texts[reader.Read7BitEncodedInt()]) { File = texts[reader.Read7BitEncodedInt()], Line = reader.Read7BitEncodedInt() };
+        var attributes = reader.Read7BitEncodedInt();
+        node.Attributes.EnsureCapacity(attributes);
+        for (; attributes > 0; attributes--)
+            node.Attributes.Add(new(texts[reader.Read7BitEncodedInt()], texts[reader.Read7BitEncodedInt()]));
+        var children = reader.Read7BitEncodedInt();
+        node.Children.EnsureCapacity(children);
+        for (; children > 0; children--)
+            node.Children.Add(Read(reader, texts));
+        return node;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Sets what a layout says about a component.</summary>
+static class Members
+{
+    /// <summary>
+    /// Sets the attributes. An element that is an object also speaks of its place, and its children are objects;
+    /// otherwise each child is an item of the list of that name.
+    /// </summary>
+    public static void Set(Component component, Node node, bool isObject, Func<string, bool> takes, LayoutScope scope) =>
+        Set(component, component, node, isObject, takes, scope);
+
+    static void Set(object owner, Component component, Node node, bool isObject, Func<string, bool> takes, LayoutScope scope)
+    {
+        foreach (var (key, text) in node.Attributes)
+        {
+            if (isObject ? Placement.Has(key) : key == "bind" && ReferenceEquals(owner, component))
+                continue;
+            if (takes != null && !takes(key))
+                continue;
+            scope.At(component, node, key);
+            var field = Fields.Find(owner.GetType(), key) ?? throw scope.Error($"{owner.GetType().Name} has nothing named '{key}' to set");
+            var read = Values.Of(field.Type) ?? throw scope.Error($"'{key}' cannot be written as text");
+            field.Set(owner, read(text, scope));
+        }
+        if (isObject)
+            return;
+        foreach (var child in node.Children)
+            AddItem(owner, component, child, scope);
+    }
+
+    static void AddItem(object owner, Component component, Node item, LayoutScope scope)
+    {
+        scope.At(component, item, "");
+        var field = Fields.Find(owner.GetType(), item.Name);
+        if (field == null || !field.Type.IsGenericType || !field.Type.GetGenericArguments()[0].IsSubclassOf(typeof(FieldGroup)))
+            throw scope.Error($"{owner.GetType().Name} has no list of groups of that name");
+        if (field.Get(owner) is not IList list)
+            field.Set(owner, list = (IList)Activator.CreateInstance(field.Type));
+        var value = Activator.CreateInstance(field.Type.GetGenericArguments()[0]);
+        Set(value, component, item, false, null, scope);
+        list.Add(value);
+    }
+}

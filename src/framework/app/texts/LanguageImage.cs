@@ -1,0 +1,25 @@
+namespace ProjectBase.Common.Language;
+
+/// <summary>Shows the sprite of that name from the atlas that the scene loaded for the language, at its own size.</summary>
+public class LanguageImage : Script, ILanguageImageInterface
+{
+    /// <summary>The image on the same object unless another one is bound.</summary>
+    public Image mImage;
+    public string mName = "";
+
+    protected override void OnCreate()
+    {
+        if (mImage == null)
+            mImage = Object.Get<Image>();
+    }
+
+    protected override void OnStart() => LanguageFactory.RegisterLanguageImage(this);
+
+    public void SetLanguageImage(Language eLanguage)
+    {
+        if (mImage == null || string.IsNullOrEmpty(mName))
+            return;
+        mImage.Sprite = UISpriteAtlas.GetSprite(mName);
+        mImage.SetNativeSize();
+    }
+}

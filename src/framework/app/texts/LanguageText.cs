@@ -1,0 +1,30 @@
+using ProjectBase.Common.Global;
+
+namespace ProjectBase.Common.Language;
+
+/// <summary>Fills a text by its key. A panel may change the key and set the text again.</summary>
+public class LanguageText : Script, ILanguageTextInterface
+{
+    /// <summary>The text on the same object unless another one is bound.</summary>
+    public TextBlock mText;
+    public string mKey = "";
+    /// <summary>Shown where the table lacks the key.</summary>
+    public string mValue = "";
+    /// <summary>Out of the base texts, not the game's.</summary>
+    public bool mBase;
+
+    protected override void OnCreate()
+    {
+        if (mText == null)
+            mText = Object.Get<TextBlock>();
+    }
+
+    protected override void OnStart() => LanguageFactory.RegisterLanguageText(this);
+
+    public void SetLanguageText(Language eLanguage)
+    {
+        // The tables already are the language's.
+        if (mText != null && !string.IsNullOrEmpty(mKey))
+            mText.Text = mBase ? GlobeText.GetBaseText(mKey, mValue) : GlobeText.GetGameText(mKey, mValue);
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Desktop;
+
+namespace Module;
+
+/// <summary>Finds what the packer made for the program.</summary>
+static class Content
+{
+    /// <summary>Opens what ships with the program, and for developers the scenes of further content folders.</summary>
+    public static void Open(bool furtherToo)
+    {
+        var content = Find() ?? throw new StartFailure("The packed content is missing. Start with ./play, which packs it first.");
+        App.PackagedFolder = Path.Combine(content, "program");
+        foreach (var folder in Directory.GetDirectories(content).Order(StringComparer.Ordinal))
+            if ((furtherToo || folder == App.PackagedFolder) && Directory.Exists(Path.Combine(folder, "bundles")))
+                Packaged.Open(Path.Combine(folder, "bundles"));
+    }
+
+    /// <summary>Beside the program, or in the "out" folder of the sources that it was built from.</summary>
+    static string Find()
+    {
+        for (var at = AppContext.BaseDirectory; at != null; at = Path.GetDirectoryName(at))
+            foreach (var place in new[] { "content", "out/content" })
+                if (Directory.Exists(Path.Combine(at, place, "program")))
+                    return Path.Combine(at, place);
+        return null;
+    }
+}

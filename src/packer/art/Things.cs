@@ -1,0 +1,55 @@
+using System.Reflection;
+using System.Xml.Linq;
+using Engine;
+
+namespace Packer.Art;
+
+/// <summary>
+/// Drawings that every game may want in colours of its own: chests, keys, fruit. They lie in things/, one file for each;
+/// the attributes of a file's root are its colours, which whoever uses it may change.
+/// </summary>
+static class Things
+{
+    static readonly Dictionary<string, Node> all = Read();
+
+    /// <summary>kind (the name of a file in things/), size (its width; or both), and any colour that the file names.</summary>
+    [Painter]
+    public static Picture Thing(Node of)
+    {
+        var kind = of.Text("kind");
+        if (!all.TryGetValue(kind, out var thing))
+            throw of.Wrong("kind", "one of " + string.Join(", ", all.Keys.Order()));
+        var view = thing.Vector2("view", new(100));
+        var asked = of.Floats("size");
+        var size = asked.Length == 2 ? new(asked[0], asked[1]) : view * (asked.Length == 1 ? asked[0] / view.X : 1);
+        var top = new Node("Thing") { File = of.File, Line = of.Line };
+        top.Attributes.Add(new("size", FormattableString.Invariant($"{size.X},{size.Y}")));
+        top.Attributes.AddRange(of.Attributes.Where(a => a.Key != "size"));
+        top.Attributes.AddRange(thing.Attributes.Where(a => of[a.Key] == null));
+        return Drawings.Draw(thing, top);
+    }
+
+    public static IEnumerable<string> Kinds => all.Keys.Order();
+
+    static Dictionary<string, Node> Read()
+    {
+        const string folder = "things/";
+        var program = Assembly.GetExecutingAssembly();
+        var things = new Dictionary<string, Node>();
+        foreach (var name in program.GetManifestResourceNames().Where(n => n.StartsWith(folder)))
+        {
+            using var stream = program.GetManifestResourceStream(name);
+            things.Add(Path.GetFileNameWithoutExtension(name[folder.Length..]), Of(XDocument.Load(stream).Root, name));
+        }
+        return things;
+    }
+
+    static Node Of(XElement from, string file)
+    {
+        var node = new Node(from.Name.LocalName) { File = file };
+        foreach (var a in from.Attributes())
+            node.Attributes.Add(new(a.Name.LocalName, a.Value));
+        node.Children.AddRange(from.Elements().Select(e => Of(e, file)));
+        return node;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using Engine;
+
+namespace Packer;
+
+/// <summary>
+/// Real assets made straight from their sources: the proof that a file says something sensible, and what ./look draws.
+/// Pictures are drawn when somebody looks at their pixels.
+/// </summary>
+sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
+{
+    /// <summary>A source as it travels: a plain tree, and what its links mean.</summary>
+    public sealed record Compiled(Node Tree, LinkScope Links, object Asset);
+
+    readonly ConcurrentDictionary<Source, Lazy<Compiled>> compiled = new();
+    readonly ConcurrentDictionary<Node, Lazy<Sprite>> sprites = new();
+
+    public Compiled Compile(Source source) => compiled.GetOrAdd(source, s => new(() => Make(s))).Value;
+
+    public Sprite Sprite(Source atlas, Node picture) => sprites.GetOrAdd(picture, _ => new(() =>
+    {
+        var drawing = Painters.Paint(picture);
+        var detail = PictureCache.DetailOf(picture, drawing);
+        var pixels = new Lazy<byte[]>(() =>
+        {
+            using var bitmap = cache.Draw(picture, drawing);
+            return bitmap.GetPixelSpan().ToArray();
+        });
+        if (drawAhead)
+            Task.Run(() => pixels.Value);
+        var texture = new DrawnTexture((int)MathF.Ceiling(drawing.Width * detail), (int)MathF.Ceiling(drawing.Height * detail), pixels);
+        return new Sprite
+        {
+            Name = picture["name"],
+            Texture = texture,
+            Width = texture.Width,
+            Height = texture.Height,
+            Size = new(drawing.Width, drawing.Height),
+            Border = drawing.Border,
+            Pivot = drawing.Pivot,
+        };
+    })).Value;
+
+    /// <summary>What a link from another asset gets. Templates and files stay closed: only their being there counts.</summary>
+    public object Get(Source source) => source.Kind switch
+    {
+        "template" => Outline(source),
+        "text" => new TextAsset([]),
+        "sound" => new SoundClip(1),
+        "atlas" => new Atlas(source.Node.Children.Select(picture => Sprite(source, picture))),
+        _ => Compile(source).Asset,
+    };
+
+    /// <summary>The template's root alone, with its components, so that a member of their class can take it.</summary>
+    static SceneObject Outline(Source template)
+    {
+        var root = SceneObject.Begin(template.Name);
+        foreach (var node in template.Node.Children.Where(child => child.Name == "with").SelectMany(with => with.Children).Prepend(template.Node))
+            if (ComponentTypes.Find(node.Name) is { } type)
+                root.Add(type);
+        return root;
+    }
+
+    Compiled Make(Source source)
+    {
+        var group = source.Pack.Group;
+        var links = new LinkScope(library, group, this);
+        var expander = new Expander(library, group);
+        var isTemplate = source.Kind == "template";
+        var tree = isTemplate ? expander.Template(source) : expander.Tree(source.Node);
+        links.FollowAll(tree);
+        if (source.Kind == "scene")
+            Layout.CheckScene(tree, links);
+        var asset = isTemplate ? Layout.Check(tree, links) : AssetKinds.Read(source.Kind, tree, links);
+        if (asset is Asset named)
+            named.Name = source.Name;
+        return new Compiled(tree, links, asset);
+    }
+
+    sealed class DrawnTexture(int width, int height, Lazy<byte[]> pixels) : Texture(width, height)
+    {
+        protected override byte[] Load() => pixels.Value;
+    }
+}

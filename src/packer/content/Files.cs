@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Packer;
+
+/// <summary>
+/// What each kind of file brings. XML whose root begins with a capital letter is a template, named after its file.
+/// With a small letter: a list of <c>&lt;pictures&gt;</c> is an atlas, <c>&lt;assets&gt;</c> holds several others,
+/// and any other is one asset of that kind, such as <c>&lt;clip&gt;</c>. Pictures lie in the atlas named after their folder.
+/// All else is text for the game to read.
+/// </summary>
+static class Files
+{
+    public sealed record Found(Pack Pack, List<Source> Sources, Node Style);
+
+    public static Found Read(Pack pack, string path)
+    {
+        var shown = Path.GetRelativePath(Path.Combine(pack.Group.Root, ".."), path);
+        var found = new Found(pack, [], null);
+        var name = Path.GetFileNameWithoutExtension(path);
+        // Code asks for what ships with the program by its path.
+        if (pack.Group.IsPackaged)
+            name = Path.ChangeExtension(Path.GetRelativePath(pack.Folder, path), null).Replace('\\', '/');
+        switch (Path.GetExtension(path))
+        {
+            case ".style":
+                return found with { Style = NodeXml.Read(path, shown) };
+            case ".xml" when Path.GetFileName(path) != "group.xml":
+                ReadTree(found, NodeXml.Read(path, shown), name);
+                break;
+            case ".xml" or ".md":
+                break;
+            case ".svg" or ".png" when !pack.Group.IsPackaged:
+                Add("picture");
+                break;
+            default:
+                Add(pack.Group.IsPackaged ? "file" : "text");
+                break;
+        }
+        return found;
+
+        void Add(string kind) => found.Sources.Add(new Source { Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = shown, Path = path });
+    }
+
+    static void ReadTree(Found found, Node node, string name)
+    {
+        if (node.Name == "assets")
+        {
+            foreach (var child in node.Children)
+                ReadTree(found, child, child["name"] ?? throw child.Error($"a {child.Name} among others needs a name"));
+            return;
+        }
+        var kind = char.IsUpper(node.Name[0]) ? "template" : node.Name == "pictures" ? "atlas" : node.Name;
+        if (kind != "sound" && !AssetKinds.IsTree(kind))
+            throw node.Error($"there is no kind of asset named '{node.Name}'");
+        found.Sources.Add(new Source { Kind = kind, Name = kind == "template" ? name : node.Text("name", name), Pack = found.Pack, File = node.File, Node = node });
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Packer;
+
+/// <summary>
+/// A folder of content/ with what belongs together. Its group.xml says how it travels:
+/// <code>
+/// &lt;group config="Candy_AssetBundlesPath" folder="game/candy" uses="slot"&gt;
+///   &lt;pack tag="candy_base" /&gt;
+///   &lt;pack tag="candy" /&gt;
+/// &lt;/group&gt;
+/// </code>
+/// Each pack is the sub-folder of that name. Without packs the whole group is one, named after its folder or its tag.
+/// The game finds a pack by the name of its configuration and its tag; folder is where its zip and list lie on the server.
+/// A pack may have its own of both.
+/// </summary>
+sealed class Group
+{
+    public string Name { get; }
+    public IReadOnlyList<Pack> Packs { get; }
+
+    /// <summary>The content folder that it lies in.</summary>
+    public string Root { get; }
+
+    /// <summary>The groups whose sprites, templates and styles it may name, nearest first.</summary>
+    public string[] Uses { get; }
+
+    /// <summary>Ships with the program instead of lying on the server: the scenes.</summary>
+    public bool IsScenes => Name == "scenes";
+
+    /// <summary>Ships with the program, file for file; its templates can be loaded by path.</summary>
+    public bool IsPackaged => Name == "packaged";
+
+    public Group(string folder, string root)
+    {
+        Root = root;
+        Name = Path.GetFileName(folder);
+        var file = Path.Combine(folder, "group.xml");
+        var node = File.Exists(file) ? NodeXml.Read(file, Path.GetRelativePath(Path.Combine(root, ".."), file)) : new Node("group");
+        Uses = node.Text("uses").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        Packs = node.Children.Count == 0
+            ? [Read(node, node.Text("tag", Name), folder)]
+            : [.. node.Children.Select(pack => Read(pack, pack["tag"] ?? throw pack.Error("a pack needs a tag"), Path.Combine(folder, pack["tag"])))];
+
+        Pack Read(Node pack, string tag, string of) =>
+            new(this, tag, pack["config"] ?? node.Text("config", "AssetBundlesPath"), pack["folder"] ?? node.Text("folder"), of);
+    }
+}
+
+/// <summary>What a game loads in one step.</summary>
+sealed record Pack(Group Group, string Tag, string Config, string Remote, string Folder);

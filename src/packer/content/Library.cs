@@ -1,0 +1,119 @@
+using Engine;
+
+namespace Packer;
+
+/// <summary>All of content/, read but not yet made into anything.</summary>
+sealed class Library
+{
+    /// <summary>The group that every other one may use.</summary>
+    const string Kit = "kit";
+
+    readonly List<Group> groups = [];
+    readonly Dictionary<Group, Styles> styles = [];
+    readonly Dictionary<(Group, string Kind, string Name), Source> sources = [];
+    readonly Dictionary<(Group, string Sprite), List<(Source Atlas, Node Picture)>> sprites = [];
+
+    public IEnumerable<Group> Groups => groups;
+    public IEnumerable<Source> Sources => sources.Values;
+
+    /// <summary>Reads one content folder after another; each may use the groups of those before.</summary>
+    public Library(params IEnumerable<string> roots)
+    {
+        foreach (var root in roots)
+            foreach (var folder in Directory.GetDirectories(root).Order(StringComparer.Ordinal))
+                groups.Add(new Group(folder, root));
+        foreach (var group in groups)
+            styles.Add(group, new Styles());
+        var files = groups.SelectMany(group => group.Packs).SelectMany(FilesOf).ToArray();
+        var loose = new List<Source>();
+        foreach (var read in Problems.Collect(files, file => Files.Read(file.Pack, file.Path)))
+        {
+            if (read.Style != null)
+                styles[read.Pack.Group].Add(read.Style);
+            foreach (var source in read.Sources)
+            {
+                if (source.Kind == "picture")
+                    loose.Add(source);
+                else
+                    Add(source);
+            }
+        }
+        foreach (var font in sources.Values.Where(s => s.Kind == "font" && s.Node["chars"] != null).ToArray())
+            Add(PictureFont.Draw(font));
+        foreach (var file in loose)
+            AddPictureFile(file);
+        foreach (var atlas in sources.Values.Where(s => s.Kind == "atlas"))
+            AddSprites(atlas);
+    }
+
+    /// <summary>The group itself, those it uses, then the kit.</summary>
+    public IEnumerable<Group> Reach(Group from) =>
+        from.Uses.Append(Kit).Select(name => groups.Find(g => g.Name == name)).Prepend(from).Where(g => g != null).Distinct();
+
+    public Source Find(Group from, string kind, string name)
+    {
+        foreach (var group in Reach(from))
+            if (sources.TryGetValue((group, kind, name), out var found))
+                return found;
+        return null;
+    }
+
+    /// <summary>A sprite by its name, or by "atlas/name" where several atlases have one.</summary>
+    public (Source Atlas, Node Picture)? FindSprite(Group from, string name)
+    {
+        var slash = name.IndexOf('/');
+        var (atlas, sprite) = slash < 0 ? (null, name) : (name[..slash], name[(slash + 1)..]);
+        foreach (var group in Reach(from))
+        {
+            if (!sprites.TryGetValue((group, sprite), out var all))
+                continue;
+            var fitting = atlas == null ? all : all.FindAll(s => s.Atlas.Name == atlas);
+            if (fitting.Count > 1)
+                throw new InvalidDataException($"sprite '{name}' is in {string.Join(" and ", fitting.Select(s => s.Atlas.Name))}: write {fitting[0].Atlas.Name}/{sprite}");
+            if (fitting.Count == 1)
+                return fitting[0];
+        }
+        return null;
+    }
+
+    /// <summary>What a style class sets, or null. The nearest group that has it counts.</summary>
+    public Node Class(Group from, string name) => Reach(from).Select(g => styles[g].Class(name)).FirstOrDefault(c => c != null);
+
+    public string Color(Group from, string name) => Reach(from).Select(g => styles[g].Color(name)).FirstOrDefault(c => c != null);
+
+    static IEnumerable<(Pack Pack, string Path)> FilesOf(Pack pack) => Directory.Exists(pack.Folder)
+        ? Directory.EnumerateFiles(pack.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => (pack, file))
+        : throw new InvalidDataException($"{pack.Folder}: pack '{pack.Tag}' has no folder");
+
+    void Add(Source source)
+    {
+        if (!sources.TryAdd((source.Pack.Group, source.Kind, source.Name), source))
+            throw source.Error($"{source.Kind} '{source.Name}' is already in {sources[(source.Pack.Group, source.Kind, source.Name)].File}");
+    }
+
+    /// <summary>A picture file belongs to the atlas named after its folder, whose list may say more about it.</summary>
+    void AddPictureFile(Source file)
+    {
+        var name = Path.GetFileName(Path.GetDirectoryName(file.Path));
+        if (!sources.TryGetValue((file.Pack.Group, "atlas", name), out var atlas))
+            Add(atlas = new Source { Kind = "atlas", Name = name, Pack = file.Pack, File = file.File, Node = new Node("pictures") { File = file.File, Line = 1 } });
+        var listed = atlas.Node.Children.Find(p => p.Name == "File" && p["name"] == file.Name);
+        if (listed == null)
+            atlas.Node.Children.Add(listed = new Node("File") { File = file.File, Line = 1, Attributes = { new("name", file.Name) } });
+        listed.Attributes.Add(new("src", file.Path));
+    }
+
+    void AddSprites(Source atlas)
+    {
+        atlas.Node = new Expander(this, atlas.Pack.Group).Tree(atlas.Node);
+        foreach (var picture in atlas.Node.Children)
+        {
+            var key = (atlas.Pack.Group, picture["name"] ?? throw picture.Error("a picture needs a name"));
+            if (!sprites.TryGetValue(key, out var all))
+                sprites.Add(key, all = []);
+            if (all.Exists(s => s.Atlas == atlas))
+                throw picture.Error($"sprite '{key.Item2}' is twice in atlas '{atlas.Name}'");
+            all.Add((atlas, picture));
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Packer;
+
+/// <summary>One asset as it is written in content/: a tree, or a file that is taken as it is.</summary>
+sealed class Source
+{
+    public required string Kind { get; init; }
+    public required string Name { get; init; }
+    public required Pack Pack { get; init; }
+
+    /// <summary>As messages name it.</summary>
+    public required string File { get; init; }
+
+    /// <summary>Null for a plain file.</summary>
+    public Node Node { get; set; }
+
+    public string Path { get; init; }
+
+    /// <summary>Templates and pictures travel alone, so that a change costs little; small things go together.</summary>
+    public string Bundle => Kind switch
+    {
+        "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
+        "text" => $"{Pack.Tag}/_texts",
+        "sound" => $"{Pack.Tag}/_sounds",
+        _ => $"{Pack.Tag}/_motion",
+    };
+
+    public ContentException Error(string message) => Node?.Error(message) ?? new ContentException(File, 1, message);
+}

@@ -1,0 +1,143 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Packer;
+
+/// <summary>
+/// Turns a content tree as people write it into plain elements: classes and colours looked up, repeats and used templates
+/// written out. What names mean is decided by the group of the file that begins the tree, so a game can give shared
+/// templates its own looks.
+/// </summary>
+sealed partial class Expander(Library library, Group group)
+{
+    const int Deepest = 24;
+
+    int depth;
+
+    [GeneratedRegex(@"\$([A-Za-z][\w-]*)")]
+    private static partial Regex Color();
+
+    public Node Template(Source template)
+    {
+        if (template.Node["name"] != null)
+            throw template.Node.Error("a template is named after its file");
+        var root = Element(template.Node, new Words());
+        root.Attributes.Insert(0, new("name", template.Name));
+        return root;
+    }
+
+    /// <summary>Any other tree, such as a list of pictures or a clip.</summary>
+    public Node Tree(Node root) => Element(root, Words.None);
+
+    Node Element(Node from, Words words)
+    {
+        var made = new Node(from.Name) { File = from.File, Line = from.Line };
+        foreach (var (key, value) in from.Attributes)
+            if (key != "class")
+                made.Attributes.Add(new(key, Text(value, from, words)));
+        if (from["class"] is { } classes)
+            AddClasses(made, Text(classes, from, words), words);
+        AddChildren(made, from, words);
+        return made;
+    }
+
+    void AddChildren(Node to, Node from, Words words)
+    {
+        foreach (var child in from.Children)
+        {
+            switch (child.Name)
+            {
+                case "Repeat": Repeat(to, child, words); break;
+                case "Use": to.Children.Add(Use(child, words)); break;
+                default: to.Children.Add(Element(child, words)); break;
+            }
+        }
+    }
+
+    string Text(string text, Node at, Words words)
+    {
+        text = words.Fill(text, at);
+        return !text.Contains('$') ? text : Color().Replace(text, match =>
+            library.Color(group, match.Groups[1].Value) ?? throw at.Error($"no palette has '{match.Value}'"));
+    }
+
+    /// <summary>The element's own attributes win, then those of the class named last.</summary>
+    void AddClasses(Node to, string names, Words words)
+    {
+        foreach (var name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse())
+        {
+            var style = library.Class(group, name) ?? throw to.Error($"no style file has a class '{name}'");
+            foreach (var (key, value) in style.Attributes)
+                if (key != "class" && to[key] == null)
+                    to.Attributes.Add(new(key, Text(value, style, words)));
+            if (style["class"] is { } more)
+                AddClasses(to, more, words);
+        }
+    }
+
+    Node Use(Node use, Words words)
+    {
+        var name = Text(use["template"] ?? throw use.Error("Use needs a template"), use, words);
+        var template = library.Find(group, "template", name) ?? throw use.Error($"there is no template '{name}'");
+        if (++depth > Deepest)
+            throw use.Error($"'{name}' uses itself");
+        var given = new Words();
+        foreach (var (key, value) in use.Attributes)
+            if (key != "template")
+                given[key] = Text(value, use, words);
+        var root = Element(template.Node, given);
+        depth--;
+        if (use["name"] == null)
+            root.Attributes.Add(new("name", name));
+        foreach (var (key, value) in use.Attributes)
+        {
+            if (key == "template" || given.Used.Contains(key))
+                continue;
+            root.Attributes.RemoveAll(a => a.Key == key);
+            root.Attributes.Add(new(key, Text(value, use, words)));
+        }
+        AddChildren(root, use, words);
+        return root;
+    }
+
+    void Repeat(Node to, Node repeat, Words words)
+    {
+        var of = repeat["of"] is { } list ? Text(list, repeat, words).Split(',', StringSplitOptions.TrimEntries) : null;
+        var count = of?.Length ?? (int.TryParse(Text(repeat.Text("count"), repeat, words), out var number) ? number : throw repeat.Error("Repeat needs a count, or a list in of"));
+        var columns = repeat.Int("columns", Math.Max(1, count));
+        var step = repeat.Floats("step") switch { [] => Vector2.Zero, [var x] => new Vector2(x, 0), [var x, var y] => new Vector2(x, y), _ => throw repeat.Wrong("step", "two numbers") };
+        // In a single row both parts of the step count for each piece, so that it may climb.
+        var isGrid = columns < count;
+        var last = new Vector2(Math.Min(count, columns) - 1, isGrid ? (count - 1) / columns : count - 1);
+        var start = repeat.Bool("center") ? -step * last / 2 : Vector2.Zero;
+        for (var i = 0; i < count; i++)
+        {
+            var (row, column) = (i / columns, i % columns);
+            var inner = new Words(words)
+            {
+                ["i"] = Write(i),
+                ["n"] = Write(i + 1),
+                ["row"] = Write(row),
+                ["column"] = Write(column),
+                ["of"] = of?[i] ?? Write(i),
+            };
+            var first = to.Children.Count;
+            AddChildren(to, repeat, inner);
+            var by = start + step * new Vector2(column, isGrid ? row : column);
+            if (by != Vector2.Zero)
+                foreach (var child in to.Children.Skip(first))
+                    Shift(child, by);
+        }
+    }
+
+    static void Shift(Node node, Vector2 by)
+    {
+        var at = node.Vector3("at", default);
+        node.Attributes.RemoveAll(a => a.Key == "at");
+        node.Attributes.Add(new("at", string.Create(CultureInfo.InvariantCulture, $"{at.X + by.X},{at.Y + by.Y},{at.Z}")));
+    }
+
+    static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Packer;
+
+/// <summary>What links mean in one group; it remembers all that were followed, for the bundle's table.</summary>
+sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
+{
+    /// <summary>Short and full form.</summary>
+    public SortedDictionary<string, string> Followed { get; } = new(StringComparer.Ordinal);
+
+    public object Find(string link)
+    {
+        var (kind, name) = (link[..link.IndexOf(':')], link[(link.IndexOf(':') + 1)..]);
+        if (kind == "sprite")
+        {
+            if (library.FindSprite(group, name) is not var (atlas, picture))
+                return null;
+            Followed[link] = $"{atlas.Bundle}|{atlas.Name}|{picture["name"]}";
+            return assets.Sprite(atlas, picture);
+        }
+        if (library.Find(group, kind, name) is not { } source)
+            return null;
+        Followed[link] = $"{source.Bundle}|{source.Name}";
+        return assets.Get(source);
+    }
+
+    /// <summary>Follows the links of scripts, which only their games know.</summary>
+    public void FollowAll(Node node)
+    {
+        foreach (var (_, value) in node.Attributes)
+        {
+            if (!value.Contains(':'))
+                continue;
+            foreach (var item in value.Split([',', ';'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+                if (AssetKinds.IsLink(item) && Find(item) == null)
+                    throw node.Error($"{node.Name}: there is no {item.Replace(":", " '")}'");
+        }
+        foreach (var child in node.Children)
+            FollowAll(child);
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Engine.Desktop;
+
+namespace Packer;
+
+/// <summary>Draws templates straight from content/, without packs and without the games' scripts.</summary>
+sealed class Looking
+{
+    static readonly (int Width, int Height)[] bothWays = [(1280, 720), (720, 1280)];
+    static readonly Color ground = new(0.16f, 0.14f, 0.2f);
+
+    readonly Library library;
+    readonly Assets assets;
+    readonly PictureCache cache;
+
+    public Looking(IEnumerable<string> roots, string cacheFolder)
+    {
+        Native.Install();
+        library = new Library(roots);
+        cache = new PictureCache(cacheFolder);
+        assets = new Assets(library, cache, drawAhead: true);
+    }
+
+    /// <summary>Draws all templates, scenes or atlases of that name ("kit-" and an atlas of the kit shows its pictures with their names).</summary>
+    public IEnumerable<string> Draw(string name, (int Width, int Height)? size, float at, string folder)
+    {
+        var found = library.Sources.Where(s => s.Name == name && s.Kind is ("template" or "scene")).ToArray();
+        foreach (var source in found)
+            foreach (var (width, height) in size is { } one ? [one] : bothWays)
+                yield return Write(folder, $"{name}-{width}x{height}", Shot(source, width, height, at));
+        if (found.Length > 0)
+            yield break;
+        var atlas = library.Sources.FirstOrDefault(s => s.Kind == "atlas" && (s.Name == name || $"{s.Pack.Group.Name}-{s.Name}" == name))
+            ?? throw new InvalidDataException($"There is no template, scene or list of pictures named '{name}'. {Similar(name)}");
+        yield return Write(folder, name, Catalogue.Draw(atlas, cache));
+    }
+
+    byte[] Shot(Source source, int width, int height, float at)
+    {
+        Loop.End();
+        Screen.SetSize(width, height);
+        var tree = assets.Compile(source);
+        if (source.Kind == "scene")
+        {
+            foreach (var root in Layout.CheckScene(tree.Tree, tree.Links))
+                root.Enter(null);
+        }
+        else
+        {
+            var canvas = new SceneObject("Canvas").Add<Canvas>();
+            canvas.Reference = width > height ? new(1280, 720) : new(720, 1280);
+            canvas.Expand = true;
+            var shown = Layout.Check(tree.Tree, tree.Links);
+            shown.SetParent(canvas.Object, false);
+            shown.Active = true;
+        }
+        for (var steps = 1 + (int)(at * 60); steps > 0; steps--)
+            Loop.Step(1 / 60f);
+        var picture = new DrawList();
+        Drawing.Fill(picture);
+        return Platform.Pictures.Write(Offscreen.Shot(picture, width, height, ground));
+    }
+
+    string Similar(string name)
+    {
+        var near = library.Sources.Where(s => s.Kind is ("template" or "scene" or "atlas") && s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Select(s => s.Name).Distinct().Take(20).ToArray();
+        return near.Length == 0 ? "" : "There are: " + string.Join(", ", near);
+    }
+
+    static string Write(string folder, string name, byte[] png)
+    {
+        var path = Path.Combine(folder, name.Replace('/', '-') + ".png");
+        Output.WriteWhole(path, png);
+        return path;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Engine;
+using SkiaSharp;
+
+namespace Packer;
+
+/// <summary>Draws a list of pictures onto pages.</summary>
+static class AtlasMaker
+{
+    /// <summary>The pages and the atlas that refers to them.</summary>
+    public static List<PackedAsset> Make(Source atlas, PictureCache cache)
+    {
+        var of = atlas.Node.Children;
+        var pictures = of.ConvertAll(Painters.Paint);
+        var sizes = of.Select((node, i) => SizeOf(node, pictures[i])).ToArray();
+        var (places, pages) = Sheet.Arrange(sizes);
+        var assets = new List<PackedAsset>();
+        for (var page = 0; page < pages.Count; page++)
+        {
+            var on = Enumerable.Range(0, of.Count).Where(i => places[i].Page == page).ToArray();
+            var size = pages[page];
+            var file = cache.Keep(PictureCache.KeyOf(on.Select(i => of[i])), ".page.png", () => Draw(size, on, i => cache.Draw(of[i], pictures[i]), places));
+            assets.Add(new PackedAsset($"#page{page}", "texture", file));
+        }
+        var tree = new Node("atlas");
+        for (var i = 0; i < of.Count; i++)
+            tree.Children.Add(Describe(of[i], pictures[i], sizes[i], places[i]));
+        assets.Add(new PackedAsset(atlas.Name, "atlas", NodeBytes.Write(tree)));
+        return assets;
+    }
+
+    static SKSizeI SizeOf(Node of, Picture picture)
+    {
+        var detail = PictureCache.DetailOf(of, picture);
+        return new SKSizeI(Math.Max(1, (int)MathF.Ceiling(picture.Width * detail)), Math.Max(1, (int)MathF.Ceiling(picture.Height * detail)));
+    }
+
+    static byte[] Draw(SKSizeI size, int[] on, Func<int, SKBitmap> draw, Sheet.Place[] places)
+    {
+        using var page = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(page);
+        canvas.Clear(SKColors.Transparent);
+        foreach (var (i, bitmap) in on.AsParallel().AsOrdered().Select(i => (i, draw(i))))
+            using (bitmap)
+                Sheet.Lay(canvas, bitmap, places[i]);
+        return Skia.Png(page);
+    }
+
+    static Node Describe(Node of, Picture picture, SKSizeI size, Sheet.Place at)
+    {
+        var sprite = new Node("sprite");
+        Set("name", of["name"]);
+        Set("page", $"texture:#page{at.Page}");
+        Set("area", $"{at.X},{at.Y},{size.Width},{size.Height}");
+        Set("size", Numbers(picture.Width, picture.Height));
+        Set("pivot", Numbers(picture.Pivot.X, picture.Pivot.Y));
+        if (picture.Border != default)
+            Set("border", Numbers(picture.Border.X, picture.Border.Y, picture.Border.Z, picture.Border.W));
+        return sprite;
+
+        void Set(string key, string value) => sprite.Attributes.Add(new(key, value));
+    }
+
+    static string Numbers(params float[] numbers) => string.Join(',', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)));
+}

@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+using SkiaSharp;
+
+namespace Packer;
+
+/// <summary>
+/// Pictures that were drawn before, by what they were drawn from: the element, the files it names, and this program itself.
+/// </summary>
+sealed class PictureCache(string folder)
+{
+    /// <summary>Real pixels for one design pixel, so that pictures stay sharp in large windows.</summary>
+    const float Detail = 2, DetailOfLarge = 1.5f, Large = 600;
+
+    static readonly string program = typeof(PictureCache).Module.ModuleVersionId.ToString();
+
+    public static float DetailOf(Node of, Picture picture) =>
+        of.Float("detail", Math.Max(picture.Width, picture.Height) > Large ? DetailOfLarge : Detail);
+
+    public static string KeyOf(IEnumerable<Node> pictures)
+    {
+        var text = new StringBuilder(program);
+        foreach (var picture in pictures)
+        {
+            text.Append('\n').Append(picture.Name);
+            foreach (var (key, value) in picture.Attributes)
+                text.Append('\t').Append(key).Append('=').Append(value);
+            if (picture["src"] is { } file && File.Exists(file))
+                text.Append('\t').Append(Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file))));
+        }
+        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+    }
+
+    public SKBitmap Draw(Node of, Picture picture)
+    {
+        var file = Keep(KeyOf([of]), ".png", () =>
+        {
+            using var drawn = Skia.Raster(picture, DetailOf(of, picture));
+            return Skia.Png(drawn);
+        });
+        using var codec = SKCodec.Create(new MemoryStream(file));
+        var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        codec.GetPixels(bitmap.Info, bitmap.GetPixels());
+        return bitmap;
+    }
+
+    /// <summary>The bytes under that key, made and kept when there are none.</summary>
+    public byte[] Keep(string key, string ending, Func<byte[]> make)
+    {
+        var path = Path.Combine(folder, key[..2], key + ending);
+        if (File.Exists(path))
+        {
+            // What was used lately survives the clearing of old entries.
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            return File.ReadAllBytes(path);
+        }
+        var bytes = make();
+        Output.WriteWhole(path, bytes);
+        return bytes;
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+using SkiaSharp;
+
+namespace Packer;
+
+/// <summary>Lays pictures on as few pages as they need: the tallest first, in rows.</summary>
+static class Sheet
+{
+    const int Side = 2048, Gap = 2;
+
+    public sealed record Place(int Page, int X, int Y);
+
+    public static (Place[] Places, List<SKSizeI> Pages) Arrange(IReadOnlyList<SKSizeI> pictures)
+    {
+        var places = new Place[pictures.Count];
+        var pages = new List<SKSizeI>();
+        var (x, y, rowHeight) = (Gap, Gap, 0);
+        foreach (var i in Enumerable.Range(0, pictures.Count).OrderByDescending(i => pictures[i].Height).ThenBy(i => i))
+        {
+            var (width, height) = (pictures[i].Width + Gap, pictures[i].Height + Gap);
+            if (x + width > Side && x > Gap)
+                (x, y, rowHeight) = (Gap, y + rowHeight, 0);
+            if (pages.Count == 0 || (y + height > Side && y > Gap))
+            {
+                pages.Add(new SKSizeI(Gap, Gap));
+                (x, y, rowHeight) = (Gap, Gap, 0);
+            }
+            places[i] = new Place(pages.Count - 1, x, y);
+            x += width;
+            rowHeight = Math.Max(rowHeight, height);
+            pages[^1] = new SKSizeI(Math.Max(pages[^1].Width, x), Math.Max(pages[^1].Height, y + height));
+        }
+        return (places, pages);
+    }
+
+    /// <summary>Puts a picture in its place, its edges once more around it, so that a stretched one takes no colour from its neighbours.</summary>
+    public static void Lay(SKCanvas canvas, SKBitmap picture, Place at)
+    {
+        using var replace = new SKPaint { BlendMode = SKBlendMode.Src };
+        foreach (var (x, y) in new[] { (-1, 0), (1, 0), (0, -1), (0, 1), (0, 0) })
+            canvas.DrawBitmap(picture, at.X + x, at.Y + y, SKSamplingOptions.Default, replace);
+    }
+}

@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Packer;
+
+/// <summary>Sounds as WAV files, rendered once for each score.</summary>
+sealed class SoundCache(PictureCache cache)
+{
+    public byte[] Render(Node score) => cache.Keep(PictureCache.KeyOf(Flat(score)), ".wav", () => Wav(Score.Render(score)));
+
+    static IEnumerable<Node> Flat(Node node) => node.Children.SelectMany(Flat).Prepend(node);
+
+    static byte[] Wav(Wave wave)
+    {
+        var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        var size = wave.Samples.Length * 2;
+        writer.Write("RIFF"u8);
+        writer.Write(36 + size);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)wave.Channels);
+        writer.Write(wave.Rate);
+        writer.Write(wave.Rate * wave.Channels * 2);
+        writer.Write((short)(wave.Channels * 2));
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(size);
+        foreach (var sample in wave.Samples)
+            writer.Write((short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+        return bytes.ToArray();
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+
+namespace Packer.Tests;
+
+public class BadInputTests : PackerTest
+{
+    [Theory]
+    [InlineData("<Image colour='#FFF' />", "Image has nothing named 'colour' to set")]
+    [InlineData("<Image sprite='plait' />", "there is no sprite 'plait'")]
+    [InlineData("<CandyPanel Icon='sprite:plait' />", "there is no sprite 'plait'")]
+    [InlineData("<Image class='tittle' />", "no style file has a class 'tittle'")]
+    [InlineData("<Image color='$golden' />", "no palette has '$golden'")]
+    [InlineData("<Object><Use template='purse' /></Object>", "there is no template 'purse'")]
+    [InlineData("<Object><Use template='Bad' /></Object>", "'Bad' uses itself")]
+    [InlineData("<Object name='{who}' />", "a template is named after its file")]
+    [InlineData("<Object><Object name='{who}' /></Object>", "nothing says what {who} is")]
+    [InlineData("<Object><Image></Object>", "")]
+    [InlineData("<clipp />", "there is no kind of asset named 'clipp'")]
+    [InlineData("<pictures><Bocks name='a' /></pictures>", "there is no painter named 'Bocks'")]
+    public void A_mistake_is_named_with_its_place_and_nothing_is_written(string xml, string message)
+    {
+        Write("kit/Good.xml", "<Image sprite='dot' />");
+        Write("candy/Bad.xml", "\n" + xml);
+        var error = Assert.ThrowsAny<Exception>(() => Pack());
+        Assert.StartsWith("content/candy/Bad.xml(2): ", error.Message);
+        Assert.Contains(message, error.Message);
+        Assert.False(Directory.Exists(Out));
+    }
+
+    [Theory]
+    [InlineData("broken.png", "no png")]
+    [InlineData("broken.svg", "<svg")]
+    [InlineData("empty.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='0' height='0'/>")]
+    public void A_broken_picture_is_named(string name, string content)
+    {
+        Write("candy/art/" + name, content);
+        Assert.StartsWith($"content/candy/art/{name}(1): ", Assert.ThrowsAny<Exception>(() => Pack()).Message);
+    }
+
+    [Fact]
+    public void Templates_that_name_each_other_in_a_ring_are_refused()
+    {
+        Write("candy/A.xml", "<Panel Next='template:B' />");
+        Write("candy/B.xml", "<Panel Next='template:A' />");
+        Assert.Contains("candy/A, candy/B, candy/A", Assert.ThrowsAny<Exception>(() => Pack()).Message);
+    }
+
+    [Theory]
+    [InlineData("half", "bytes in place of")]
+    [InlineData("newer", "it has version 2, and this program reads version 1")]
+    [InlineData("directory", "its directory is damaged")]
+    [InlineData("page", "this is no bundle")]
+    [InlineData("missing", "Could not find file")]
+    public void A_bundle_that_is_not_whole_does_not_open_and_says_why(string fault, string message)
+    {
+        Pack();
+        var path = Path.Combine(Out, "server/AssetBundles");
+        var bytes = File.ReadAllBytes(path);
+        switch (fault)
+        {
+            case "half": bytes = bytes[..(bytes.Length / 2)]; break;
+            case "newer": bytes[4] = 2; break;
+            case "directory": bytes[30] ^= 1; break;
+            case "page": bytes = "<html>Please log in</html>"u8.ToArray(); break;
+        }
+        File.WriteAllBytes(path, bytes);
+        if (fault == "missing")
+            File.Delete(path);
+        Assert.Null(Bundles.OpenFile(path));
+        var line = Assert.Single(Logged);
+        Assert.StartsWith($"Error: Bundle '{path}' does not open: ", line);
+        Assert.Contains(message, line);
+    }
+
+    [Fact]
+    public void A_damaged_asset_is_found_when_it_is_loaded()
+    {
+        Write("candy/text.txt", "Hello");
+        Pack();
+        var path = Path.Combine(Out, "server/candy/_texts");
+        var bytes = File.ReadAllBytes(path);
+        bytes[bytes.AsSpan().IndexOf("Hello"u8)] = (byte)'J';
+        File.WriteAllBytes(path, bytes);
+        var bundle = Bundles.OpenFile(path, "_texts".Length);
+        Assert.Null(bundle.Load("text"));
+        Assert.Contains("'text' in it is damaged", Assert.Single(Logged));
+    }
+}

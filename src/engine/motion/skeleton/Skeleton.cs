@@ -83,7 +83,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
     public float LengthOf(string animation) => Data?.LengthOf(animation) ?? 0;
 
     /// <summary>Plays at once in place of whatever plays or waits.</summary>
-    public SkeletonEntry Set(string animation, bool loops = false)
+    public SkeletonEntry Set([ContentName("animation")] string animation, bool loops = false)
     {
         queue.Clear();
         var entry = Make(animation, loops, 0);
@@ -94,7 +94,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
     /// <summary>
     /// Plays after what was set or queued last: with a delay above 0 so many seconds after that began, else at its end.
     /// </summary>
-    public SkeletonEntry Queue(string animation, bool loops = false, float delay = 0)
+    public SkeletonEntry Queue([ContentName("animation")] string animation, bool loops = false, float delay = 0)
     {
         var entry = Make(animation, loops, delay);
         if (Current == null)

@@ -110,7 +110,7 @@ public class PreLoadingScene : BaseScene
         if (m_iCurAssetLoadNum > 0)
             return;
         var splash = ((SceneObject)Packaged.Load("Prefabs/SplashPanel")).Copy();
-        TransformUtil.SetChildParent(splash, SceneObject.Find("UI_Root").Child("UI Canvas/100"));
+        TransformUtil.setChildParent(SceneObject.Find("UI_Root").Child("UI Canvas/100"), splash, false);
         splash.MoveLast();
         var (width, height) = m_ScreenOrientation == ScreenDir.PORTRAIT ? (720, LongestLongSide) : (LongestLongSide, 720);
         SplashPanel.GetInstance().ShowSplash(m_iCurScreenOrientation, width, height);

@@ -1,4 +1,5 @@
 using System.Reflection;
+using MobrixBase.AssetLoad;
 using MobrixBase.Platform;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
@@ -76,7 +77,7 @@ public class AppDelegate : Script
         data.SetMobrixUserLoginData(record);
         data.SetEnterServerInfo(record);
         data.SetServerConfig(record);
-        data.AddProxyInfo(record.iProxyServerIP, record.iProxyServerPort);
+        data.AddProxyInfo(record);
         Tools.SetSDResPath(record.szCocosSDCardPath);
         Tools.SetCacheResPath(record.szCocosWritablePath);
 
@@ -99,7 +100,7 @@ public class AppDelegate : Script
     {
         if (ServerProfiles.GetResourceURL().Length >= ShortestUrl)
             return true;
-        FileTools.DeleteFile(Tools.GetCacheResPath() + ServerFile);
+        AssetUtil.Delete(Tools.GetCacheResPath(), ServerFile);
         ServerProfiles.LoadAssetConfig("");
         return ServerProfiles.GetResourceURL().Length >= ShortestUrl;
     }

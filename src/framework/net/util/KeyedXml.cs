@@ -35,7 +35,6 @@ public static class KeyedXml
         }
     }
 
-    /// <summary>Writes a new file beside the old one and then swaps them, so that a crash leaves one of them whole.</summary>
     public static void Write(string path, string root, OrderedDictionary<string, string> values)
     {
         var text = new StringBuilder($"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<{root}>\n");
@@ -45,9 +44,7 @@ public static class KeyedXml
             text.Append(CultureInfo.InvariantCulture, $"\t<{name}>{Escape(value)}</{name}>\n");
         }
         text.Append(CultureInfo.InvariantCulture, $"</{root}>");
-        Directory.CreateDirectory(Path.GetDirectoryName(path));
-        File.WriteAllText(path + ".new", text.ToString());
-        File.Move(path + ".new", path, true);
+        SafeFile.Write(path, Encoding.UTF8.GetBytes(text.ToString()));
     }
 
     static string Escape(string value)

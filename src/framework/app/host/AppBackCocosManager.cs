@@ -1,0 +1,106 @@
+using System.Text;
+using MobrixBase.Platform;
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
+using ProjectBase.Factory;
+
+namespace ProjectBase.Common.Global;
+
+/// <summary>The one way out of the module: a record of the player's new state goes to the host, and the program ends.</summary>
+public static class AppBackCocosManager
+{
+    public enum BackScene
+    {
+        /// <summary>The host stays where it was: in its lobby.</summary>
+        BS_STAY_CURRENT = 0,
+        BS_QUIT_TO_LOGIN = 1,
+    }
+
+    public enum BackEventType
+    {
+        /// <summary>Only a text to show.</summary>
+        ET_START_ERR = -1,
+        ET_NOTHING = 0,
+        ET_NO_MONEY = 1,
+        /// <summary>The player is still held in a game, which the record names.</summary>
+        ET_BLOCK_GAME = 2,
+        ET_NO_GEM = 3,
+        ET_MSG_BOX_WARNING = 98,
+        ET_LOBBY_EVENT = 99,
+    }
+
+    static bool isLeaving;
+
+    /// <summary>The host's activity that takes the record.</summary>
+    public static string LobbyActivity { get; set; } = "lobby";
+
+    public static MobrixBackCocosDataDef CreateQuitToLoginData() => Create(BackEventType.ET_NOTHING, BackScene.BS_QUIT_TO_LOGIN);
+    public static MobrixBackCocosDataDef CreateCommData() => Create(BackEventType.ET_NOTHING);
+    public static MobrixBackCocosDataDef CreateNoMoneyData() => Create(BackEventType.ET_NO_MONEY);
+    public static MobrixBackCocosDataDef CreateBlockGameData() => Create(BackEventType.ET_BLOCK_GAME);
+    public static MobrixBackCocosDataDef CreateNoGemData() => Create(BackEventType.ET_NO_GEM);
+    public static MobrixBackCocosDataDef CreateWarningMsgData() => Create(BackEventType.ET_MSG_BOX_WARNING);
+    public static MobrixBackCocosDataDef CreateLobbyEventData() => Create(BackEventType.ET_LOBBY_EVENT);
+
+    public static MobrixBackCocosDataDef CreateErrorMsgOnlyData(string text)
+    {
+        var record = Create(BackEventType.ET_START_ERR);
+        if (text != null)
+            record.szBackEventValue = text;
+        return record;
+    }
+
+    static MobrixBackCocosDataDef Create(BackEventType what, BackScene where = BackScene.BS_STAY_CURRENT) =>
+        new() { iBackScene = (int)where, iBackEventType = (int)what };
+
+    public static void SyncBaseUserBackData(MobrixBackCocosDataDef record, FactoryPlayerNode player)
+    {
+        if (record == null || player == null)
+            return;
+        record.iUserID = player.iUserID;
+        record.fNowExp = player.fNowExp;
+        record.liMoney = player.iMoney;
+        record.liYBNum = player.iYBNum;
+        record.iGemValue = player.iGemValue;
+        record.iTotalInfullNum = player.iTotalInfullNum;
+        record.iActiCoin = player.iActiCoin;
+        record.iRemainReliefTimes = player.iRemainReliefTimes;
+    }
+
+    public static void QuitGame_ToLogin() => QuitGameWithData(null, null);
+
+    public static void QuitGame_ErrMsgOnly(string errorText, string exceptionText = null) =>
+        QuitGameWithData(CreateErrorMsgOnlyData(errorText), exceptionText);
+
+    /// <summary>No record sends the player to the host's login.</summary>
+    public static void QuitGameWithData(MobrixBackCocosDataDef record, string exceptionText)
+    {
+        // The program lives on to the end of the frame: what still fails then must not replace the player's new balance.
+        if (isLeaving)
+            return;
+        isLeaving = true;
+
+        record ??= CreateQuitToLoginData();
+        Log.Info($"Quit scene:{record.iBackScene} eventType:{record.iBackEventType}");
+        if (record.iBackEventType == (int)BackEventType.ET_START_ERR)
+            Log.Info($"Quit Error Msg : {record.szBackEventValue}");
+
+        record.iExInfoLen = exceptionText?.Length ?? 0;
+        var hex = HexUtil.Bytes2HexString(XConvert.ToByte(record)) + Convert.ToHexString(Encoding.UTF8.GetBytes(exceptionText ?? ""));
+        SoundFactory.DestoryInstance();
+        if (SoundItems.Current != null)
+            SoundItems.Current.Object.Active = false;
+        try
+        {
+            PlatformAPI.OpenActivity(LobbyActivity, hex);
+        }
+        catch (Exception e) when (e is IOException or InvalidOperationException)
+        {
+            Log.Warning($"The host does not take the player back: {e.Message}");
+        }
+        App.Quit();
+    }
+
+    /// <summary>For tests, which leave more than once.</summary>
+    internal static void Stay() => isLeaving = false;
+}

@@ -1,0 +1,69 @@
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+
+namespace Slot_Base;
+
+/// <summary>
+/// The host's own settings files, read and written beside the host. A file that does not read whole is never written back:
+/// the host's other settings are in it.
+/// </summary>
+public sealed class Slot_Base_ConfData
+{
+    public const string UserDefault = "Slot_UserDefault.xml";
+
+    const string root = "userDefaultRoot";
+
+    static readonly Slot_Base_ConfData m_confData = new();
+
+    readonly Dictionary<string, OrderedDictionary<string, string>> m_dicConfData = [];
+    readonly HashSet<string> damaged = [];
+
+    Slot_Base_ConfData() { }
+
+    public static Slot_Base_ConfData GetInstance() => m_confData;
+
+    /// <summary>Reads the host's preferences, once for the run; an empty file is made where there is none.</summary>
+    public void ReadUserDefault()
+    {
+        if (m_dicConfData.ContainsKey(UserDefault))
+            return;
+        var path = GetConfPath(UserDefault);
+        Log.Info($"ReadSoundTestPath:{path}");
+        if (!File.Exists(path))
+            KeyedXml.Write(path, root, []);
+        if (!KeyedXml.TryRead(path, root, out var values))
+            damaged.Add(UserDefault);
+        m_dicConfData[UserDefault] = values;
+    }
+
+    public string GetConfPath(string strFilePath) => Path.Combine(Tools.GetCacheResPath(), strFilePath);
+
+    /// <summary>Null when the file is not loaded or has no such key.</summary>
+    public string GetConfData(string strXmlName, string strKey) =>
+        m_dicConfData.TryGetValue(strXmlName, out var values) && values.TryGetValue(strKey, out var value) ? value : null;
+
+    public void SetXmlData(string strXmlName, string strKey, string strValue)
+    {
+        if (m_dicConfData.TryGetValue(strXmlName, out var values))
+            values[strKey] = strValue;
+    }
+
+    public void WriteXml(string strXmlName)
+    {
+        var path = GetConfPath(strXmlName);
+        if (damaged.Contains(strXmlName))
+        {
+            Log.Warning($"{path} did not read whole and is left as it is");
+            return;
+        }
+        Log.Info($"SaveSoundTestPath:{path}");
+        KeyedXml.Write(path, root, m_dicConfData[strXmlName]);
+    }
+
+    /// <summary>For tests: the next reading is the run's first.</summary>
+    internal void Forget()
+    {
+        m_dicConfData.Clear();
+        damaged.Clear();
+    }
+}

@@ -1,0 +1,203 @@
+using MobrixBase.AssetLoad;
+
+namespace ProjectBase.Common.Global;
+
+/// <summary>
+/// Plays clips by their asset's name: one music source and ten for effects. Survives scene changes.
+/// Games with a sound-item object use <see cref="SoundFactory_Sonavex"/> instead; the two never live side by side.
+/// </summary>
+public class SoundFactory : Script
+{
+    public const string BACKGROUND_VOLUME = "backGroundVolume";
+    public const string EFFECTSOUND_VOLUME = "effectSoundVolume";
+    public const string BACKGROUND_ONOFF = "backGroundOnOff";
+    public const string EFFECTSOUND_ONOFF = "effectSoundOnOff";
+
+    const int effectSources = 10;
+
+    static SoundFactory soundFactory;
+
+    readonly AudioSource[] effectSoundAudioSource = new AudioSource[effectSources];
+    AudioSource backGroundMusicAudioSource;
+    float backGroundMusicVolume = 1, effectSoundVolume = 1;
+    bool backGroundMusicOnOff = true, effectSoundOnOff = true;
+    int assetType;
+    bool m_bCocosSwitch;
+
+    float MusicVolume => backGroundMusicOnOff ? backGroundMusicVolume : 0;
+    float EffectVolume => effectSoundOnOff ? effectSoundVolume : 0;
+
+    public static SoundFactory GetInstance()
+    {
+        if (soundFactory != null)
+            return soundFactory;
+        var home = SceneObject.Find("SoundFactory");
+        if (home == null)
+            home = new SceneObject("SoundFactory") { Stays = true };
+        soundFactory = home.Add<SoundFactory>();
+        soundFactory.Init();
+        return soundFactory;
+    }
+
+    /// <summary>Ends all its sounds at once, those that wait included.</summary>
+    public static void DestoryInstance()
+    {
+        if (soundFactory != null)
+            soundFactory.Object.DestroyNow();
+        soundFactory = null;
+    }
+
+    public void Init()
+    {
+        backGroundMusicVolume = Prefs.GetFloat(BACKGROUND_VOLUME, 1);
+        effectSoundVolume = Prefs.GetFloat(EFFECTSOUND_VOLUME, 1);
+        m_bCocosSwitch = HostMusicSwitch.Read();
+        backGroundMusicOnOff = m_bCocosSwitch && IsOn(BACKGROUND_ONOFF);
+        effectSoundOnOff = m_bCocosSwitch && IsOn(EFFECTSOUND_ONOFF);
+        if (!m_bCocosSwitch || backGroundMusicVolume != 0 || effectSoundVolume != 0)
+            return;
+        // The host plays music, so total silence here was meant for the last visit only.
+        backGroundMusicVolume = effectSoundVolume = 1;
+        backGroundMusicOnOff = effectSoundOnOff = true;
+    }
+
+    static bool IsOn(string key) => !bool.TryParse(Prefs.GetText(key, "true"), out var on) || on;
+
+    public void SetAssetType(int type) => assetType = type;
+
+    public void PlayEffectSound(string name, bool loop = false) => PlayEffectSound(name, loop, effectSoundVolume, 0);
+
+    /// <summary>On the first idle source from that slot on, else on the last one, whatever it plays.</summary>
+    public void PlayEffectSound(string name, bool loop, float volume, int startSlot)
+    {
+        AudioSource source = null;
+        for (var slot = startSlot; slot < effectSources; slot++)
+        {
+            source = Ready(ref effectSoundAudioSource[slot]);
+            if (!source.IsPlaying)
+                break;
+        }
+        Start(source, name, loop, effectSoundOnOff ? volume : 0);
+    }
+
+    public void DelayPlayEffectSound(string name, float delay, bool loop = false) => DelayPlayEffectSound(name, delay, loop, effectSoundVolume);
+
+    public void DelayPlayEffectSound(string name, float delay, bool loop, float volume) => Run(PlayLater(name, delay, loop, volume));
+
+    IEnumerator<Wait> PlayLater(string name, float delay, bool loop, float volume)
+    {
+        yield return Wait.Seconds(delay);
+        PlayEffectSound(name, loop, volume, 0);
+    }
+
+    public void PlayBackGroundMusic(string name, bool loop = true) => PlayBackGroundMusic(name, loop, backGroundMusicVolume);
+
+    /// <summary>The same music goes on where it is.</summary>
+    public void PlayBackGroundMusic(string name, bool loop, float volume)
+    {
+        var source = Ready(ref backGroundMusicAudioSource);
+        volume = backGroundMusicOnOff ? volume : 0;
+        if (source.Clip == null || source.Clip.Name != name.Split('.')[0])
+        {
+            Start(source, name, loop, volume);
+            return;
+        }
+        source.Loops = loop;
+        source.Volume = volume;
+    }
+
+    AudioSource Ready(ref AudioSource source)
+    {
+        if (source == null)
+            source = Object.Add<AudioSource>();
+        return source;
+    }
+
+    void Start(AudioSource source, string name, bool loop, float volume)
+    {
+        source.Stop();
+        source.Loops = loop;
+        source.Volume = volume;
+        source.Clip = AssetUtil.GetAsset(assetType, name) as SoundClip;
+        source.Play();
+    }
+
+    public float GetBackGroundMusicVolume() => backGroundMusicVolume;
+    public float GetEffectSoundVolume() => effectSoundVolume;
+
+    public void SetBackGroundMusicVolume(float volume)
+    {
+        backGroundMusicVolume = volume;
+        Prefs.SetFloat(BACKGROUND_VOLUME, volume);
+        SetAllBackGroundMusicVolume(MusicVolume);
+    }
+
+    public void SetEffectSoundVolume(float volume)
+    {
+        effectSoundVolume = volume;
+        Prefs.SetFloat(EFFECTSOUND_VOLUME, volume);
+        SetAllEffectSoundVolume(EffectVolume);
+    }
+
+    /// <summary>For now only; nothing is kept.</summary>
+    public void SetAllBackGroundMusicVolume(float volume)
+    {
+        if (backGroundMusicAudioSource != null)
+            backGroundMusicAudioSource.Volume = volume;
+    }
+
+    public void SetAllEffectSoundVolume(float volume)
+    {
+        foreach (var source in effectSoundAudioSource)
+            if (source != null)
+                source.Volume = volume;
+    }
+
+    /// <summary>True is on, here and below, whatever the names say.</summary>
+    public bool GetBackGroundMusicOff() => backGroundMusicOnOff;
+    public bool GetEffectSoundOff() => effectSoundOnOff;
+
+    public void SetBackGroundMusicOff(bool on)
+    {
+        backGroundMusicOnOff = on;
+        Prefs.SetText(BACKGROUND_ONOFF, on.ToString());
+        SetAllBackGroundMusicVolume(MusicVolume);
+    }
+
+    public void SetEffectSoundOff(bool on)
+    {
+        effectSoundOnOff = on;
+        Prefs.SetText(EFFECTSOUND_ONOFF, on.ToString());
+        SetAllEffectSoundVolume(EffectVolume);
+    }
+
+    public void StopAllEffectSound()
+    {
+        foreach (var source in effectSoundAudioSource)
+            Silence(source);
+    }
+
+    public void StopEffectSound(string name) =>
+        Silence(Array.Find(effectSoundAudioSource, source => source != null && source.Clip != null && source.Clip.Name == name));
+
+    public void StopBackGroundMusic() => Silence(backGroundMusicAudioSource);
+
+    static void Silence(AudioSource source)
+    {
+        if (source == null)
+            return;
+        source.Stop();
+        source.Clip = null;
+    }
+
+    public bool ReadCocosSwitch() => m_bCocosSwitch = HostMusicSwitch.Read();
+
+    public bool GetCocosSwitch() => m_bCocosSwitch;
+
+    /// <summary>Both sliders at zero switch the host's music off, anything else switches it on.</summary>
+    public void SaveCocosSwitch(float music, float effect)
+    {
+        m_bCocosSwitch = music > 0 || effect > 0;
+        HostMusicSwitch.Save(m_bCocosSwitch);
+    }
+}

@@ -1,0 +1,198 @@
+using MobrixBase.AssetLoad;
+
+namespace ProjectBase.Common.Global;
+
+/// <summary>
+/// The slot games' sounds: named items of the game's own sound object, in categories. Before that object is there,
+/// nothing plays and nothing is kept. Lives with its scene.
+/// </summary>
+public class SoundFactory_Sonavex : Script
+{
+    public const string BGM = "BGM", SFX = "SFX", VOICE = "VOICE";
+
+    const int uiAssets = 2;
+
+    static SoundFactory_Sonavex soundFactory;
+
+    readonly string m_strBgmVolume = SoundFactory.BACKGROUND_VOLUME;
+    readonly string m_strEffSoundVolume = SoundFactory.EFFECTSOUND_VOLUME;
+    readonly string m_strGlobalSoundVolume = "globalSoundVolume";
+    int m_iAssetType;
+    bool m_bCocosSwitch;
+    float m_fBgmVolume, m_fEffSoundVolume;
+    string m_strVoiceName;
+
+    static SoundItems Items => SoundItems.Current;
+
+    public static SoundFactory_Sonavex GetInstance()
+    {
+        if (soundFactory != null)
+            return soundFactory;
+        var home = SceneObject.Find("SoundFactory_Sonavex");
+        if (home == null)
+        {
+            SoundFactory.DestoryInstance();
+            home = new SceneObject("SoundFactory_Sonavex");
+        }
+        return soundFactory = home.Add<SoundFactory_Sonavex>();
+    }
+
+    /// <summary>Takes the game's loaded sound object into use.</summary>
+    public void CreateChorvelo(string assetName) => Use((SceneObject)AssetUtil.GetAsset(uiAssets, assetName));
+
+    /// <summary>The same with a packaged object.</summary>
+    public void TestCreateChorvelo(string resourceName) => Use(((SceneObject)Packaged.Load(resourceName)).Copy());
+
+    void Use(SceneObject sounds)
+    {
+        sounds.SetParent(Object, false);
+        sounds.LocalPosition = default;
+        sounds.LocalAngles = default;
+        sounds.LocalScale = new(1);
+        sounds.Active = true;
+        InitVolume();
+    }
+
+    public void InitVolume()
+    {
+        SetGlobalSoundVolume(Prefs.GetFloat(m_strGlobalSoundVolume, 1));
+        var music = Prefs.GetFloat(m_strBgmVolume, 1);
+        var effects = Prefs.GetFloat(m_strEffSoundVolume, 1);
+        if (!ReadCocosSwitch())
+        {
+            SetBackGroundMusicVolume(0);
+            SetEffectSoundVolume(0);
+            // Kept for the next save: the host's switch is no wish for zero.
+            (m_fBgmVolume, m_fEffSoundVolume) = (music, effects);
+            return;
+        }
+        if (music == 0 && effects == 0)
+            music = effects = 1;
+        SetBackGroundMusicVolume(music);
+        SetEffectSoundVolume(effects);
+    }
+
+    public void SetAssetType(int type) => m_iAssetType = type;
+
+    public void PlayEffectSound(string name)
+    {
+        if (Items != null)
+            Items.Play(name);
+    }
+
+    /// <summary>The loop mode stays on the item for every later play.</summary>
+    public void PlayEffectSound(string name, bool loop)
+    {
+        if (Items == null || Items.Find(name) is not { } item)
+            return;
+        item.Loops = loop;
+        Items.Play(name);
+    }
+
+    public void DelayPlayEffectSound(string name, float delay)
+    {
+        if (Items != null)
+            Items.Play(name, delay);
+    }
+
+    public void PlayBackGroundMusic(string name)
+    {
+        if (Items != null)
+            Items.PlayMusic(name);
+    }
+
+    /// <summary>One voice at a time, and none while the game is sped up unless forced; what does not fit is dropped.</summary>
+    public void PlayVoiceSound(string name, bool force)
+    {
+        if (Items == null || (!force && Time.Scale != 1) || (m_strVoiceName != null && Items.IsPlaying(m_strVoiceName)))
+            return;
+        m_strVoiceName = name;
+        Items.Play(name);
+    }
+
+    public float GetBackGroundMusicVolume() => Volume(BGM);
+    public float GetEffectSoundVolume() => Volume(SFX);
+
+    public void SetBackGroundMusicVolume(float volume)
+    {
+        if (Items == null)
+            return;
+        m_fBgmVolume = volume;
+        Items.SetVolume(BGM, volume);
+    }
+
+    public void SetEffectSoundVolume(float volume)
+    {
+        if (Items == null)
+            return;
+        m_fEffSoundVolume = volume;
+        Items.SetVolume(SFX, volume);
+        Items.SetVolume(VOICE, volume);
+    }
+
+    static float Volume(string category) => Items == null ? 0 : Items.GetVolume(category);
+
+    public void StopAllEffectSound()
+    {
+        StopCategory(SFX);
+        StopCategory(VOICE);
+    }
+
+    public void StopAllVoiveSound() => StopCategory(VOICE);
+    public void StopBackGroundMusic() => StopCategory(BGM);
+
+    static void StopCategory(string category)
+    {
+        if (Items != null)
+            Items.StopCategory(category);
+    }
+
+    public void StopEffectSound(string name)
+    {
+        if (Items != null)
+            Items.Stop(name);
+    }
+
+    public void SetGlobalSoundVolume(float volume)
+    {
+        if (Items != null)
+            Items.GlobalVolume = volume;
+    }
+
+    public float GetGlobalSoundVolume() => Items == null ? 0 : Items.GlobalVolume;
+    public bool GetGlobalSoundSwitch() => Items == null || Items.GlobalVolume != 0;
+
+    // Without a sound object every volume reads 0: saved, that would silence the next visit and the host.
+
+    public void SaveGlobalVolume()
+    {
+        if (Items != null)
+            Prefs.SetFloat(m_strGlobalSoundVolume, GetGlobalSoundVolume());
+    }
+
+    public void SaveVolume()
+    {
+        if (Items == null)
+            return;
+        Prefs.SetFloat(m_strBgmVolume, m_fBgmVolume);
+        Prefs.SetFloat(m_strEffSoundVolume, m_fEffSoundVolume);
+        if (m_bCocosSwitch && m_fBgmVolume == 0 && m_fEffSoundVolume == 0)
+            m_bCocosSwitch = false;
+        else if (!m_bCocosSwitch && (Volume(BGM) > 0 || Volume(SFX) > 0))
+            m_bCocosSwitch = true;
+        Log.Info($"TestSaveSound0{m_bCocosSwitch}");
+        if (HostMusicSwitch.Save(m_bCocosSwitch))
+            Log.Info($"TestSaveSound1{m_bCocosSwitch}");
+    }
+
+    public bool ReadCocosSwitch() => m_bCocosSwitch = HostMusicSwitch.Read();
+
+    /// <summary>Gives a numbered place of an item its loaded clip.</summary>
+    public void AddAudioClip(string itemName, string clipName, int index)
+    {
+        if (Items == null || Items.Find(itemName) is not { } item)
+            Log.Error($"{itemName},{clipName},{index}");
+        else
+            item.Clips[index] = AssetUtil.GetAsset(m_iAssetType, clipName) as SoundClip;
+    }
+}

@@ -68,7 +68,7 @@ public class PackingTests : PackerTest
         Write("candy/B.xml", "<Object size='1x1' />");
         Assert.True(Pack());
         var changed = Times().Where(file => before[file.Key] != file.Value).Select(file => file.Key);
-        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "candy.dat", "candy.zip", "candy/B", "candy/B.manifest", "kit.zip"], changed.Order(StringComparer.Ordinal));
+        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "candy.dat", "candy.zip", "candy/B", "candy/B.manifest"], changed.Order(StringComparer.Ordinal));
 
         File.Delete(Path.Combine(Folder, "content/candy/A.xml"));
         Pack();

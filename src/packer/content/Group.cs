@@ -25,6 +25,9 @@ sealed class Group
     /// <summary>The groups whose sprites, templates and styles it may name, nearest first.</summary>
     public string[] Uses { get; }
 
+    /// <summary>What every other group may use. It is no pack of its own: games get of it what their files name.</summary>
+    public bool IsKit => Name == "kit";
+
     /// <summary>Ships with the program instead of lying on the server: the scenes.</summary>
     public bool IsScenes => Name == "scenes";
 

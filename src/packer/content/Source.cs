@@ -17,12 +17,12 @@ sealed class Source
 
     public string Path { get; init; }
 
-    /// <summary>Templates and pictures travel alone, so that a change costs little; small things go together.</summary>
+    /// <summary>Templates and pictures travel alone, sounds by their file, small things together.</summary>
     public string Bundle => Kind switch
     {
         "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
         "text" => $"{Pack.Tag}/_texts",
-        "sound" => $"{Pack.Tag}/_sounds",
+        "sound" => $"{Pack.Tag}/_sounds-{System.IO.Path.GetFileNameWithoutExtension(File)}",
         _ => $"{Pack.Tag}/_motion",
     };
 

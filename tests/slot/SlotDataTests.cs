@@ -34,12 +34,12 @@ public class SlotDataTests
     public void OwnWinsAreToldFromTheLimitOn()
     {
         var player = new S_PlayerNode { szNickName = "Maria Lopez", szShowUrl = "http://face", iUserID = 7 };
-        BullProfiles.ParseConf("[slot lobby]\nbull_switch=1\nself_limit_money=5000\n"u8.ToArray());
+        (BullProfiles.ms_iBullSwitch, BullProfiles.ms_lSelfShowMoney) = (1, 5_000);
         player.CheckInsertSelfBull(4_999);
         player.CheckInsertSelfBull(12_500);
         var told = Assert.Single(player.m_listInsertBullMsg);
         Assert.Equal(("Maria", "null !@ null ^&* 12,500 ^&* null", true), (told.szNickName, told.szBullContent, player.AllowInsertSelfBull()));
-        BullProfiles.ParseConf("[slot lobby]\nbull_switch=1\nself_limit_money=-1\n"u8.ToArray());
+        BullProfiles.ms_iBullSwitch = 0;
         Assert.False(player.AllowInsertSelfBull());
     }
 

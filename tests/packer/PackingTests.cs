@@ -43,10 +43,12 @@ public class PackingTests : PackerTest
         Write("candy/candy_base/Loading.xml", "<Image sprite='plate' />");
         Write("candy/candy/candy_text_1.txt", "Hello");
         Write("scenes/Start.xml", "<scene><Object /></scene>");
+        Write("kit/more.xml", "<pictures><Box name='unused' /></pictures>");
         Pack();
 
         var server = Path.Combine(Out, "server");
         Assert.False(Directory.Exists(Path.Combine(server, "scenes")));
+        Assert.False(File.Exists(Path.Combine(server, "kit/more")));
         var listed = File.ReadAllLines(Path.Combine(server, "game/candy/candy_base.dat")).Select(line => line.Split(' ')).ToArray();
         Assert.Equal(["kit/plain", "candy_base/Loading"], listed.Select(l => l[0]));
         Assert.All(listed, l => Assert.Equal(Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(Path.Combine(server, l[0])))), l[1]));
@@ -68,7 +70,7 @@ public class PackingTests : PackerTest
         Write("candy/B.xml", "<Object size='1x1' />");
         Assert.True(Pack());
         var changed = Times().Where(file => before[file.Key] != file.Value).Select(file => file.Key);
-        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "candy.dat", "candy.zip", "candy/B", "candy/B.manifest", "kit.zip"], changed.Order(StringComparer.Ordinal));
+        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "candy.dat", "candy.zip", "candy/B", "candy/B.manifest"], changed.Order(StringComparer.Ordinal));
 
         File.Delete(Path.Combine(Folder, "content/candy/A.xml"));
         Pack();

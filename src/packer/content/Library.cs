@@ -6,7 +6,7 @@ namespace Packer;
 sealed class Library
 {
     /// <summary>The group that every other one may use.</summary>
-    const string Kit = "kit";
+    public const string Kit = "kit";
 
     readonly List<Group> groups = [];
     readonly Dictionary<Group, Styles> styles = [];

@@ -22,6 +22,8 @@ sealed class Source
     {
         "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
         "text" => $"{Pack.Tag}/_texts",
+        // Who needs one sound of the kit gets the few in its file, not all.
+        "sound" when Pack.Group.IsKit => $"{Pack.Tag}/_sounds-{System.IO.Path.GetFileNameWithoutExtension(File)}",
         "sound" => $"{Pack.Tag}/_sounds",
         _ => $"{Pack.Tag}/_motion",
     };

@@ -4,7 +4,7 @@ using Packer;
 
 const string usage = """
     packer pack [--with CONTENT]... [--content content] [--out out/content]    makes what changed
-    packer look NAME... [--size WxH] [--at SECONDS] [--out out/look]          templates, scenes and picture lists as PNG
+    packer look NAME... [--size WxH] [--at SECONDS] [--film SECONDS] [--play STATE] [--out out/look]    content as PNG
     packer draw FILE OUT [SCALE]                                              every picture of a list as a PNG
     """;
 
@@ -45,7 +45,11 @@ static void Pack(ILookup<string, string> options)
 static void Look(string[] names, ILookup<string, string> options)
 {
     var size = options["--size"].LastOrDefault()?.Split('x').Select(int.Parse).ToArray();
-    var looking = new Looking(options["--with"].Prepend(options["--content"].LastOrDefault("content")), options["--cache"].LastOrDefault("out/cache"));
+    var looking = new Looking(options["--with"].Prepend(options["--content"].LastOrDefault("content")), options["--cache"].LastOrDefault("out/cache"))
+    {
+        Play = options["--play"].LastOrDefault(),
+        Film = float.Parse(options["--film"].LastOrDefault("0")),
+    };
     foreach (var name in names)
         foreach (var file in looking.Draw(name, size == null ? null : (size[0], size[1]), float.Parse(options["--at"].LastOrDefault("0.5")), options["--out"].LastOrDefault("out/look")))
             Console.WriteLine(file);

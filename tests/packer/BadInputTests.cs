@@ -53,6 +53,7 @@ public class BadInputTests : PackerTest
     [InlineData("missing", "Could not find file")]
     public void A_bundle_that_is_not_whole_does_not_open_and_says_why(string fault, string message)
     {
+        Write("candy/Panel.xml", "<Object />");
         Pack();
         var path = Path.Combine(Out, "server/AssetBundles");
         var bytes = File.ReadAllBytes(path);

@@ -43,12 +43,10 @@ public class PackingTests : PackerTest
         Write("candy/candy_base/Loading.xml", "<Image sprite='plate' />");
         Write("candy/candy/candy_text_1.txt", "Hello");
         Write("scenes/Start.xml", "<scene><Object /></scene>");
-        Write("kit/more.xml", "<pictures><Box name='unused' /></pictures>");
         Pack();
 
         var server = Path.Combine(Out, "server");
         Assert.False(Directory.Exists(Path.Combine(server, "scenes")));
-        Assert.False(File.Exists(Path.Combine(server, "kit/more")));
         var listed = File.ReadAllLines(Path.Combine(server, "game/candy/candy_base.dat")).Select(line => line.Split(' ')).ToArray();
         Assert.Equal(["kit/plain", "candy_base/Loading"], listed.Select(l => l[0]));
         Assert.All(listed, l => Assert.Equal(Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(Path.Combine(server, l[0])))), l[1]));

@@ -26,7 +26,7 @@ public static class Packaged
     }
 
     /// <summary>The hidden object or the asset at that path; null, with an error in the log, when there is none.</summary>
-    public static object Load(string path) => Find("packaged/" + path) is { } bundle ? bundle.Load(path) : Missing(path);
+    public static object Load([ContentName("asset")] string path) => Find("packaged/" + path) is { } bundle ? bundle.Load(path) : Missing(path);
 
     static object Missing(string path)
     {

@@ -6,7 +6,7 @@ public sealed partial class SceneObject
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
     /// <summary>The child at a path such as "Bar/Button": the first of each name, hidden ones included. Null when missing.</summary>
-    public SceneObject Child(string path)
+    public SceneObject Child([ContentName("child")] string path)
     {
         var at = this;
         foreach (var part in path.AsSpan().Split('/'))
@@ -30,7 +30,7 @@ public sealed partial class SceneObject
     /// Finds an object in the whole scene by its name, or by a path that starts anywhere.
     /// Shown ones go before hidden ones, those nearer to the top before deeper ones.
     /// </summary>
-    public static SceneObject Find(string path)
+    public static SceneObject Find([ContentName("object")] string path)
     {
         var end = path.IndexOf('/');
         var first = end < 0 ? path : path[..end];

@@ -29,7 +29,7 @@ public static class Scenes
     /// Changes the scene at the start of the next frame: every OnDestroy of the old one has ended
     /// before the new one creates anything. Objects that stay are carried over.
     /// </summary>
-    public static SceneLoad Load(string scene)
+    public static SceneLoad Load([ContentName("scene")] string scene)
     {
         if (!Exists(scene))
             Log.Error($"There is no scene named '{scene}'");

@@ -31,14 +31,14 @@ public sealed class SoundItems : Component
     public SoundItem Find(string name) => Items.Find(item => item.Name == name);
 
     /// <summary>Starts the item, now or after so many game seconds.</summary>
-    public void Play(string name, float delay = 0)
+    public void Play([ContentName("sound")] string name, float delay = 0)
     {
         if (Known(name) is { } item)
             Begin(new Sound { Item = item, Wait = delay });
     }
 
     /// <summary>Starts the item in place of the music that plays now.</summary>
-    public void PlayMusic(string name, float volume = 1, float delay = 0, float from = 0)
+    public void PlayMusic([ContentName("sound")] string name, float volume = 1, float delay = 0, float from = 0)
     {
         if (Known(name) is not { } item)
             return;

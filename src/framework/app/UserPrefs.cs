@@ -47,15 +47,28 @@ public static class UserPrefs
         CreateXml(folder);
         // What does not read is kept beside, since the next save writes only what was understood.
         if (!KeyedXml.TryRead(folder + fileName, root, out m_dicXML))
-            File.Copy(folder + fileName, folder + fileName + ".broken", true);
+            File.Move(folder + fileName, folder + fileName + ".broken", true);
     }
 
-    public static void SaveXml(string folder) => KeyedXml.Write(folder + fileName, root, m_dicXML);
+    public static void SaveXml(string folder) => Write(folder, m_dicXML);
 
     /// <summary>Makes an empty file where there is none.</summary>
     public static void CreateXml(string folder)
     {
         if (!File.Exists(folder + fileName))
-            KeyedXml.Write(folder + fileName, root, []);
+            Write(folder, []);
+    }
+
+    /// <summary>Without a disk to write on, the settings still hold for this run.</summary>
+    static void Write(string folder, OrderedDictionary<string, string> values)
+    {
+        try
+        {
+            KeyedXml.Write(folder + fileName, root, values);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"UserPrefs not saved: {e.Message}");
+        }
     }
 }

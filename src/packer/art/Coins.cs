@@ -113,7 +113,7 @@ static class Coins
             for (var i = 0; i < high; i++)
                 Lying(canvas, metal, x + (i * 37 % 5 - 2) * 0.8f, y - i * 8.6f, i == high - 1 ? mark : "none");
         if (grade == 6)
-            foreach (var (x, y, r) in new[] { (34f, 22f, 15f), (150f, 16f, 18f), (90f, 6f, 10f) })
+            foreach (var (x, y, r) in new[] { (36f, 24f, 15f), (150f, 21f, 18f), (92f, 13f, 11f) })
                 canvas.Sparkle(x, y, r, SKColors.White);
     }
 

@@ -44,12 +44,22 @@ sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
     /// <summary>What a link from another asset gets. Templates and files stay closed: only their being there counts.</summary>
     public object Get(Source source) => source.Kind switch
     {
-        "template" => SceneObject.Begin(source.Name),
+        "template" => Outline(source),
         "text" => new TextAsset([]),
         "sound" => new SoundClip(1),
         "atlas" => new Atlas(source.Node.Children.Select(picture => Sprite(source, picture))),
         _ => Compile(source).Asset,
     };
+
+    /// <summary>The template's root alone, with its components, so that a member of their class can take it.</summary>
+    static SceneObject Outline(Source template)
+    {
+        var root = SceneObject.Begin(template.Name);
+        foreach (var node in template.Node.Children.Where(child => child.Name == "with").SelectMany(with => with.Children).Prepend(template.Node))
+            if (ComponentTypes.Find(node.Name) is { } type)
+                root.Add(type);
+        return root;
+    }
 
     Compiled Make(Source source)
     {

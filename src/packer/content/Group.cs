@@ -25,8 +25,8 @@ sealed class Group
     /// <summary>The groups whose sprites, templates and styles it may name, nearest first.</summary>
     public string[] Uses { get; }
 
-    /// <summary>What every group may use. Only what is used travels, in the packs of those who use it.</summary>
-    public bool IsKit => Name == Library.Kit;
+    /// <summary>What every other group may use. It is no pack of its own: games get of it what their files name.</summary>
+    public bool IsKit => Name == "kit";
 
     /// <summary>Ships with the program instead of lying on the server: the scenes.</summary>
     public bool IsScenes => Name == "scenes";

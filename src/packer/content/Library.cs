@@ -5,9 +5,6 @@ namespace Packer;
 /// <summary>All of content/, read but not yet made into anything.</summary>
 sealed class Library
 {
-    /// <summary>The group that every other one may use.</summary>
-    public const string Kit = "kit";
-
     readonly List<Group> groups = [];
     readonly Dictionary<Group, Styles> styles = [];
     readonly Dictionary<(Group, string Kind, string Name), Source> sources = [];
@@ -48,7 +45,7 @@ sealed class Library
 
     /// <summary>The group itself, those it uses, then the kit.</summary>
     public IEnumerable<Group> Reach(Group from) =>
-        from.Uses.Append(Kit).Select(name => groups.Find(g => g.Name == name)).Prepend(from).Where(g => g != null).Distinct();
+        from.Uses.Select(name => groups.Find(g => g.Name == name)).Prepend(from).Append(groups.Find(g => g.IsKit)).Where(g => g != null).Distinct();
 
     public Source Find(Group from, string kind, string name)
     {

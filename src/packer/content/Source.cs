@@ -17,14 +17,12 @@ sealed class Source
 
     public string Path { get; init; }
 
-    /// <summary>Templates and pictures travel alone, so that a change costs little; small things go together.</summary>
+    /// <summary>Templates and pictures travel alone, sounds by their file, small things together.</summary>
     public string Bundle => Kind switch
     {
         "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
         "text" => $"{Pack.Tag}/_texts",
-        // Who needs one sound of the kit gets the few in its file, not all.
-        "sound" when Pack.Group.IsKit => $"{Pack.Tag}/_sounds-{System.IO.Path.GetFileNameWithoutExtension(File)}",
-        "sound" => $"{Pack.Tag}/_sounds",
+        "sound" => $"{Pack.Tag}/_sounds-{System.IO.Path.GetFileNameWithoutExtension(File)}",
         _ => $"{Pack.Tag}/_motion",
     };
 

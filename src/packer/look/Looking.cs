@@ -21,17 +21,28 @@ sealed class Looking
         assets = new Assets(library, cache, drawAhead: true);
     }
 
+    /// <summary>A state, clip or animation that everything plays that has it.</summary>
+    public string Play { get; init; }
+
+    /// <summary>Above 0 a row of pictures over so many seconds takes the place of one.</summary>
+    public float Film { get; init; }
+
     /// <summary>Draws all templates, scenes or atlases of that name ("kit-" and an atlas of the kit shows its pictures with their names).</summary>
     public IEnumerable<string> Draw(string name, (int Width, int Height)? size, float at, string folder)
     {
-        var found = library.Sources.Where(s => s.Name == name && s.Kind is ("template" or "scene")).ToArray();
+        var found = library.Sources.Where(s => s.Name == name && (s.Kind is "template" or "scene" || Films.Can(s.Kind))).ToArray();
         foreach (var source in found)
-            foreach (var (width, height) in size is { } one ? [one] : bothWays)
-                yield return Write(folder, $"{name}-{width}x{height}", Shot(source, width, height, at));
+        {
+            if (Films.Can(source.Kind))
+                yield return Write(folder, $"{source.Kind}-{name}", Films.Draw(assets.Compile(source).Asset));
+            else
+                foreach (var (width, height) in size is { } one ? [one] : bothWays)
+                    yield return Write(folder, $"{name}-{width}x{height}", Shot(source, width, height, at));
+        }
         if (found.Length > 0)
             yield break;
         var atlas = library.Sources.FirstOrDefault(s => s.Kind == "atlas" && (s.Name == name || $"{s.Pack.Group.Name}-{s.Name}" == name))
-            ?? throw new InvalidDataException($"There is no template, scene or list of pictures named '{name}'. {Similar(name)}");
+            ?? throw new InvalidDataException($"There is no template, scene, skeleton, particles or list of pictures named '{name}'. {Similar(name)}");
         yield return Write(folder, name, Catalogue.Draw(atlas, cache));
     }
 
@@ -54,16 +65,39 @@ sealed class Looking
             shown.SetParent(canvas.Object, false);
             shown.Active = true;
         }
-        for (var steps = 1 + (int)(at * 60); steps > 0; steps--)
+        if (Play != null)
+            foreach (var root in Scenes.Top)
+                Start(root);
+        if (Film <= 0)
+            return Platform.Pictures.Write(After(at, width, height));
+        const int pictures = 12;
+        return Films.Join([.. Enumerable.Range(0, pictures).Select(i => After(i == 0 ? 0 : Film / (pictures - 1), width, height))]);
+    }
+
+    void Start(SceneObject root)
+    {
+        foreach (var machine in root.GetAllBelow<StateMachine>())
+            machine.Play(Play);
+        foreach (var player in root.GetAllBelow<ClipPlayer>())
+            if (player.Has(Play))
+                player.Play(Play);
+        foreach (var skeleton in root.GetAllBelow<Skeleton>())
+            if (skeleton.Has(Play))
+                skeleton.Set(Play);
+    }
+
+    static Texture After(float seconds, int width, int height)
+    {
+        for (var steps = 1 + (int)(seconds * 60); steps > 0; steps--)
             Loop.Step(1 / 60f);
         var picture = new DrawList();
         Drawing.Fill(picture);
-        return Platform.Pictures.Write(Offscreen.Shot(picture, width, height, ground));
+        return Offscreen.Shot(picture, width, height, ground);
     }
 
     string Similar(string name)
     {
-        var near = library.Sources.Where(s => s.Kind is ("template" or "scene" or "atlas") && s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Select(s => s.Name).Distinct().Take(20).ToArray();
+        var near = library.Sources.Where(s => (s.Kind is "template" or "scene" or "atlas" || Films.Can(s.Kind)) && s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Select(s => s.Name).Distinct().Take(20).ToArray();
         return near.Length == 0 ? "" : "There are: " + string.Join(", ", near);
     }
 

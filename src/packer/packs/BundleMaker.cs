@@ -12,7 +12,7 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
     {
         var groups = sources.GroupBy(s => s.Bundle).ToDictionary(g => g.Key, g => g.ToArray());
         var made = new Dictionary<string, MadeBundle>();
-        // Of the kit only what others turn out to need.
+        // Of the kit only what others turn out to need: drawing all of it takes longer than all the rest.
         var next = groups.Where(g => !g.Value[0].Pack.Group.IsKit).Select(g => g.Key).ToArray();
         while (next.Length > 0)
         {
@@ -29,28 +29,11 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
     {
         var packed = new List<PackedAsset>();
         var links = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (var source in sources)
+        foreach (var made in Problems.Collect([.. sources], source => Make(source, name)))
         {
-            switch (source.Kind)
-            {
-                case "atlas":
-                    packed.AddRange(AtlasMaker.Make(source, cache));
-                    foreach (var page in packed.Where(p => p.Kind == "texture"))
-                        links["texture:" + page.Name] = $"{name}|{page.Name}";
-                    break;
-                case "text":
-                    packed.Add(new PackedAsset(source.Name, source.Kind, File.ReadAllBytes(source.Path)));
-                    break;
-                case "sound":
-                    packed.Add(new PackedAsset(source.Name, source.Kind, sounds.Render(source.Node)));
-                    break;
-                default:
-                    var compiled = assets.Compile(source);
-                    packed.Add(new PackedAsset(source.Name, source.Kind, NodeBytes.Write(compiled.Tree)));
-                    foreach (var (link, full) in compiled.Links.Followed)
-                        links[link] = full;
-                    break;
-            }
+            packed.AddRange(made.Assets);
+            foreach (var (link, full) in made.Links)
+                links[link] = full;
         }
         var table = new Node("links");
         table.Attributes.AddRange(links);
@@ -58,5 +41,23 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
         var file = BundleFile.Write(name, packed);
         var needs = links.Values.Select(full => full[..full.IndexOf('|')]).Where(other => other != name).Distinct().ToArray();
         return new MadeBundle(name, file, BundleFile.Parse(file).Identity, needs, packed);
+    }
+
+    /// <summary>The source's part of its bundle, and what its links mean there.</summary>
+    (IEnumerable<PackedAsset> Assets, IEnumerable<KeyValuePair<string, string>> Links) Make(Source source, string bundle)
+    {
+        switch (source.Kind)
+        {
+            case "atlas":
+                var atlas = AtlasMaker.Make(source, cache);
+                return (atlas, atlas.Where(a => a.Kind == "texture").Select(page => KeyValuePair.Create("texture:" + page.Name, $"{bundle}|{page.Name}")));
+            case "text":
+                return ([new PackedAsset(source.Name, source.Kind, File.ReadAllBytes(source.Path))], []);
+            case "sound":
+                return ([new PackedAsset(source.Name, source.Kind, sounds.Render(source.Node))], []);
+            default:
+                var compiled = assets.Compile(source);
+                return ([new PackedAsset(source.Name, source.Kind, NodeBytes.Write(compiled.Tree))], compiled.Links.Followed);
+        }
     }
 }

@@ -95,6 +95,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles)
 
     static string Hash(byte[] file) => Convert.ToHexStringLower(MD5.HashData(file));
 
+    /// <summary>Nearly all in it is packed already, so it is stored as it is.</summary>
     static byte[] Zip(IEnumerable<(string Name, byte[] File)> files)
     {
         var zip = new MemoryStream();
@@ -102,7 +103,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles)
         {
             foreach (var (name, file) in files)
             {
-                var entry = archive.CreateEntry(name, CompressionLevel.Fastest);
+                var entry = archive.CreateEntry(name, CompressionLevel.NoCompression);
                 entry.LastWriteTime = noTime;
                 using var stream = entry.Open();
                 stream.Write(file);

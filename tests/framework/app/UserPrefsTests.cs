@@ -7,7 +7,7 @@ public sealed class UserPrefsTests : IDisposable
     const string Head = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<UserDefaultRoot>\n", End = "</UserDefaultRoot>";
 
     readonly TempFolder folder = new();
-    string FolderPath => folder.Path + "/prefs/";
+    string FolderPath => folder.Path + "prefs/";
     string Text => File.ReadAllText(FolderPath + "UserPrefs.xml");
 
     public void Dispose() => folder.Dispose();
@@ -63,5 +63,17 @@ public sealed class UserPrefsTests : IDisposable
 
         Assert.Equal(Head + "\t<a>2</a>\n" + End, Text);
         Assert.Equal(text, File.ReadAllText(FolderPath + "UserPrefs.xml.broken"));
+    }
+
+    [Fact]
+    public void HoldsForTheRunWhereNothingCanBeWritten()
+    {
+        var nowhere = folder.Write("file", "") + "/";
+
+        UserPrefs.LoadXml(nowhere);
+        UserPrefs.SetInt("a", 3, false);
+        UserPrefs.SaveXml(nowhere);
+
+        Assert.Equal(3, UserPrefs.GetInt("a", 0));
     }
 }

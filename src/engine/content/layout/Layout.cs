@@ -78,7 +78,7 @@ public sealed class Layout
     public static SceneObject Check(Node template, ILinks links) => Build(template, links, true);
 
     /// <summary>The same for a scene; its objects stand aside until they enter the running one.</summary>
-    public static IReadOnlyList<SceneObject> CheckScene(Node scene, ILinks links) => Create(scene, links, true);
+    public static IReadOnlyList<SceneObject> CheckScene(Node scene, ILinks links, bool withoutScripts = true) => Create(scene, links, withoutScripts);
 
     /// <summary>Puts the children of a scene file at the top of the scene.</summary>
     public static void BuildScene(Node scene, ILinks links = null) => SceneObject.EnterAll(Create(scene, links, false));

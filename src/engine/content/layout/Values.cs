@@ -41,7 +41,7 @@ static class Values
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
             return ReadList(type);
         if (type.IsSubclassOf(typeof(Component)))
-            return (text, scope) => scope.Object(text).Get(type) ?? throw scope.Wrong(text, $"an object with {type.Name}");
+            return (text, scope) => ((SceneObject)Of(typeof(SceneObject))(text, scope)).Get(type) ?? throw scope.Wrong(text, $"an object with {type.Name}");
         if (typeof(Asset).IsAssignableFrom(type))
             return (text, scope) => scope.Asset(text, type);
         if (typeof(ILayoutValue).IsAssignableFrom(type))

@@ -38,12 +38,12 @@ public sealed class ClipPlayer : PosePlayer
     public bool Has(string clip) => Clips.Exists(c => c.Name == clip);
 
     /// <summary>Plays from the start and shows that at once. On a hidden object it waits for the showing.</summary>
-    public Playhead Play(string clip) => Play(Known(this[clip], clip));
+    public Playhead Play([ContentName("clip")] string clip) => Play(Known(this[clip], clip));
 
     public Playhead Play(int index = 0) => Play(this[index]);
 
     /// <summary>Plays when what runs now, and what was queued before, has ended.</summary>
-    public void Queue(string clip)
+    public void Queue([ContentName("clip")] string clip)
     {
         if (Known(this[clip], clip) is not { } state)
             return;

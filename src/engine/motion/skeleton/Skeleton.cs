@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Draws a skeleton and plays its animations, one after another. It stands still while hidden and then goes on.</summary>
-public sealed class Skeleton : Graphic, IPlayer
+public sealed class Skeleton : Graphic, IPlayer, INativeSize
 {
     readonly List<SkeletonEntry> queue = [];
     SkeletonPose pose;
@@ -33,7 +33,14 @@ public sealed class Skeleton : Graphic, IPlayer
     /// <summary>The animation that plays by itself from the beginning; none when empty.</summary>
     public string StartAnimation { get; set; } = "";
 
-    public bool StartLoops { get; set; } = true;
+    /// <summary>Whether that one loops; as the animation itself says unless set.</summary>
+    public bool StartLoops
+    {
+        get => startLoops ?? Data?.Loops(StartAnimation) ?? false;
+        set => startLoops = value;
+    }
+
+    bool? startLoops;
 
     /// <summary>The name of a set of pictures; empty for the parts' own.</summary>
     public string Skin
@@ -76,7 +83,7 @@ public sealed class Skeleton : Graphic, IPlayer
     public float LengthOf(string animation) => Data?.LengthOf(animation) ?? 0;
 
     /// <summary>Plays at once in place of whatever plays or waits.</summary>
-    public SkeletonEntry Set(string animation, bool loops = false)
+    public SkeletonEntry Set([ContentName("animation")] string animation, bool loops = false)
     {
         queue.Clear();
         var entry = Make(animation, loops, 0);
@@ -87,7 +94,7 @@ public sealed class Skeleton : Graphic, IPlayer
     /// <summary>
     /// Plays after what was set or queued last: with a delay above 0 so many seconds after that began, else at its end.
     /// </summary>
-    public SkeletonEntry Queue(string animation, bool loops = false, float delay = 0)
+    public SkeletonEntry Queue([ContentName("animation")] string animation, bool loops = false, float delay = 0)
     {
         var entry = Make(animation, loops, delay);
         if (Current == null)
@@ -196,7 +203,7 @@ public sealed class Skeleton : Graphic, IPlayer
         else if (next is not { Delay: <= 0 } || !ends)
             return;
         else if (entry.Loops)
-            left = entry.Time;
+            left = 0;
         // What was told may have changed the queue.
         if (!queue.Remove(next))
             return;
@@ -262,16 +269,15 @@ public sealed class Skeleton : Graphic, IPlayer
             if (shown.Sprite is not { } sprite || shown.Alpha <= 0)
                 continue;
             var part = Data.Parts[index];
-            var size = part.Size ?? sprite.Size;
-            var min = -size * (part.Pivot ?? sprite.Pivot);
+            var (min, max) = part.Bounds(sprite);
             painter.Additive = Additive || part.Additive;
             var color = painter.Pack(Color * shown.Color * new Color(1, 1, 1, shown.Alpha));
             var area = new SpriteArea(sprite);
             var room = painter.Quads(area.Texture, 1);
             room[0] = Corner(min, area.At(0, 1));
-            room[1] = Corner(min + new Vector2(0, size.Y), area.At(0, 0));
-            room[2] = Corner(min + size, area.At(1, 0));
-            room[3] = Corner(min + new Vector2(size.X, 0), area.At(1, 1));
+            room[1] = Corner(new Vector2(min.X, max.Y), area.At(0, 0));
+            room[2] = Corner(max, area.At(1, 0));
+            room[3] = Corner(new Vector2(max.X, min.Y), area.At(1, 1));
 
             Vertex Corner(Vector2 at, Vector2 uv)
             {

@@ -20,7 +20,8 @@ A skeleton is a figure or an effect of many pictures that one component draws:
       </animation>
     </skeleton>
 
-The skeleton's origin is the pivot of its object; size is how large that is when the layout doesn't say, and what takes touches.
+The skeleton's origin is the pivot of its object; size is how large that is when the layout doesn't say: unless told,
+large enough for all parts but light.
 
 PARTS hang on the part that they stand in, and move, turn and grow with it. The attributes are the set-up pose.
   sprite="bear-body"      the picture; a part without one only carries others
@@ -51,6 +52,14 @@ public sealed class SkeletonData : Asset
         public Color Color;
         public bool Additive, Active;
         public int Order;
+
+        /// <summary>The lower left and upper right corner of a picture, counted from the pivot.</summary>
+        public (Vector2 Min, Vector2 Max) Bounds(Sprite sprite)
+        {
+            var size = Size ?? sprite.Size;
+            var min = -size * (Pivot ?? sprite.Pivot);
+            return (min, min + size);
+        }
     }
 
     internal sealed class Animation
@@ -81,6 +90,9 @@ public sealed class SkeletonData : Asset
     /// <summary>Seconds; 0 when there is none of that name.</summary>
     public float LengthOf(string animation) => Animations.TryGetValue(animation, out var found) ? found.Clip.Length : 0;
 
+    /// <summary>Whether an animation is made to go on for ever.</summary>
+    public bool Loops(string animation) => Animations.TryGetValue(animation, out var found) && found.Clip.Wrap is Wrap.Loop or Wrap.PingPong;
+
     /// <summary>What an animation tells on its way; none when there is no such animation.</summary>
     public IReadOnlyList<ClipEvent> EventsOf(string animation) => Animations.TryGetValue(animation, out var found) ? found.Clip.Events : [];
 
@@ -96,10 +108,10 @@ public sealed class SkeletonData : Asset
         var data = new SkeletonData
         {
             Name = node.Text("name"),
-            Size = node.Vector2("size", parts[0].Size ?? parts[0].Sprite?.Size ?? default),
             Parts = [.. parts],
             Order = [.. Enumerable.Range(0, parts.Count).OrderBy(i => parts[i].Order)],
         };
+        data.Size = node.Vector2("size", new SkeletonPose(data).Extent());
         foreach (var child in node.Children)
         {
             switch (child.Name)

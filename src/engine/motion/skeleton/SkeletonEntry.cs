@@ -9,7 +9,7 @@ public sealed class SkeletonEntry
         Source = animation;
         Delay = delay;
         // One that is missing ends at once, so that whoever waits for it goes on.
-        Head = new Playhead(animation?.Clip ?? new Clip([], [], 0)) { Wrap = loops && animation != null ? Wrap.Loop : Wrap.Hold };
+        Head = new Playhead(animation?.Clip ?? new Clip([], [], 0)) { Wrap = !loops || animation == null ? Wrap.Hold : animation.Clip.Wrap == Wrap.PingPong ? Wrap.PingPong : Wrap.Loop };
     }
 
     internal readonly SkeletonData.Animation Source;
@@ -19,7 +19,7 @@ public sealed class SkeletonEntry
     internal float Age;
 
     public string Animation { get; }
-    public bool Loops => Head.Wrap == Wrap.Loop;
+    public bool Loops => Head.Wrap != Wrap.Hold;
     public float Length => Head.Length;
     public float Time { get => Head.Time; set => Head.Time = value; }
 

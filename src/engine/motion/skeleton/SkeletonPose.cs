@@ -71,6 +71,22 @@ sealed class SkeletonPose
             Lay(i, skin);
     }
 
+    /// <summary>The size of a rectangle about the origin that holds the set-up pose; light doesn't count.</summary>
+    public Vector2 Extent()
+    {
+        Lay(null);
+        var far = Vector2.Zero;
+        for (var i = 0; i < Parts.Length; i++)
+        {
+            if (Parts[i].Sprite is not { } sprite || data.Parts[i].Additive)
+                continue;
+            var (min, max) = data.Parts[i].Bounds(sprite);
+            foreach (var corner in (ReadOnlySpan<Vector2>)[min, max, new(min.X, max.Y), new(max.X, min.Y)])
+                far = Vector2.Max(far, Vector2.Abs(Vector2.Transform(corner, Parts[i].Place)));
+        }
+        return far * 2;
+    }
+
     void Apply(SkeletonData.Animation animation, float time)
     {
         var tracks = animation.Clip.Tracks;

@@ -48,7 +48,7 @@ public sealed class StateMachine : PosePlayer
     /// Begins a state, a running one too, at a part of its length, and shows that at once. On a hidden object it waits for the
     /// showing. A name that the controller doesn't have does nothing.
     /// </summary>
-    public void Play(string state, int layer = 0, float part = 0)
+    public void Play([ContentName("clip")] string state, int layer = 0, float part = 0)
     {
         if (At(layer) is not { } at || Index(at, state) is not (>= 0 and var index))
             return;

@@ -227,6 +227,8 @@ public abstract partial class Tween
         }
         var within = over || Duration == 0 ? Duration : at - full * Duration;
         ShowAt(Turned(full) ? Duration - within : within);
+        if (Run != mine)
+            return false;
         each?.Invoke();
         return over && Run == mine;
     }

@@ -1,3 +1,4 @@
+using MobrixCommon.Net;
 using MobrixCommon.Util;
 
 namespace ProjectBase.Common.Global;
@@ -21,6 +22,7 @@ public static class ServerProfiles
             m_strDNSMainInterface = conf.GetString("bak_dns_info", "dns_main_interface", ""),
             m_strDNSMainInterfaceBak = conf.GetString("bak_dns_info", "dns_main_interface_bak", ""),
         };
+        ResolverSettings.Current = ResolverSettings.Read(conf);
     }
 
     public static string GetResourceURL() => m_pServerInfo.m_strResourceURL;

@@ -43,11 +43,11 @@ public static class GlobeText
     }
 
     /// <summary>The base text; without one the default, and without that the key.</summary>
-    public static string GetBaseText(string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
-    public static string GetBaseGameText(string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
+    public static string GetBaseText([ContentName("text")] string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
+    public static string GetBaseGameText([ContentName("text")] string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
 
     /// <summary>The game's own text. Base texts do not stand in for it.</summary>
-    public static string GetGameText(string szKey, string szDefault) => Find(g_dicGameText, szKey, szDefault);
+    public static string GetGameText([ContentName("text")] string szKey, string szDefault) => Find(g_dicGameText, szKey, szDefault);
 
     static string Find(Dictionary<string, string> texts, string key, string missing) =>
         texts.TryGetValue(key, out var text) ? text : string.IsNullOrEmpty(missing) ? key : missing;

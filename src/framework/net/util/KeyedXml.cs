@@ -20,12 +20,7 @@ public static class KeyedXml
             return true;
         try
         {
-            using var reader = XmlReader.Create(path, new XmlReaderSettings { CheckCharacters = false });
-            var top = XDocument.Load(reader, LoadOptions.PreserveWhitespace).Root;
-            if (top.Name != root)
-                throw new XmlException($"the root is {top.Name} and not {root}");
-            foreach (var element in top.Elements())
-                values[XmlConvert.DecodeName(element.Name.LocalName)] = element.Value;
+            values = Read(File.ReadAllText(path), root);
             return true;
         }
         catch (Exception e) when (e is XmlException or IOException or UnauthorizedAccessException)
@@ -35,8 +30,22 @@ public static class KeyedXml
         }
     }
 
-    /// <summary>Writes a new file beside the old one and then swaps them, so that a crash leaves one of them whole.</summary>
-    public static void Write(string path, string root, OrderedDictionary<string, string> values)
+    public static OrderedDictionary<string, string> Read(string text, string root)
+    {
+        using var reader = XmlReader.Create(new StringReader(text), new XmlReaderSettings { CheckCharacters = false });
+        var top = XDocument.Load(reader, LoadOptions.PreserveWhitespace).Root;
+        if (top.Name != root)
+            throw new XmlException($"the root is {top.Name} and not {root}");
+        var values = new OrderedDictionary<string, string>();
+        foreach (var element in top.Elements())
+            values[XmlConvert.DecodeName(element.Name.LocalName)] = element.Value;
+        return values;
+    }
+
+    public static void Write(string path, string root, OrderedDictionary<string, string> values) =>
+        SafeFile.Write(path, Encoding.UTF8.GetBytes(ToText(root, values)));
+
+    public static string ToText(string root, OrderedDictionary<string, string> values)
     {
         var text = new StringBuilder($"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<{root}>\n");
         foreach (var (key, value) in values)
@@ -44,10 +53,7 @@ public static class KeyedXml
             var name = XmlConvert.EncodeLocalName(key);
             text.Append(CultureInfo.InvariantCulture, $"\t<{name}>{Escape(value)}</{name}>\n");
         }
-        text.Append(CultureInfo.InvariantCulture, $"</{root}>");
-        Directory.CreateDirectory(Path.GetDirectoryName(path));
-        File.WriteAllText(path + ".new", text.ToString());
-        File.Move(path + ".new", path, true);
+        return text.Append(CultureInfo.InvariantCulture, $"</{root}>").ToString();
     }
 
     static string Escape(string value)

@@ -4,7 +4,7 @@ namespace MobrixCommon.Util;
 public static class TransformUtil
 {
     /// <summary>The object at a path of names such as "Bar/Button", hidden ones included; the start itself for an empty path.</summary>
-    public static SceneObject getChildObj(SceneObject start, string path)
+    public static SceneObject getChildObj(SceneObject start, [ContentName("child")] string path)
     {
         if (string.IsNullOrEmpty(path))
             return start;
@@ -14,20 +14,20 @@ public static class TransformUtil
         return child;
     }
 
-    public static SceneObject getChildObj(Component start, string path) => getChildObj(start.Object, path);
+    public static SceneObject getChildObj(Component start, [ContentName("child")] string path) => getChildObj(start.Object, path);
 
     // A place in the scene and the object there are one and the same here.
-    public static SceneObject getChildTrans(SceneObject start, string path) => getChildObj(start, path);
-    public static SceneObject getChildTrans(Component start, string path) => getChildObj(start.Object, path);
+    public static SceneObject getChildTrans(SceneObject start, [ContentName("child")] string path) => getChildObj(start, path);
+    public static SceneObject getChildTrans(Component start, [ContentName("child")] string path) => getChildObj(start.Object, path);
 
     /// <summary>Null without a line in the log when the object is there and only the component is not.</summary>
-    public static T getComponent<T>(SceneObject start, string path) where T : class
+    public static T getComponent<T>(SceneObject start, [ContentName("child")] string path) where T : class
     {
         var child = getChildObj(start, path);
         return child == null ? null : child.Get<T>();
     }
 
-    public static T getComponent<T>(Component start, string path) where T : class => getComponent<T>(start.Object, path);
+    public static T getComponent<T>(Component start, [ContentName("child")] string path) where T : class => getComponent<T>(start.Object, path);
 
     /// <summary>Shows the object and puts it under the parent, at its middle and in its scale; only its rotation can survive.</summary>
     public static void setChildParent(SceneObject parent, SceneObject child, bool keepWorld)
@@ -40,7 +40,7 @@ public static class TransformUtil
         child.LocalScale = System.Numerics.Vector3.One;
     }
 
-    public static Component addComponent(Component start, string path, string typeName)
+    public static Component addComponent(Component start, [ContentName("child")] string path, string typeName)
     {
         var child = getChildObj(start, path);
         if (child == null)

@@ -32,7 +32,7 @@ public partial class AuthenReqDef : WireRecord
 public partial class AuthenResDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
-    /// <summary>0 accepted, 1 playing another game, 2 logged in elsewhere.</summary>
+    /// <summary>0 accepted; anything else refuses: 1 playing another game, 2 logged in elsewhere.</summary>
     public sbyte cError;
     public int iUserID, iGameID, iPlayServerID, iCenterServerID;
     [My(32)] public string szPlayServerName;

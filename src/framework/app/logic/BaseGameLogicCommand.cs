@@ -1,0 +1,197 @@
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Net.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
+using ProjectBase.Common.Net.Msg;
+using ProjectBase.Factory;
+
+namespace ProjectBase.Common;
+
+/// <summary>
+/// Keeps a game's connection: logs in when the link is up, says every 20 s that it is there, tests the link
+/// where a game asks for it, and hears the messages that all games share. It runs before the mediator, for each message.
+/// </summary>
+public class BaseGameLogicCommand : Script, IGameLogicCommand
+{
+    const int KeepAliveSeconds = 20;
+
+    protected bool m_bLinkSuccess;
+    protected long m_iLastKeepTime;
+    protected long m_iTestNetSendTime, m_iTestNetGetTime;
+    protected float m_fTestNetTime;
+    protected int m_iTestNetCount, m_iKickMaxCount;
+
+    static FactoryGlobalParams Params => GDUtil.globalParams;
+    static long Milliseconds => Time.Utc.Ticks / TimeSpan.TicksPerMillisecond;
+
+    public virtual void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case "socketLinkSuccess":
+                m_bLinkSuccess = true;
+                AddNoLockMsgType();
+                BaseGameSendMsg.SendAuthenReq(Params.m_strMainKey);
+                return;
+            case "socketNotLink":
+                CloseConnect();
+                break;
+            case "socketClose":
+                m_bLinkSuccess = false;
+                break;
+            case "socketError":
+                break;
+            default:
+                return;
+        }
+        Log.Info((msgContent as SocketDetailInfo)?.errorContent ?? strMsgType);
+    }
+
+    public virtual void UpdateFiftyMs()
+    {
+        var now = Milliseconds / 1000;
+        if (!m_bLinkSuccess)
+            return;
+        if (now - m_iLastKeepTime > KeepAliveSeconds)
+        {
+            m_iLastKeepTime = now;
+            BaseGameSendMsg.SendCommonKeepAliveMsg(Params.m_strMainKey);
+            if (!m_bLinkSuccess)
+                return;
+        }
+        if (m_fTestNetTime > 0 && now - m_iTestNetSendTime / 1000 > m_fTestNetTime)
+            ProbeLink();
+    }
+
+    void ProbeLink()
+    {
+        BaseGameSendMsg.SendTestNetReq(Params.m_strMainKey, 0, 0);
+        m_iTestNetSendTime = Milliseconds;
+        if (++m_iTestNetCount < m_iKickMaxCount)
+            return;
+        StopNetTest();
+        CloseConnect();
+        // A link that we close ourselves raises no event that the player would hear of.
+        InsideMsgUtil.SendInsideMsg("socketNotLink", new SocketDetailInfo { errorContent = "The server does not answer" });
+    }
+
+    /// <summary>These two arrive even while the game holds its messages back.</summary>
+    public virtual void AddNoLockMsgType()
+    {
+        if (DispatcherUtil.GetDispatcher(Params.m_strMainKey) is not { } dispatcher)
+            return;
+        dispatcher.AddNoLockMsgType(FactoryMessage.COMMON_KICKOUT_MSG);
+        dispatcher.AddNoLockMsgType(FactoryMessage.NETWORK_TEST_MSG);
+    }
+
+    /// <summary>Probes the link every so many seconds and closes it after so many probes without an answer.</summary>
+    public virtual void StartNetTest(float fTestTime, int iKickMaxCount)
+    {
+        if (fTestTime <= 0.5f || iKickMaxCount <= 0)
+            return;
+        m_iTestNetSendTime = 0;
+        m_fTestNetTime = fTestTime;
+        m_iTestNetCount = 0;
+        m_iKickMaxCount = iKickMaxCount;
+    }
+
+    public virtual void StopNetTest()
+    {
+        m_fTestNetTime = 0;
+        m_iTestNetCount = 0;
+    }
+
+    public virtual void CloseConnect()
+    {
+        foreach (var key in new[] { Params.m_strMainKey, Params.m_strAllKey })
+            if (DispatcherUtil.GetDispatcher(key) is { } dispatcher && dispatcher.IsConnect())
+                dispatcher.Close();
+    }
+
+    /// <summary>Connects again whatever is not connected.</summary>
+    public virtual void ChangeConnect()
+    {
+        var p = Params;
+        Reconnect(p.m_strMainKey, p.m_iMainPort, p.m_iIntranetMainPort, false);
+        Reconnect(p.m_strAllKey, p.m_iAllPort, p.m_iIntranetAllPort, false);
+    }
+
+    static void Reconnect(string key, uint port, uint intranetPort, bool always)
+    {
+        if (DispatcherUtil.GetDispatcher(key) is { } dispatcher && (always || !dispatcher.IsConnect()))
+            dispatcher.ChangeConnect(Params.m_strIP, port, Params.m_strIntranetIP, intranetPort);
+    }
+
+    public virtual void CallBackAuthenResOK() { }
+    public virtual void CallBackHandleActiveMoney(int iType, int iNum) { }
+    public virtual void CallBackHandleActGameBaseTaskInfo(byte[] pMsg) { }
+    public virtual void CallBackHandleActGameBaseTaskTips(int iState, string strTips) { }
+
+    public virtual void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            case FactoryMessage.COMMON_KICKOUT_MSG: HandleKickOutServer(pMsg); break;
+            case FactoryMessage.NETWORK_TEST_MSG: HandleTestNetNotice(pMsg); break;
+            case FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG: HandleGetCServerListMsg(pMsg); break;
+            case FactoryMessage.AUTHEN_RES_MSG: HandleAuthenRes(pMsg); break;
+            default: ActivityMessages.Handle(iMsgType, pMsg, CallBackHandleActiveMoney, CallBackHandleActGameBaseTaskInfo, CallBackHandleActGameBaseTaskTips); break;
+        }
+    }
+
+    /// <summary>A kick-out with result 2 leaves the link to the game, which says goodbye itself.</summary>
+    public virtual void HandleKickOutServer(byte[] pMsg)
+    {
+        if (XConvert.ToObject<CommonClientResDef>(pMsg).iResult != 2)
+            CloseConnect();
+    }
+
+    public virtual void HandleTestNetNotice(byte[] pMsg)
+    {
+        if (XConvert.ToObject<NetWorkTestDef>(pMsg).cType != 0)
+            return;
+        m_iTestNetCount = 0;
+        m_iTestNetGetTime = Milliseconds;
+        BaseGameSendMsg.SendTestNetReq(Params.m_strMainKey, 2, (int)(m_iTestNetGetTime - m_iTestNetSendTime));
+    }
+
+    /// <summary>The first server named is where the game goes on.</summary>
+    void HandleGetCServerListMsg(byte[] pMsg)
+    {
+        var at = 0;
+        if (XConvert.ToObject<CenterServerResDef>(pMsg, ref at).iNum < 1)
+        {
+            CloseConnect();
+            return;
+        }
+        var server = XConvert.ToObject<ClientServerInfoDef>(pMsg, ref at);
+        var p = Params;
+        p.m_strIP = Tools.GetStrIP((int)server.iIP);
+        p.m_iMainPort = (uint)server.iPort;
+        p.m_iAllPort = p.m_iMainPort + 1;
+        p.m_strIntranetIP = Tools.GetStrIP((int)server.iIP2);
+        p.m_iIntranetMainPort = (uint)server.iPort2;
+        p.m_iIntranetAllPort = p.m_iIntranetMainPort + 1;
+        m_bLinkSuccess = false;
+        Reconnect(p.m_strMainKey, p.m_iMainPort, p.m_iIntranetMainPort, true);
+    }
+
+    void HandleAuthenRes(byte[] pMsg)
+    {
+        var answer = XConvert.ToObject<AuthenResDef>(pMsg);
+        var player = GDUtil.myPlay;
+        if (answer.cError != 0)
+        {
+            if (answer.iPlayServerID > 0 && answer.iCenterServerID > 0 && answer.iGameID > 0)
+                (player.iGameID, player.iServerID, player.iCenterServerID) = (answer.iGameID, answer.iPlayServerID, answer.iCenterServerID);
+            CloseConnect();
+            return;
+        }
+        Log.Info($"Logged in: user {answer.iUserID}, game {answer.iGameID}, server {answer.iPlayServerID} '{answer.szPlayServerName}', center {answer.iCenterServerID}, time {answer.iServerTime}");
+        player.iUserID = answer.iUserID;
+        player.iClintLoginTime = Tools.GetTimeStamp();
+        player.iServerTimeStamp = answer.iServerTime;
+        CallBackAuthenResOK();
+    }
+}

@@ -1,0 +1,90 @@
+using MobrixBase.MsgBox;
+using MobrixBase.MsgBox.Interface;
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
+
+namespace ProjectBase.Common;
+
+/// <summary>Owns a game's view: tells the player in a box what the server or the network has done, and leads him out.</summary>
+public class BaseGameLogicMediator : IGameLogicMediator
+{
+    /// <summary>Out of the game, to the hall.</summary>
+    public virtual void QuitGame() { }
+
+    /// <summary>Out of the game, to the login.</summary>
+    public virtual void QuitGameToLogin() { }
+
+    /// <summary>Out of the game while its link stands, so that it can say goodbye.</summary>
+    public virtual void ExitGame() { }
+
+    public virtual void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case "socketNotLink":
+                Warn(Text(Tips.disconnect, "Disconnect from the server,exiting the room."), QuitGame);
+                break;
+            case "netStatusError":
+                Warn(msgContent as string ?? "", null);
+                break;
+            case "exit":
+                CMsgBox.ShareMsgBox().Show(Text(Tips.logout, "Hi, my dear friend! Really don't want to play another game?"), MsgBoxType.MESSAGE_ASK, QuitGame);
+                break;
+        }
+    }
+
+    public virtual void UpdateFiftyMs() { }
+
+    public virtual void CallBackAuthenResOK() { }
+    public virtual void CallBackHandleActiveMoney(int iType, int iNum) { }
+    public virtual void CallBackHandleActGameBaseTaskInfo(byte[] pMsg) { }
+    public virtual void CallBackHandleActGameBaseTaskTips(int iState, string strTips) { }
+
+    public virtual void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            case FactoryMessage.COMMON_KICKOUT_MSG: HandleKickOutServer(pMsg); break;
+            case FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG: HandleGetCServerListMsg(pMsg); break;
+            case FactoryMessage.AUTHEN_RES_MSG: HandleAuthenRes(pMsg); break;
+            default: ActivityMessages.Handle(iMsgType, pMsg, CallBackHandleActiveMoney, CallBackHandleActGameBaseTaskInfo, CallBackHandleActGameBaseTaskTips); break;
+        }
+    }
+
+    public virtual void HandleKickOutServer(byte[] pMsg)
+    {
+        var kick = XConvert.ToObject<CommonClientResDef>(pMsg);
+        Warn(kick.strErrorMsg, kick.iResult switch { 1 => QuitGameToLogin, 2 => ExitGame, _ => QuitGame });
+    }
+
+    void HandleGetCServerListMsg(byte[] pMsg)
+    {
+        var text = XConvert.ToObject<CenterServerResDef>(pMsg).iNum switch
+        {
+            -2 => Text(Tips.maintenance, "Game maintenance, please try again later"),
+            -1 => Text(Tips.gameIsClosed, "The game is closed,waiting"),
+            0 => Text(Tips.roomIsFull, "This room is full, please choose another room"),
+            _ => null,
+        };
+        if (text != null)
+            Warn(text, QuitGame);
+    }
+
+    void HandleAuthenRes(byte[] pMsg)
+    {
+        var error = XConvert.ToObject<AuthenResDef>(pMsg).cError;
+        switch (error)
+        {
+            case 0: CallBackAuthenResOK(); break;
+            case 1: Warn(Text(Tips.accountInOtherGames, "Your account is in other games."), QuitGame); break;
+            case 2: Warn(Text(Tips.loginInOtherDevice, "Your account is logged in elsewhere！Please log in again."), QuitGameToLogin); break;
+            default: Warn($"Error code:[{error}]", QuitGame); break;
+        }
+    }
+
+    static string Text(Tips key, string missing) => GlobeText.GetBaseText(key.ToString(), missing);
+
+    static void Warn(string text, SEL_MenuHandler confirm) => CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING, confirm);
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using MobrixBase.MsgBox;
+using MobrixBase.MsgBox.Interface;
+
+namespace ProjectBase.Common;
+
+/// <summary>The framework's own message box: a message with buttons, or a strip with a tip.</summary>
+public class MsgBoxPanel : MsgBoxLogic
+{
+    static readonly Vector3 besideCancel = new(-120, -100, 0);
+
+    public SceneObject objMsg, objTips;
+    public Text msgLabel, tipsLabel;
+    public Button confirmBtn, cancelBtn, closeBtn;
+
+    /// <summary>The confirm button's place when it is the only one in its row.</summary>
+    protected virtual Vector3 Alone => new(0, -100, 0);
+
+    /// <summary>A timed tip is over.</summary>
+    protected virtual void EndTip() => HideAndRun(m_confirmHandler);
+
+    protected override void OnCreate()
+    {
+        confirmBtn.Click.Add(ClickDetermineHandler);
+        cancelBtn.Click.Add(ClickCancelHandler);
+        closeBtn.Click.Add(ClickCancelHandler);
+    }
+
+    public void ClickDetermineHandler() => HideAndRun(m_confirmHandler);
+
+    public void ClickCancelHandler() => HideAndRun(m_cancelHandler);
+
+    // Hidden first, so that a handler may open the next box.
+    void HideAndRun(SEL_MenuHandler handler)
+    {
+        CallVisible(false);
+        handler?.Invoke();
+    }
+
+    /// <summary>The captions belong to the design.</summary>
+    public override void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) { }
+
+    protected override void CallVisible(bool bVisible)
+    {
+        m_bShow = bVisible;
+        Cancel(UpdateTimer);
+        if (bVisible)
+            Open();
+        else
+            Close();
+    }
+
+    void Open()
+    {
+        Object.Active = true;
+        if (m_iMsgBoxType > MsgBoxType.MESSAGE_TIP_ANI)
+            return;
+        var isTip = m_iMsgBoxType >= MsgBoxType.MESSAGE_TIP;
+        var isAsk = m_iMsgBoxType <= MsgBoxType.MESSAGE_ASK_TIMER;
+        objMsg.Active = !isTip;
+        objTips.Active = isTip;
+        (isTip ? tipsLabel : msgLabel).Text = m_strMsg;
+        cancelBtn.Object.Active = isAsk && !m_bWithCloseBtn;
+        closeBtn.Object.Active = isAsk && m_bWithCloseBtn;
+        confirmBtn.Object.LocalPosition = cancelBtn.Object.Active ? besideCancel : Alone;
+        if (m_iMsgBoxType is MsgBoxType.MESSAGE_ASK or MsgBoxType.MESSAGE_WORNING or MsgBoxType.MESSAGE_TIP)
+            return;
+        if (m_iCDTime < 1)
+            m_iCDTime = 10;
+        UpdateTimer();
+        if (m_bShow)
+            Every(1, 1, UpdateTimer);
+    }
+
+    void Close()
+    {
+        Object.Active = objMsg.Active = objTips.Active = false;
+        msgLabel.Text = tipsLabel.Text = "";
+        closeBtn.Object.Active = cancelBtn.Object.Active = true;
+        confirmBtn.Object.LocalPosition = besideCancel;
+    }
+
+    protected override void UpdateTimer()
+    {
+        switch (m_iMsgBoxType)
+        {
+            case MsgBoxType.MESSAGE_TIP_ANI:
+                tipsLabel.Text = m_strMsg + new string('.', m_iCDTime % 3 + 1);
+                m_iCDTime++;
+                return;
+            case MsgBoxType.MESSAGE_TIP_TIMER:
+                tipsLabel.Text = $"{m_strMsg}({m_iCDTime})";
+                break;
+        }
+        if (--m_iCDTime > 0)
+            return;
+        Cancel(UpdateTimer);
+        if (m_iMsgBoxType == MsgBoxType.MESSAGE_TIP_TIMER)
+            EndTip();
+        else
+            CallClickConfirm();
+    }
+}

@@ -1,0 +1,7 @@
+namespace ProjectBase.Common;
+
+public static class UIData
+{
+    /// <summary>The depth given with the last panel that was shown.</summary>
+    public static int depth;
+}

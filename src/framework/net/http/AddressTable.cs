@@ -1,0 +1,30 @@
+using Engine;
+using MobrixCommon.Util;
+
+namespace MobrixCommon.Net;
+
+/// <summary>Addresses of hosts by name, as one source gave them. It only grows.</summary>
+sealed class AddressTable(string source)
+{
+    readonly Dictionary<string, List<string>> addresses = [];
+
+    public bool Knows(string host) => addresses.ContainsKey(host);
+
+    public void Add(string host, string ip)
+    {
+        Log.Info($"Add{source}DPlusIP {host}={ip}");
+        if (!addresses.TryGetValue(host, out var known))
+            addresses[host] = known = [];
+        if (!known.Contains(ip))
+            known.Add(ip);
+    }
+
+    /// <summary>One of the host's addresses, the same one throughout a second.</summary>
+    public string Pick(string host)
+    {
+        var known = addresses[host];
+        var address = known[new Random(Tools.LocalNow.Second).Next() % known.Count];
+        Log.Info($"Get{source}DplusIp {host}={address}");
+        return address;
+    }
+}

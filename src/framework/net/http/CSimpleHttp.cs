@@ -1,0 +1,153 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Text;
+using Engine;
+using MobrixCommon.VO;
+
+namespace MobrixCommon.Net;
+
+public enum ConnectionType { GET, POST }
+
+/// <summary>
+/// One exchange with a web server, on a pool thread. Whoever started it asks <see cref="IsDone"/> and only
+/// then reads the rest. Used once; every further attempt is a new exchange.
+/// </summary>
+public sealed class CSimpleHttp
+{
+    /// <summary>Every request of the module names itself so.</summary>
+    public const string UserAgent = "Mozilla/5.0 (Windows NT 6.1; WOW64)";
+
+    const string FormType = "application/x-www-form-urlencoded";
+    const int PieceSize = 10240;
+    const int MostRedirects = 5;
+    static readonly TimeSpan blockingWait = TimeSpan.FromSeconds(10);
+
+    readonly CancellationTokenSource cancel = new();
+    volatile bool m_bIsDone;
+
+    public ConnectionType Connection { get; set; }
+    /// <summary>Who is really called: the URL's host, or the address in its place.</summary>
+    public string Host { get; set; }
+    /// <summary>An address to call instead of the URL's host, which the server still reads in the "Host" header.</summary>
+    public string DplusIP { get; set; }
+    public ProxyInfo Proxy { get; set; }
+    public Encoding Encoding { get; set; } = Encoding.UTF8;
+    /// <summary>The form that a POST carries.</summary>
+    public string PostData { get; set; }
+
+    public bool IsDone => m_bIsDone;
+    public int StatusCode { get; private set; }
+    public byte[] Bytes { get; private set; }
+    /// <summary>Null when the exchange succeeded.</summary>
+    public string Error { get; private set; }
+
+    public string Text
+    {
+        get
+        {
+            Log.Info("CSimpleHttp byte len:" + (Bytes?.Length ?? 0));
+            return Bytes == null ? "" : Encoding.GetString(Bytes);
+        }
+    }
+
+    public void AsyncVisit(string url) => _ = Task.Run(() => Visit(url));
+
+    /// <summary>The same, waited for.</summary>
+    public byte[] SyncVisit3(string url)
+    {
+        Task.Run(() => Visit(url)).Wait();
+        return Bytes;
+    }
+
+    public void CancelRequest() => cancel.Cancel();
+
+    /// <summary>A plain GET that holds its caller for 10 s at most. Whatever fails is thrown.</summary>
+    public static byte[] HttpGet(string Url, string ContentType)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, Url);
+        if (!string.IsNullOrEmpty(ContentType))
+            SetContent(request, [], ContentType);
+        using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        using var limit = new CancellationTokenSource(blockingWait);
+        return Task.Run(async () =>
+        {
+            using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            return await Body(response.EnsureSuccessStatusCode(), limit.Token) ?? [];
+        }).GetAwaiter().GetResult();
+    }
+
+    async Task Visit(string url)
+    {
+        try
+        {
+            Bytes = await Fetch(url);
+        }
+        catch (Exception e)
+        {
+            Error = "CSimpleHttp Exception: " + (cancel.IsCancellationRequested ? "user cancelled https request." : e.Message);
+            Log.Error(Error);
+        }
+        m_bIsDone = true;
+    }
+
+    async Task<byte[]> Fetch(string url)
+    {
+        using var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, UseProxy = Proxy != null };
+        if (Proxy != null)
+            handler.Proxy = new WebProxy(Proxy.szProxyIp, Proxy.iProxyPort);
+        using var client = new HttpClient(handler);
+        var target = new Uri(url);
+        for (var redirects = 0; ; redirects++)
+        {
+            using var request = Request(target);
+            using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
+            StatusCode = (int)response.StatusCode;
+            if (StatusCode == 302 && response.Headers.Location is { } location && redirects < MostRedirects)
+            {
+                var next = new Uri(target, location);
+                // The address belongs to the first host only.
+                if (next.Host != target.Host)
+                    DplusIP = null;
+                target = next;
+                continue;
+            }
+            if (!response.IsSuccessStatusCode)
+                throw new HttpRequestException($"Error StatusCode {StatusCode}url:{target.GetLeftPart(UriPartial.Path)}");
+            return await Body(response, cancel.Token);
+        }
+    }
+
+    HttpRequestMessage Request(Uri target)
+    {
+        var isForm = Connection == ConnectionType.POST && PostData != null;
+        var request = new HttpRequestMessage(isForm ? HttpMethod.Post : HttpMethod.Get, target)
+        {
+            Version = HttpVersion.Version10,
+            VersionPolicy = HttpVersionPolicy.RequestVersionExact,
+        };
+        if (!string.IsNullOrEmpty(DplusIP))
+        {
+            // The certificate is checked against this header's name too.
+            request.Headers.Host = target.Host;
+            request.RequestUri = new UriBuilder(target) { Host = DplusIP }.Uri;
+        }
+        request.Headers.TryAddWithoutValidation("User-Agent", UserAgent);
+        SetContent(request, isForm ? Encoding.GetBytes(PostData) : [], FormType);
+        return request;
+    }
+
+    static void SetContent(HttpRequestMessage request, byte[] body, string type)
+    {
+        request.Content = new ByteArrayContent(body);
+        request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
+    }
+
+    /// <summary>What really arrives, whatever length the server promises; null when that is nothing.</summary>
+    static async Task<byte[]> Body(HttpResponseMessage response, CancellationToken cancel)
+    {
+        using var body = new MemoryStream();
+        using var stream = await response.Content.ReadAsStreamAsync(cancel);
+        await stream.CopyToAsync(body, PieceSize, cancel);
+        return body.Length == 0 ? null : body.ToArray();
+    }
+}

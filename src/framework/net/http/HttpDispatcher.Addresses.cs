@@ -1,0 +1,150 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Engine;
+
+namespace MobrixCommon.Net;
+
+/// <summary>Addresses of the web servers, for when their names lead nowhere. All dispatchers share them.</summary>
+public sealed partial class HttpDispatcher
+{
+    /// <summary>A shorter text is no address.</summary>
+    const int ShortestAddress = 9;
+
+    static readonly JsonSerializerOptions byField = new() { IncludeFields = true };
+
+    static readonly AddressTable m_dicDefaultDPlusIPS = new("Default");
+    static readonly AddressTable m_dicJdnsDPlusIPS = new("Jdns");
+    static readonly AddressTable m_dicQdnsDPlusIPS = new("Qdns");
+
+    public static void AddDefaultDPlusIP(string host, string ip) => m_dicDefaultDPlusIPS.Add(host, ip);
+    public static void AddJdnsDPlusIP(string host, string ip) => m_dicJdnsDPlusIPS.Add(host, ip);
+    public static void AddQdnsDPlusIP(string host, string ip) => m_dicQdnsDPlusIPS.Add(host, ip);
+
+    public void SetDPlusIP(Dictionary<string, string> dicDPlusIP)
+    {
+        foreach (var (host, ip) in dicDPlusIP ?? [])
+            AddDefaultDPlusIP(host, ip);
+    }
+
+    /// <summary>An address of the host, or null when none is known.</summary>
+    public static string GetDplusIp(string host)
+    {
+        foreach (var table in (ReadOnlySpan<AddressTable>)[m_dicJdnsDPlusIPS, m_dicQdnsDPlusIPS, m_dicDefaultDPlusIPS])
+            if (table.Knows(host))
+                return table.Pick(host);
+        return null;
+    }
+
+    /// <summary>Asks the public resolver.</summary>
+    IEnumerator<Wait> GetJdnsDPlusIPArr(string strURL)
+    {
+        var host = CHttpRequest.HostOf(strURL);
+        var resolver = ResolverSettings.Current.PublicUrl;
+        if (resolver != "" && !m_dicJdnsDPlusIPS.Knows(host))
+        {
+            using var request = Ask("GetJdnsDPlusIPArr", $"{resolver}/resolve?name={host}&type=A");
+            yield return Wait.Until(() => request.IsDone);
+            if (HasReply("GetJdnsDPlusIPArr", request))
+                foreach (var address in ReadAnswers(request.Text))
+                    AddJdnsDPlusIP(host, address);
+        }
+        CheckDPlusLink();
+    }
+
+    internal static List<string> ReadAnswers(string reply)
+    {
+        try
+        {
+            var answers = JsonSerializer.Deserialize<DNSData>(reply, byField)?.Answer ?? [];
+            return [.. from answer in answers
+                       where answer is { type: 1, name: not null, data.Length: >= ShortestAddress } && answer.name != ResolverSettings.Current.BlockPage
+                       select answer.data];
+        }
+        catch (JsonException e)
+        {
+            Log.Warning("GetJdnsDPlusIPArr Exception = " + e.Message);
+            return [];
+        }
+    }
+
+    /// <summary>Asks the enterprise resolver, first enciphered and then plainly.</summary>
+    IEnumerator<Wait> GetQdnsDPlusIPArr(string strURL)
+    {
+        var host = CHttpRequest.HostOf(strURL);
+        var resolver = ResolverSettings.Current;
+        var enciphered = m_dicQdnsDPlusIPS.Knows(host) || resolver.EnterpriseUrl == "" ? "" : DesEcbPKCS7Encrypt(resolver.EnterpriseKey, host);
+        if (enciphered != "")
+        {
+            var addresses = "";
+            using (var request = Ask("GetQdnsDPlusIPArr", $"{resolver.EnterpriseUrl}/d?dn={enciphered}&id={resolver.EnterpriseId}"))
+            {
+                yield return Wait.Until(() => request.IsDone);
+                if (HasReply("GetQdnsDPlusIPArr", request))
+                    addresses = DesEcbPKCS7Decrypt(request.Text, resolver.EnterpriseKey);
+                else
+                    enciphered = "";
+            }
+            if (enciphered == "")
+            {
+                using var request = Ask("GetQdnsDPlusIPArr", $"{resolver.EnterpriseUrl}/d?dn={host}.");
+                yield return Wait.Until(() => request.IsDone);
+                if (HasReply("GetQdnsDPlusIPArr", request))
+                    addresses = request.Text;
+            }
+            foreach (var address in addresses.Split(';'))
+                if (address.Length >= ShortestAddress)
+                    AddQdnsDPlusIP(host, address);
+        }
+        CheckDPlusLink();
+    }
+
+    static WebRequest Ask(string who, string url)
+    {
+        Log.Info($"{who} urlreq = {url}");
+        return WebRequest.Get(url);
+    }
+
+    /// <summary>A failed look-up is a line in the log and nothing else.</summary>
+    static bool HasReply(string who, WebRequest request)
+    {
+        var isReply = request.Error == "" && request.Text.Length > 7;
+        Log.Info(isReply ? $"{who} res = {request.Text}" : request.Error != "" ? $"{who} error = {request.Error}" : $"{who} text = {request.Text}");
+        return isReply;
+    }
+
+    /// <summary>Lower-case hex digits; empty when it fails.</summary>
+    public static string DesEcbPKCS7Encrypt(string key, string str)
+    {
+        try
+        {
+            using var des = DES.Create();
+            des.Key = Encoding.UTF8.GetBytes(key);
+            return Convert.ToHexStringLower(des.EncryptEcb(Encoding.UTF8.GetBytes(str), PaddingMode.PKCS7));
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"DesEcbPKCS7Encrypt {str} {e.Message}");
+            return "";
+        }
+    }
+
+    /// <summary>An odd last digit is ignored. Empty when the text is too short or is no cipher text of this key.</summary>
+    public static string DesEcbPKCS7Decrypt(string stringToDecrypt, string sKey)
+    {
+        if (stringToDecrypt is not { Length: > 9 })
+            return "";
+        try
+        {
+            using var des = DES.Create();
+            des.Key = Encoding.UTF8.GetBytes(sKey);
+            var bytes = Convert.FromHexString(stringToDecrypt.AsSpan(0, stringToDecrypt.Length & ~1));
+            return Encoding.UTF8.GetString(des.DecryptEcb(bytes, PaddingMode.PKCS7));
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"DesEcbPKCS7Decrypt {stringToDecrypt} {e.Message}");
+            return "";
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.Desktop;
+using SkiaSharp;
+
+namespace Packer;
+
+/// <summary>Movements on one page: pictures at growing times, from left to right.</summary>
+static class Films
+{
+    const int Columns = 10, Caption = 120;
+
+    static readonly Color page = new(0.1f, 0.08f, 0.17f), ground = new(0.18f, 0.14f, 0.32f);
+
+    public static bool Can(string kind) => kind is "skeleton" or "particles";
+
+    public static byte[] Draw(object asset) => asset is SkeletonData skeleton ? Draw(skeleton) : Draw((ParticleData)asset);
+
+    /// <summary>Each animation of a skeleton is a row.</summary>
+    static byte[] Draw(SkeletonData data)
+    {
+        var size = Vector2.Clamp(data.Size * 1.5f, new Vector2(120), new Vector2(320));
+        return Draw(size, [.. data.AnimationNames.Select(name => (name, data.LengthOf(name), (Action<SceneObject>)(o =>
+        {
+            var skeleton = o.Add<Skeleton>();
+            (skeleton.Data, skeleton.StartAnimation, skeleton.StartLoops) = (data, name, false);
+        })))]);
+    }
+
+    static byte[] Draw(ParticleData data) => Draw(new Vector2(360), [(data.Name, 2.5f, o => o.Add<Particles>().Data = data)]);
+
+    static byte[] Draw(Vector2 cell, (string Name, float Length, Action<SceneObject> Fill)[] rows)
+    {
+        Loop.End();
+        var (width, height) = ((int)(Caption + cell.X * Columns), (int)(cell.Y * rows.Length));
+        Screen.SetSize(width, height);
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        canvas.Reference = new Vector2(width, height);
+        var waiting = new List<(float Age, SceneObject Object)>();
+        for (var row = 0; row < rows.Length; row++)
+        {
+            var y = height / 2f - cell.Y * (row + 0.5f);
+            var caption = new SceneObject("Caption", canvas.Object) { AnchoredPosition = new Vector2((Caption - width) / 2f, y), Size = new Vector2(Caption, 30) }.Add<Text>();
+            (caption.Text, caption.FontSize, caption.Font) = (rows[row].Name, 15, new Font { Family = "Noto Sans CJK SC" });
+            for (var column = 0; column < Columns; column++)
+            {
+                var window = new SceneObject("Window", canvas.Object) { AnchoredPosition = new Vector2(Caption - width / 2f + cell.X * (column + 0.5f), y), Size = cell - new Vector2(4) };
+                window.Add<Image>().Color = ground;
+                window.Add<Mask>();
+                var o = new SceneObject("Figure", window) { Active = false };
+                rows[row].Fill(o);
+                waiting.Add((rows[row].Length * column / (Columns - 1), o));
+            }
+        }
+        // All stand on one picture in the end, so those that are to be older begin earlier.
+        for (var left = (int)(waiting.Max(w => w.Age) * 60) + 1; left >= 0; left--)
+        {
+            foreach (var (age, o) in waiting)
+                o.Active |= left <= age * 60;
+            Loop.Step(1 / 60f);
+        }
+        var list = new DrawList();
+        Drawing.Fill(list);
+        return Platform.Pictures.Write(Offscreen.Shot(list, width, height, page));
+    }
+
+    /// <summary>Puts pictures of one size side by side, smaller, as many to a row as look good.</summary>
+    public static byte[] Join(IReadOnlyList<Texture> pictures)
+    {
+        const float shrink = 0.375f;
+        var columns = pictures[0].Width > pictures[0].Height ? 4 : 6;
+        var (width, height) = (pictures[0].Width * shrink, pictures[0].Height * shrink);
+        var info = new SKImageInfo((int)(columns * (width + 4)), (int)((pictures.Count + columns - 1) / columns * (height + 4)), SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var sheet = new SKBitmap(info);
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(Skia.Color(page));
+        for (var i = 0; i < pictures.Count; i++)
+        {
+            using var picture = SKImage.FromPixelCopy(info.WithSize(pictures[i].Width, pictures[i].Height), pictures[i].Pixels);
+            var (x, y) = (i % columns * (width + 4), i / columns * (height + 4));
+            canvas.DrawImage(picture, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        return Skia.Png(sheet);
+    }
+}

@@ -16,7 +16,7 @@ public class KitTests
     static IEnumerable<Source> Kit(string kind) => library.Sources.Where(s => s.Kind == kind && s.Pack.Group.IsKit);
 
     /// <summary>These fill their place to the edge, or are meant to be cut there.</summary>
-    static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar"];
+    static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel"];
 
     [Fact]
     public void Every_picture_shows_something_and_none_is_cut()

@@ -108,6 +108,24 @@ static class Widgets
         { Border = new Vector4(Math.Min(radius + 6, size.X / 2 - 1), Math.Min(radius + 7, size.Y / 2 - 1), Math.Min(radius + 6, size.X / 2 - 1), Math.Min(radius + 6, size.Y / 2 - 1)) };
     }
 
+    /// <summary>The drum of a slot machine, round as it turns away above and below. size, color, rim (a metal for its edges, or "none").</summary>
+    [Painter]
+    public static Picture Reel(Node of)
+    {
+        var size = of.Vector2("size", new Vector2(150, 450));
+        var color = of.Ramp("color", "#FFF2DC");
+        var rim = of.Text("rim", "gold") == "none" ? null : of.Ramp("rim", "gold");
+        return new Picture(size.X, size.Y, canvas => canvas.Each(0, 0, size.X, size.Y, (x, y) =>
+        {
+            float v = y / size.Y * 2 - 1, side = Math.Min(x, size.X - x);
+            if (rim != null && side < 5)
+                return rim[0.5f + 0.42f * MathF.Sin(side * 1.25f) * (x < size.X / 2 ? 1 : -1) - 0.35f * v * v];
+            // The eye takes the fall of light for roundness; a little shade at both sides sets the drum into its frame.
+            return color[0.53f - 0.34f * v * v * v * v - 0.10f * Math.Max(0, v) - 0.16f * MathF.Exp(-(side - 5) / 5)];
+        }))
+        { Border = new Vector4(14, 0, 14, 0) };
+    }
+
     /// <summary>A small box to tick: on shows the tick. size, color, frame.</summary>
     [Painter]
     public static Picture Tick(Node of)

@@ -51,6 +51,8 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles)
                 new XElement("asset", new XAttribute("tag", pack.Tag), new XAttribute("name", name), new XAttribute("path", name))));
             var tree = new XElement("AssetBundle",
                 new XAttribute("name", ManifestBundle),
+                // For a scene that only opens what the step before it brought.
+                new XAttribute("path", "persistentDataPath"), new XAttribute("directory", "Brelko_Mbx_Res"),
                 new XElement("manifest", new XAttribute("name", ManifestAsset), new XAttribute("assetDecrypt", "true"), entries));
             to.Write(config.Key + ".txt", Encoding.UTF8.GetBytes(tree.ToString()));
         }

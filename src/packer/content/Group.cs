@@ -39,7 +39,7 @@ sealed class Group
         Root = root;
         Name = Path.GetFileName(folder);
         var file = Path.Combine(folder, "group.xml");
-        var node = File.Exists(file) ? NodeXml.Read(file, Path.GetRelativePath(Path.Combine(root, ".."), file)) : new Node("group");
+        var node = File.Exists(file) ? NodeXml.Read(file) : new Node("group");
         Uses = node.Text("uses").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         Packs = node.Children.Count == 0
             ? [Read(node, node.Text("tag", Name), folder)]

@@ -60,7 +60,7 @@ public sealed class Layout
     readonly LayoutScope scope;
     readonly bool withoutScripts;
     readonly List<Part> parts = [];
-    readonly List<INativeSize> unsized = [];
+    readonly List<(SceneObject Object, INativeSize Picture)> unsized = [];
 
     Layout(ILinks links, bool withoutScripts)
     {
@@ -108,7 +108,7 @@ public sealed class Layout
             o.Enter(parent);
         AddOwn(o, node);
         if (isUnsized && o.Get<INativeSize>() is { } picture)
-            unsized.Add(picture);
+            unsized.Add((o, picture));
         foreach (var child in node.Children)
         {
             if (child.Name == "with")
@@ -159,7 +159,9 @@ public sealed class Layout
             else if (part.Node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } stray)
                 throw part.Node.Error($"an Object without component has nothing named '{stray}' to set");
         }
-        foreach (var picture in unsized)
-            picture.SetNativeSize();
+        // Unless a member that was set meanwhile stretched it, as a slider does with its bar.
+        foreach (var (o, picture) in unsized)
+            if (o.AnchorMin == o.AnchorMax)
+                picture.SetNativeSize();
     }
 }

@@ -1,0 +1,40 @@
+namespace Showcase;
+
+/// <summary>What the widgets beside the reels do.</summary>
+public sealed class Settings : Script
+{
+    public Text Volume, Greeting;
+    public Image Progress;
+    public SoundItems Sounds;
+    public string[] Greetings;
+
+    int language;
+    string name = "";
+
+    void SetVolume(float volume)
+    {
+        Volume.Text = $"{(int)(volume * 100 + 0.5f)}%";
+        Progress.FillAmount = volume;
+        Sounds.GlobalVolume = volume;
+    }
+
+    void SetMusic(bool on)
+    {
+        if (on)
+            Sounds.PlayMusic("music");
+        else
+            Sounds.Stop("music", 0.5f);
+    }
+
+    void Speak(int index)
+    {
+        language = index;
+        Greet(name);
+    }
+
+    void Greet(string newName)
+    {
+        name = newName;
+        Greeting.Text = Greetings[language].Replace("*", name.Length == 0 ? "…" : name);
+    }
+}

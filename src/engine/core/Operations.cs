@@ -18,7 +18,10 @@ public static class Operations
         try
         {
             var takes = method.GetParameters();
-            method.Invoke(script, takes.Length == 0 ? null : [Fit(argument, takes[0].ParameterType)]);
+            var values = Array.ConvertAll(takes, p => p.IsOptional ? p.DefaultValue : null);
+            if (takes.Length > 0 && (argument != null || !takes[0].IsOptional))
+                values[0] = Fit(argument, takes[0].ParameterType);
+            method.Invoke(script, values);
         }
         catch (TargetInvocationException e)
         {
@@ -43,13 +46,16 @@ public static class Operations
         return null;
     }
 
-    /// <summary>The operation of that name with the fewest parameters, one at most; private ones of base classes too.</summary>
+    /// <summary>
+    /// The operation of that name with the fewest parameters, private ones of base classes too.
+    /// All but the first must have a value to fall back on.
+    /// </summary>
     public static MethodInfo Method(Type type, string name) => known.GetOrAdd((type, name), static key =>
     {
         for (var at = key.Item1; at != null && at != typeof(Component); at = at.BaseType)
         {
             var found = at.GetMethods(Any | BindingFlags.DeclaredOnly)
-                .Where(m => m.Name == key.Item2 && m.GetParameters().Length <= 1)
+                .Where(m => m.Name == key.Item2 && m.GetParameters().Skip(1).All(p => p.IsOptional))
                 .MinBy(m => m.GetParameters().Length);
             if (found != null)
                 return found;

@@ -1,6 +1,6 @@
 using MobrixBase.AssetLoad;
 
-/// <summary>The sprites of all atlases that the scene registered, by name. Two atlases cannot hold one name.</summary>
+/// <summary>The sprites of all atlases that the scene registered, by name. When two atlases hold one name, the first counts.</summary>
 public static class UISpriteAtlas
 {
     static readonly Dictionary<string, Atlas> m_dicSpriteAtlas = [];
@@ -18,7 +18,8 @@ public static class UISpriteAtlas
         if (objSpriteAtlas is not Atlas atlas || m_dicSpriteAtlas.ContainsKey(atlas.Name))
             return;
         foreach (var sprite in atlas.Sprites)
-            m_dicSprite.Add(sprite.Name, sprite);
+            if (!m_dicSprite.TryAdd(sprite.Name, sprite))
+                Log.Warning($"There are two sprites named {sprite.Name}: the first stays");
         m_dicSpriteAtlas.Add(atlas.Name, atlas);
     }
 

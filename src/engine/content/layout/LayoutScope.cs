@@ -19,16 +19,26 @@ public sealed class LayoutScope
     string attribute;
 
     /// <summary>
-    /// The first script with that operation: on the component's object or above it.
+    /// The first script with that operation: on the component's object or above it. Where no script has it,
+    /// one of the engine's components does as well: a player that plays, a switch that switches.
     /// Null only where the packer checks a layout without knowing its scripts.
     /// </summary>
     public Component WithOperation(string operation)
     {
+        if (WithOperation(operation, true) is { } script)
+            return script;
+        if (withoutScripts)
+            return null;
+        return WithOperation(operation, false) ?? throw Error($"no script here or above has the operation '{operation}'");
+    }
+
+    Component WithOperation(string operation, bool onScript)
+    {
         for (var at = Component.Object; at != null; at = at.Parent)
             foreach (var component in at.Components)
-                if (component is Script && Operations.Method(component.GetType(), operation) != null)
+                if (component is Script == onScript && Operations.Method(component.GetType(), operation) != null)
                     return component;
-        return withoutScripts ? null : throw Error($"no script here or above has the operation '{operation}'");
+        return null;
     }
 
     /// <summary>The object at a path that starts at this object, else beside or above it, else anywhere in the layout.</summary>

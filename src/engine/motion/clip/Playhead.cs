@@ -11,17 +11,16 @@ public sealed class Playhead
     float time;
     bool atStart = true, onWayBack;
     int setIn = Engine.Time.Frame;
+    Wrap? wrap;
 
-    internal Playhead(Clip clip)
-    {
-        Clip = clip;
-        Wrap = clip.Wrap;
-    }
+    internal Playhead(Clip clip) => Clip = clip;
 
     public Clip Clip { get; }
     public string Name => Clip.Name;
     public float Length => Clip.Length;
-    public Wrap Wrap { get; set; }
+
+    /// <summary>As the clip has it unless set.</summary>
+    public Wrap Wrap { get => wrap ?? Clip.Wrap; set => wrap = value; }
 
     /// <summary>Negative runs backwards.</summary>
     public float Speed { get; set; } = 1;

@@ -61,8 +61,8 @@ static class Posing
         TrackKind.Turn => new(new Vector4(part.LocalRotation.X, part.LocalRotation.Y, part.LocalRotation.Z, part.LocalRotation.W)),
         TrackKind.Color => new(target is Graphic g ? g.Color : Color.White),
         TrackKind.Alpha => new(new Vector4(target is CanvasGroup group ? group.Alpha : ((Graphic)target).Color.A)),
-        TrackKind.Fill => new(new Vector4((target as Image)?.FillAmount ?? 1)),
-        TrackKind.Sprite => new(default, (target as Image)?.Sprite),
+        TrackKind.Fill => new(new Vector4(target is Image i ? i.FillAmount : 1)),
+        TrackKind.Sprite => new(default, target is Image i ? i.Sprite : null),
         _ => new(new Vector4(part.Active ? 1 : 0)),
     };
 

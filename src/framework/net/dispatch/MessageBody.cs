@@ -5,7 +5,7 @@ using MobrixCommon.VO;
 namespace MobrixCommon.Net;
 
 /// <summary>Records as the bytes of one message. A record that does not encode whole must never be sent.</summary>
-static class MessageBody
+public static class MessageBody
 {
     public static bool TryEncode(WireRecord record, out byte[] body)
     {

@@ -1,0 +1,141 @@
+using System.Xml;
+using MobrixCommon.Util;
+
+/// <summary>
+/// The sprites of the host's sheets and of single picture files, by name, until the scene ends.
+/// Some lie in their sheet turned by a quarter: whoever shows one on an image turns the image back.
+/// </summary>
+public static class UISpriteFrame
+{
+    static readonly Dictionary<string, SpriteFrame> m_dicSpriteFrame = [];
+    static readonly Dictionary<string, Sprite> m_dicSprite = [];
+    static readonly HashSet<string> turned = [];
+
+    /// <summary>The sheet's picture lies beside its description.</summary>
+    public static void AddPlist(string plistPath) => AddPlist(plistPath, plistPath.Replace(".plist", ".png"));
+
+    /// <summary>Nothing when a file is missing, the sheet is known by its name or has another format than 1 or 2.</summary>
+    public static void AddPlist(string plistPath, string texturePath)
+    {
+        plistPath = WithEnding(plistPath, ".plist");
+        texturePath = WithEnding(texturePath, ".png");
+        var name = Path.GetFileNameWithoutExtension(plistPath);
+        if (m_dicSpriteFrame.ContainsKey(name) || !FileTools.Exists(plistPath) || !FileTools.Exists(texturePath))
+            return;
+        if (Read(plistPath) is not { metadata.format: 1 or 2 } sheet || ReadTexture(texturePath) is not { } texture)
+            return;
+        foreach (var frame in sheet.frames)
+            Add(frame, texture);
+        m_dicSpriteFrame.Add(name, sheet);
+    }
+
+    /// <summary>Registers a whole picture under the file's name without its ending, unless that name is taken.</summary>
+    public static void AddSpriteWithFile(string filePath)
+    {
+        var name = Path.GetFileNameWithoutExtension(filePath);
+        if (!m_dicSprite.ContainsKey(name) && FileTools.Exists(filePath) && ReadTexture(filePath) is { } texture)
+            m_dicSprite.Add(name, new Sprite { Name = name, Texture = texture, Width = texture.Width, Height = texture.Height, Pivot = default });
+    }
+
+    public static Sprite GetSpriteWithFile(string filePath)
+    {
+        AddSpriteWithFile(filePath);
+        return GetSprite(Path.GetFileNameWithoutExtension(filePath));
+    }
+
+    public static Sprite GetSprite([ContentName("sprite")] string spriteName) => m_dicSprite.GetValueOrDefault(spriteName);
+
+    public static bool HasSprite(string spriteName) => m_dicSprite.ContainsKey(spriteName);
+
+    /// <summary>Whether the sprite lies in its sheet turned by a quarter.</summary>
+    public static bool GetSpriteRotate(string spriteName) => turned.Contains(spriteName);
+
+    public static void SetSprite([ContentName("sprite")] string spriteName, Image image, bool bNativeSize)
+    {
+        if (GetSprite(spriteName) is not { } sprite)
+            return;
+        image.Sprite = sprite;
+        image.Object.Turn = GetSpriteRotate(spriteName) ? 90 : 0;
+        if (bNativeSize)
+            image.SetNativeSize();
+    }
+
+    /// <summary>Gives the sprite nine-slice edges, for every later use too. The edges are those of the upright picture.</summary>
+    public static void SetSpriteByBorder([ContentName("sprite")] string spriteName, Image image, float Border_x, float Border_y, float Border_z, float Border_w)
+    {
+        if (GetSprite(spriteName) is not { } sprite)
+            return;
+        if (GetSpriteRotate(spriteName))
+            (Border_x, Border_y, Border_z, Border_w) = RotateBorder(Border_x, Border_y, Border_z, Border_w);
+        m_dicSprite[spriteName] = SetSpriteBorder(sprite, Border_x, Border_y, Border_z, Border_w);
+        SetSpriteByBorder(spriteName, image);
+    }
+
+    /// <summary>Keeps the image's size as it is seen.</summary>
+    public static void SetSpriteByBorder([ContentName("sprite")] string spriteName, Image image)
+    {
+        if (GetSprite(spriteName) is not { } sprite)
+            return;
+        image.Sprite = sprite;
+        if (!GetSpriteRotate(spriteName))
+            return;
+        image.Object.Size = new(image.Object.Size.Y, image.Object.Size.X);
+        image.Object.Turn = 90;
+    }
+
+    public static (float Left, float Bottom, float Right, float Top) RotateBorder(float Border_x, float Border_y, float Border_z, float Border_w) =>
+        (Border_y, Border_z, Border_w, Border_x);
+
+    public static Sprite SetSpriteBorder(Sprite sprite, float Border_x, float Border_y, float Border_z, float Border_w) => new()
+    {
+        Name = sprite.Name,
+        Texture = sprite.Texture,
+        X = sprite.X,
+        Y = sprite.Y,
+        Width = sprite.Width,
+        Height = sprite.Height,
+        Pivot = default,
+        Border = new(Border_x, Border_y, Border_z, Border_w),
+    };
+
+    public static void Clear()
+    {
+        m_dicSpriteFrame.Clear();
+        m_dicSprite.Clear();
+        turned.Clear();
+    }
+
+    static string WithEnding(string path, string ending) => path.Contains(ending) ? path : path + ending;
+
+    /// <summary>Null and an error in the log when the host left a broken file.</summary>
+    static SpriteFrame? Read(string path)
+    {
+        var reader = new PlistFileReader();
+        try
+        {
+            reader.Load(path);
+            return reader.spriteFrame;
+        }
+        catch (Exception e) when (e is XmlException or FormatException or IOException)
+        {
+            Log.Error($"{path}: {e.Message}");
+            return null;
+        }
+    }
+
+    static Texture ReadTexture(string path) => ImageTools.GetImage(path) is { Length: > 0 } data ? Platform.Pictures.Read(data) : null;
+
+    /// <summary>The frame's size is that of the upright picture.</summary>
+    static void Add(in Frames frame, Texture texture)
+    {
+        var name = frame.name.Replace(".png", "").Replace(".jpg", "");
+        var (width, height) = (frame.frame.Width, frame.frame.Height);
+        if (frame.rotated)
+            (width, height) = (height, width);
+        var sprite = new Sprite { Name = name, Texture = texture, X = frame.frame.X, Y = frame.frame.Y, Width = width, Height = height, Pivot = default };
+        if (!m_dicSprite.TryAdd(name, sprite))
+            Log.Warning($"There are two sprites named {name}: the first stays");
+        else if (frame.rotated)
+            turned.Add(name);
+    }
+}

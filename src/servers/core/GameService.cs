@@ -1,0 +1,137 @@
+using System.Buffers.Binary;
+using System.Net;
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
+
+namespace Servers;
+
+/// <summary>Why a player gets no server to play on.</summary>
+public enum TurnedAway { RoomFull = 0, GameClosed = -1, Maintenance = -2 }
+
+/// <summary>Where a player goes who is sent away.</summary>
+public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
+
+/// <summary>
+/// The logic of one game's server, and what all of them have in common. It knows no transport: hosts bring
+/// messages from wherever. Every call takes the gate, so the logic itself never runs twice at once.
+/// </summary>
+/// <param name="isPlayer">Whether this user holds this token; everybody else is a stranger.</param>
+public abstract class GameService(Func<int, string, bool> isPlayer)
+{
+    readonly List<Client> players = [];
+
+    /// <summary>Whoever adds a call from outside, such as a button of a test panel, takes it too.</summary>
+    protected readonly Lock Gate = new();
+
+    protected virtual int GameId => 0;
+    protected virtual int ServerId => 1;
+    protected virtual string Name => GetType().Name;
+
+    /// <summary>Everybody who has proved who he is.</summary>
+    protected IReadOnlyList<Client> Players => players;
+
+    protected virtual void OnEnter(Client player) { }
+    protected virtual void OnMessage(Client player, int type, byte[] message) { }
+    protected virtual void OnLeave(Client player) { }
+
+    /// <summary>About every 50 ms.</summary>
+    protected virtual void OnTick() { }
+
+    public void Receive(Client client, int type, byte[] message)
+    {
+        lock (Gate)
+        {
+            switch (type)
+            {
+                case FactoryMessage.AUTHEN_REQ_MSG:
+                    Admit(client, XConvert.ToObject<AuthenReqDef>(message));
+                    break;
+                case FactoryMessage.KEEP_ALIVE_MSG:
+                    break;
+                case FactoryMessage.NETWORK_TEST_MSG:
+                    // A probe goes back as it came; anything else is the client's own report.
+                    if (XConvert.ToObject<NetWorkTestDef>(message).cType == 0)
+                        client.Send(type, message);
+                    break;
+                default:
+                    if (players.Contains(client))
+                        OnMessage(client, type, message);
+                    break;
+            }
+        }
+    }
+
+    public void Tick()
+    {
+        lock (Gate)
+            OnTick();
+    }
+
+    /// <summary>The connection is gone.</summary>
+    public void Leave(Client client)
+    {
+        lock (Gate)
+            if (players.Remove(client))
+                OnLeave(client);
+    }
+
+    /// <summary>Shows the player a text and sends him away. By himself he leaves with the link still up.</summary>
+    public void KickOut(Client player, SentTo to, string text)
+    {
+        lock (Gate)
+        {
+            player.Send(FactoryMessage.COMMON_KICKOUT_MSG, new CommonClientResDef { iResult = (short)to, strErrorMsg = text });
+            if (to == SentTo.HallByHimself)
+                return;
+            Leave(player);
+            player.Close();
+        }
+    }
+
+    /// <summary>Sends the player on to another server, where he proves again who he is.</summary>
+    public void Move(Client player, IPEndPoint server)
+    {
+        var address = BinaryPrimitives.ReadUInt32LittleEndian(server.Address.GetAddressBytes());
+        lock (Gate)
+            player.Send(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, new CenterServerResDef { iNum = 1 },
+                new ClientServerInfoDef { iIP = address, iPort = server.Port, iIP2 = address, iPort2 = server.Port });
+    }
+
+    public void TurnAway(Client player, TurnedAway why)
+    {
+        lock (Gate)
+            player.Send(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, new CenterServerResDef { iNum = (int)why });
+    }
+
+    /// <summary>Tells everybody the news.</summary>
+    public void Announce(CommBullMsgDef news)
+    {
+        lock (Gate)
+            foreach (var player in players)
+                player.Send(FactoryMessage.COMM_BULL_MSG, news);
+    }
+
+    void Admit(Client client, AuthenReqDef request)
+    {
+        var isKnown = isPlayer(request.iUserID, request.szUserToken);
+        client.Send(FactoryMessage.AUTHEN_RES_MSG, new AuthenResDef
+        {
+            // A token that is no longer good means a newer login.
+            cError = (sbyte)(isKnown ? 0 : 2),
+            iUserID = request.iUserID,
+            iGameID = GameId,
+            iPlayServerID = ServerId,
+            iCenterServerID = ServerId,
+            szPlayServerName = Name,
+            iServerTime = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+        });
+        if (!isKnown || players.Contains(client))
+            return;
+        // The newest connection is the player's; the one before may be dead without knowing.
+        if (players.Find(player => player.UserId == request.iUserID) is { } older)
+            KickOut(older, SentTo.Login, "Your account is logged in elsewhere.");
+        client.UserId = request.iUserID;
+        players.Add(client);
+        OnEnter(client);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Net.Sockets;
+using System.Threading.Channels;
+using MobrixCommon.Net.Defaultimpl;
+using ProjectBase.Common.Net;
+
+namespace Servers;
+
+/// <summary>One client over TCP. Sending only queues: a client that does not read holds up nobody else.</summary>
+sealed class TcpClientLink(Socket socket, GameService service) : Client
+{
+    const int ReceiveSize = 4096;
+
+    readonly DataPackDefault frames = new();
+    readonly LogicDataPack heads = new();
+    readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>();
+    volatile bool isClosed;
+
+    public override void Send(int type, byte[] message)
+    {
+        heads.Pack(message, type);
+        outgoing.Writer.TryWrite(frames.Pack(message, false));
+    }
+
+    public override void Close()
+    {
+        isClosed = true;
+        outgoing.Writer.TryComplete();
+    }
+
+    public void Break() => socket.Dispose();
+
+    public async Task Run()
+    {
+        await Task.WhenAll(Write(), Read());
+        socket.Dispose();
+    }
+
+    async Task Write()
+    {
+        try
+        {
+            await foreach (var frame in outgoing.Reader.ReadAllAsync())
+                await socket.SendAsync(frame);
+            socket.Shutdown(SocketShutdown.Send);
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            // The reading end notices too.
+        }
+    }
+
+    async Task Read()
+    {
+        var buffer = new byte[ReceiveSize];
+        try
+        {
+            while (await socket.ReceiveAsync(buffer) is var count and > 0 && Take(buffer, count)) { }
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            // Gone without a word.
+        }
+        TcpHost.Guard(() => service.Leave(this));
+        Close();
+    }
+
+    /// <summary>False when the client speaks something else. After the end what still comes is read and dropped, or the last words sent would be lost with it.</summary>
+    bool Take(byte[] buffer, int count)
+    {
+        var isSound = frames.PushData(buffer, count) >= 0;
+        while (frames.GetData() is { } message)
+            if (!isClosed)
+                TcpHost.Guard(() => service.Receive(this, heads.UnPack(message), message));
+        return isSound;
+    }
+}

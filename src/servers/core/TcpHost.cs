@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Servers;
+
+/// <summary>Opens a service to this machine. Disposing it breaks every connection off, as a crash would.</summary>
+public sealed class TcpHost : IDisposable
+{
+    static readonly TimeSpan tick = TimeSpan.FromMilliseconds(50);
+
+    readonly TcpListener listener;
+    readonly GameService service;
+    readonly ConcurrentDictionary<TcpClientLink, bool> links = [];
+    readonly Timer timer;
+
+    /// <param name="port">0 takes a free one.</param>
+    public TcpHost(GameService service, int port = 0)
+    {
+        this.service = service;
+        listener = new TcpListener(IPAddress.Loopback, port);
+        listener.Start();
+        timer = new Timer(_ => Guard(service.Tick), null, tick, tick);
+        _ = Accept();
+    }
+
+    public IPEndPoint Address => (IPEndPoint)listener.LocalEndpoint;
+
+    /// <summary>Games look for their second service on the port behind the first one's.</summary>
+    public static (TcpHost First, TcpHost Second) OpenPair(GameService first, GameService second)
+    {
+        for (var tries = 0; ; tries++)
+        {
+            var host = new TcpHost(first);
+            try
+            {
+                return (host, new TcpHost(second, host.Address.Port + 1));
+            }
+            catch (Exception e) when (e is SocketException or ArgumentOutOfRangeException && tries < 100)
+            {
+                host.Dispose();
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        timer.Dispose();
+        listener.Stop();
+        foreach (var link in links.Keys)
+            link.Break();
+    }
+
+    /// <summary>A fault in a game's logic costs one message, not the server.</summary>
+    internal static void Guard(Action work)
+    {
+        try { work(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    async Task Accept()
+    {
+        try
+        {
+            while (true)
+                _ = Serve(new TcpClientLink(await listener.AcceptSocketAsync(), service));
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
+        {
+            // Stopped.
+        }
+    }
+
+    async Task Serve(TcpClientLink link)
+    {
+        links[link] = true;
+        await link.Run();
+        links.TryRemove(link, out _);
+    }
+}

@@ -35,7 +35,7 @@ public sealed class Board : Script
             Sounds.Play("reel-stop");
         }
         yield return Wait.Until(() => Reels.TrueForAll(reel => reel.IsAtRest));
-        Win(Chance.Int(20, 90) * 10_000);
+        Win(250_000);
         yield return Wait.Seconds(1.2f);
         SpinButton.Interactable = true;
     }

@@ -6,10 +6,12 @@ public sealed class Settings : Script
     public Text Volume, Greeting;
     public Image Progress;
     public SoundItems Sounds;
+    public List<Toggle> Tongues;
     public string[] Greetings;
 
-    int language;
     string name = "";
+
+    protected override void OnCreate() => Tongues[0].IsOn = true;
 
     void SetVolume(float volume)
     {
@@ -26,15 +28,12 @@ public sealed class Settings : Script
             Sounds.Stop("music", 0.5f);
     }
 
-    void Speak(int index)
-    {
-        language = index;
-        Greet(name);
-    }
+    void Choose() => Greet(name);
 
     void Greet(string newName)
     {
         name = newName;
+        var language = Math.Max(0, Tongues.FindIndex(tongue => tongue.IsOn));
         Greeting.Text = Greetings[language].Replace("*", name.Length == 0 ? "…" : name);
     }
 }

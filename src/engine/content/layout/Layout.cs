@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /*
@@ -159,9 +161,14 @@ public sealed class Layout
             else if (part.Node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } stray)
                 throw part.Node.Error($"an Object without component has nothing named '{stray}' to set");
         }
-        // Unless a member that was set meanwhile stretched it, as a slider does with its bar.
         foreach (var (o, picture) in unsized)
-            if (o.AnchorMin == o.AnchorMax)
-                picture.SetNativeSize();
+        {
+            var before = o.SizeDelta;
+            picture.SetNativeSize();
+            // A member that was set meanwhile may have stretched it in one direction, as a slider does with its bar.
+            o.SizeDelta = new Vector2(
+                o.AnchorMin.X == o.AnchorMax.X ? o.SizeDelta.X : before.X,
+                o.AnchorMin.Y == o.AnchorMax.Y ? o.SizeDelta.Y : before.Y);
+        }
     }
 }

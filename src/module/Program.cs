@@ -9,6 +9,7 @@ try
     Native.Install(options.Offscreen);
     using var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen);
     Content.Open(options.Scene != null);
+    window.SetIcon(Platform.Pictures.Read(File.ReadAllBytes(Path.Combine(App.PackagedFolder, "icon.png"))));
     if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
     var live = new LiveLoop(window);

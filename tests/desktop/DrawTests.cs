@@ -82,4 +82,15 @@ public class DrawTests
             for (var x = 0; x < 50; x++)
                 Assert.InRange(picture.Red(x, y) - picture.Red(x + 50, y), -4, 4);
     }
+
+    [Fact]
+    public void FineLinesSurviveAtAQuarterOfTheSize()
+    {
+        var texture = new Texture(64, 64, new byte[64 * 64 * 4]);
+        for (var i = 0; i < 64 * 64; i += 4)
+            texture.Pixels.AsSpan(i * 4, 4).Fill(255);
+        var picture = new Picture(16, 16).Quad(0, 0, 16, 16, White, texture).Draw();
+        for (var x = 0; x < 16; x++)
+            Assert.InRange(picture.Red(x, 8), 50, 80);
+    }
 }

@@ -35,6 +35,19 @@ public class SoundTests
     }
 
     [Fact]
+    public void VorbisPlaysAndLoopsLikeAWave()
+    {
+        // Half a second of 440 Hz.
+        var clip = new SoundClip(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "tone.ogg")));
+        Assert.Equal(0.5f, clip.Length, 3);
+        var fast = new Mixer(8000);
+        fast.Play(clip, 0.25f, true, 1, 1, 128);
+        var heard = Mix(8000, fast);
+        Assert.InRange(heard.Zip(heard.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0), 437, 443);
+        Assert.Null(Samples.Open(new SoundClip(clip.File[..200])));
+    }
+
+    [Fact]
     public void OfTooManyTheLeastImportantFallsSilent()
     {
         var clip = Waves.Of(Rate, [.. Enumerable.Repeat(0.01f, 1000)]);

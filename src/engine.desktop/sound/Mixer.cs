@@ -23,6 +23,7 @@ sealed class Mixer(int rate) : ISoundDevice
     }
 
     public int Count => voices.Count;
+    public bool IsMuted { get; set; }
 
     /// <summary>The next piece of sound, left and right in turn. Runs on the device's thread.</summary>
     public void Mix(Span<float> mix)
@@ -37,6 +38,8 @@ sealed class Mixer(int rate) : ISoundDevice
                     voices.RemoveAt(i);
             }
         }
+        if (IsMuted)
+            mix.Clear();
         foreach (ref var sample in mix)
             sample = Math.Clamp(sample, -1, 1);
     }

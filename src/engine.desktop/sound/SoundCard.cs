@@ -29,16 +29,8 @@ static unsafe class SoundCard
         SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Sounds stand still while the app is away.</summary>
-    public static void Pause(bool pause)
-    {
-        if (stream == null)
-            return;
-        if (pause)
-            SDL_PauseAudioStreamDevice(stream);
-        else
-            SDL_ResumeAudioStreamDevice(stream);
-    }
+    /// <summary>Sounds go on unheard, so that they are not all heard at once afterwards.</summary>
+    public static void Mute(bool mute) => mixer.IsMuted = mute;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* to, int wanted, int total)

@@ -78,12 +78,20 @@ sealed class Voice : ISoundVoice
 
     bool Refill()
     {
-        at = 0;
-        count = samples.Read(piece);
-        if (count > 0 || !loops)
-            return count > 0;
-        samples.Seek(0);
-        count = samples.Read(piece);
+        at = count = 0;
+        try
+        {
+            count = samples.Read(piece);
+            if (count > 0 || !loops)
+                return count > 0;
+            samples.Seek(0);
+            count = samples.Read(piece);
+        }
+        catch (Exception e)
+        {
+            // Broken in the middle. This is the device's thread, where nothing would catch it.
+            Log.Error($"A sound breaks off: {e.Message}");
+        }
         return count > 0;
     }
 }

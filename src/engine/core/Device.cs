@@ -12,4 +12,6 @@ public static class Device
 
     /// <summary>Takes in power; a full battery does not.</summary>
     public static bool Charging { get; set; }
+
+    public static string Model { get; set; } = System.Runtime.InteropServices.RuntimeInformation.OSDescription;
 }

@@ -10,7 +10,10 @@ public static class Operations
 
     static readonly ConcurrentDictionary<(Type, string), MethodInfo> known = new();
 
-    /// <summary>False when the script has no such operation. An argument goes to operations that take one.</summary>
+    /// <summary>
+    /// False when the script has no such operation. An argument goes to operations that take one;
+    /// a text with commas gives the further ones too, where there are any.
+    /// </summary>
     public static bool Call(Component script, string operation, object argument = null)
     {
         if (Method(script.GetType(), operation) is not { } method)
@@ -19,8 +22,10 @@ public static class Operations
         {
             var takes = method.GetParameters();
             var values = Array.ConvertAll(takes, p => p.IsOptional ? p.DefaultValue : null);
-            if (takes.Length > 0 && (argument != null || !takes[0].IsOptional))
-                values[0] = Fit(argument, takes[0].ParameterType);
+            object[] given = argument is string text && takes.Length > 1 ? text.Split(',', takes.Length, StringSplitOptions.TrimEntries) : [argument];
+            for (var i = 0; i < Math.Min(given.Length, takes.Length); i++)
+                if (given[i] != null || !takes[i].IsOptional)
+                    values[i] = Fit(given[i], takes[i].ParameterType);
             method.Invoke(script, values);
         }
         catch (TargetInvocationException e)

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Small settings that outlive the run, in one text file: a line each with kind, key and value.
-/// Changes reach the disk at the end of the frame, through a file beside it, so that a crash leaves the old or the new one whole.
+/// Changes reach the disk at the end of the frame.
 /// </summary>
 public static class Prefs
 {
@@ -66,9 +66,7 @@ public static class Prefs
             text.Append(key[0]).Append(' ').Append(Escape(key[1..])).Append('=').Append(Escape(value)).Append('\n');
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file)));
-            File.WriteAllText(file + ".new", text.ToString());
-            File.Move(file + ".new", file, true);
+            SafeFile.Write(file, Encoding.UTF8.GetBytes(text.ToString()));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

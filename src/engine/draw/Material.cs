@@ -8,6 +8,19 @@ public sealed class Material : Asset
     public Dictionary<string, Color> Colors { get; } = [];
     public Dictionary<string, Texture> Textures { get; } = [];
 
+    /// <summary>One to change without changing the others that share it.</summary>
+    public Material Copy()
+    {
+        var copy = new Material { Name = Name, Shader = Shader };
+        foreach (var (key, value) in Numbers)
+            copy.Numbers[key] = value;
+        foreach (var (key, value) in Colors)
+            copy.Colors[key] = value;
+        foreach (var (key, value) in Textures)
+            copy.Textures[key] = value;
+        return copy;
+    }
+
     /// <summary><c>&lt;material shader="glow" width="0.2" edge="#FFCC00" ramp="sprite:fire" /&gt;</c>: each value by what it looks like.</summary>
     public static Material Read(Node node, ILinks links)
     {

@@ -18,6 +18,10 @@ public abstract class Graphic : Component
 
     public Material Material { get; set; }
 
+    /// <summary>By number, for classes that draw with several.</summary>
+    [Runtime]
+    public virtual Material[] Materials { get => [Material]; set => Material = value[0]; }
+
     /// <summary>
     /// Hands quads to the painter, in the object's local space.
     /// Called once a frame while shown; it must not change the scene.

@@ -34,7 +34,7 @@ public static class UISpriteFrame
     {
         var name = Path.GetFileNameWithoutExtension(filePath);
         if (!m_dicSprite.ContainsKey(name) && FileTools.Exists(filePath) && ReadTexture(filePath) is { } texture)
-            m_dicSprite.Add(name, new Sprite { Name = name, Texture = texture, Width = texture.Width, Height = texture.Height, Pivot = default });
+            m_dicSprite.Add(name, Sprite.Whole(texture, name));
     }
 
     public static Sprite GetSpriteWithFile(string filePath)
@@ -94,7 +94,6 @@ public static class UISpriteFrame
         Y = sprite.Y,
         Width = sprite.Width,
         Height = sprite.Height,
-        Pivot = default,
         Border = new(Border_x, Border_y, Border_z, Border_w),
     };
 
@@ -132,7 +131,7 @@ public static class UISpriteFrame
         var (width, height) = (frame.frame.Width, frame.frame.Height);
         if (frame.rotated)
             (width, height) = (height, width);
-        var sprite = new Sprite { Name = name, Texture = texture, X = frame.frame.X, Y = frame.frame.Y, Width = width, Height = height, Pivot = default };
+        var sprite = new Sprite { Name = name, Texture = texture, X = frame.frame.X, Y = frame.frame.Y, Width = width, Height = height };
         if (!m_dicSprite.TryAdd(name, sprite))
             Log.Warning($"There are two sprites named {name}: the first stays");
         else if (frame.rotated)

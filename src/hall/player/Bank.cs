@@ -89,15 +89,9 @@ public sealed class Bank
         }
     }
 
-    // Through a file beside it: a crash leaves the old or the new one whole.
-    void Save()
+    void Save() => SafeFile.Write(file, stream =>
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file)));
-        using (var stream = new FileStream(file + ".new", FileMode.Create))
-        {
-            JsonSerializer.Serialize(stream, account, readable);
-            stream.Flush(true);
-        }
-        File.Move(file + ".new", file, true);
-    }
+        JsonSerializer.Serialize(stream, account, readable);
+        stream.Flush(true);
+    });
 }

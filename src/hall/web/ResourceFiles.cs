@@ -5,12 +5,10 @@ namespace Hall;
 /// <summary>Hands out the packs: plain files below one folder, whole or from a byte on.</summary>
 public sealed class ResourceFiles(string folder)
 {
-    readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
-
     public WebAnswer Answer(WebAsk ask)
     {
-        var file = Path.GetFullPath(Path.Combine(root, ask.Path.TrimStart('/')));
-        if (!file.StartsWith(root, StringComparison.Ordinal) || !File.Exists(file))
+        var file = SafeFile.Inside(folder, ask.Path.TrimStart('/'));
+        if (!File.Exists(file))
             return WebAnswer.Missing;
         if (ask.Method == "HEAD")
             return new WebAnswer(200, [], "application/octet-stream")

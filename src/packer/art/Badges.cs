@@ -35,7 +35,7 @@ static class Badges
     static SKPath Outline(Node of) => of.Text("shape", "round") switch
     {
         "round" => Shapes.Circle(36, 34, 30),
-        "burst" => Shapes.Star(36, 34, 32, 25.5f, 14),
+        "burst" => Shapes.Star(36, 34, 30, 24, 14),
         "shield" => Shapes.Data("M36 3C44 8 54 9.5 64 9C66 34 56 56 36 67C16 56 6 34 8 9C18 9.5 28 8 36 3Z"),
         "flag" => Shapes.Data("M8 4H64V66L36 53L8 66Z"),
         "tag" => Shapes.Data("M4 14H52C56 14 58 15 60 18L69 34L60 50C58 53 56 54 52 54H4Z"),

@@ -10,7 +10,7 @@ static class Buttons
 
     /// <summary>
     /// A thick, glossy button in a metal frame; pressed it sinks into the frame.
-    /// size, radius, color, frame (a metal, or "none"), state (normal, pressed, disabled).
+    /// size, radius, color, frame (a metal, or "none"), state (normal, pressed, disabled), mark (a sign on it) and its ink.
     /// </summary>
     [Painter]
     public static Picture Button(Node of)
@@ -21,7 +21,13 @@ static class Buttons
         var color = state == State.Disabled ? of.Ramp("grey", "grey") : of.Ramp("color", "green");
         var framed = of.Text("frame", "gold") != "none";
         var frame = framed ? of.Ramp("frame", "gold") : null;
-        return new Picture(size.X, size.Y, canvas => Draw(canvas, size, radius, color, frame, state))
+        var mark = of.Mark("none");
+        var ink = of.Ramp("ink", state == State.Disabled ? "#B8BCCA" : "white");
+        return new Picture(size.X, size.Y, canvas =>
+        {
+            Draw(canvas, size, radius, color, frame, state);
+            canvas.Emblem(mark, size.X / 2, size.Y / 2 - (state == State.Pressed ? 1.5f : 4.5f), Math.Min(size.X, size.Y) * (framed ? 0.25f : 0.29f), ink, Palette.IsMetal(of.Text("ink")));
+        })
         {
             Border = new Vector4(radius + 6, radius + 8, radius + 6, radius + 6),
         };

@@ -31,8 +31,8 @@ static class Gems
         "emerald" => [new(28, 6), new(72, 6), new(86, 20), new(86, 76), new(72, 90), new(28, 90), new(14, 76), new(14, 20)],
         "hexagon" => Ring(6, 44, 44, 0),
         "triangle" => Ring(3, 54, 52, 0, 0.16f, 9),
-        "marquise" => Along("M50 2C78 22 84 36 84 48S78 74 50 94C22 74 16 60 16 48S22 22 50 2Z", 12),
-        "pear" => Along("M50 3C60 22 86 40 86 60A36 34 0 0 1 14 60C14 40 40 22 50 3Z", 12),
+        "marquise" => Along("M50 5C77 24 83 36 83 48.5S77 73 50 92C23 73 17 60 17 48.5S23 24 50 5Z", 12),
+        "pear" => Along("M50 6C60 24 84 41 84 60A34 32 0 0 1 16 60C16 41 40 24 50 6Z", 12),
         "heart" => Along("M50 92C30 76 7 56 7 32C7 16 18 7 30 7C40 7 47 12 50 20C53 12 60 7 70 7C82 7 93 16 93 32C93 56 70 76 50 92Z", 16),
         var other => throw of.Error($"Gem: no cut is named '{other}'"),
     };

@@ -14,7 +14,7 @@ static class Icons
         var color = of.Text("color", "white");
         var ramp = of.Ramp("color", "white");
         var mark = of.Mark("star");
-        return new Picture(size, size, canvas => canvas.Emblem(mark, size * 0.5f, size * 0.48f, size * 0.42f, ramp, Palette.IsMetal(color)));
+        return new Picture(size, size, canvas => canvas.Emblem(mark, size * 0.5f, size * 0.49f, size * 0.385f, ramp, Palette.IsMetal(color)));
     }
 
     /// <summary>The emblem that an attribute names.</summary>

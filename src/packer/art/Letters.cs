@@ -30,6 +30,13 @@ static class Letters
         {
             using var path = Typeface.Path(text, em, out var drawn);
             path.Transform(SKMatrix.CreateTranslation((width - drawn) / 2, size * 0.48f + em * 0.36f));
+            // Tails and strokes that reach lower than letters do are lifted into the picture.
+            var bounds = path.TightBounds;
+            var room = size - 2 * edge;
+            if (bounds.Height > room)
+                path.Transform(SKMatrix.CreateScale(room / bounds.Height, room / bounds.Height, bounds.MidX, bounds.Bottom));
+            if (bounds.Bottom > size - edge)
+                path.Transform(SKMatrix.CreateTranslation(0, size - edge - bounds.Bottom));
             style.Draw(canvas, path, em);
         });
     }

@@ -21,6 +21,23 @@ static class Lights
         });
     }
 
+    /// <summary>Light around a box, for what is chosen or won; stretches. size, color, radius, line (its bright core), soft (how far it reaches).</summary>
+    [Painter]
+    public static Picture Halo(Node of)
+    {
+        var size = of.Vector2("size", new Vector2(120));
+        var color = of.Ramp("color", "yellow");
+        float radius = of.Float("radius", 16), soft = of.Float("soft", 22), line = of.Float("line", 3);
+        return new Picture(size.X, size.Y, canvas => canvas.Each(0, 0, size.X, size.Y, (x, y) =>
+        {
+            float dx = Math.Abs(x - size.X / 2) - (size.X / 2 - soft - radius), dy = Math.Abs(y - size.Y / 2) - (size.Y / 2 - soft - radius);
+            var far = MathF.Sqrt(Math.Max(dx, 0) * Math.Max(dx, 0) + Math.Max(dy, 0) * Math.Max(dy, 0)) + Math.Min(Math.Max(dx, dy), 0) - radius;
+            var light = Math.Clamp(1 - (Math.Abs(far) - line / 2) / soft, 0, 1);
+            return color[0.5f + 0.5f * MathF.Pow(light, 6)].With(MathF.Pow(light, 2.6f));
+        }))
+        { Border = new Vector4(soft + radius + 1) };
+    }
+
     /// <summary>White in the middle, then the colour, then nothing; the way down is smooth to the last step.</summary>
     public static void Glow(this SKCanvas canvas, float x, float y, float r, Ramp color, float core = 0.05f, float fall = 2.2f, float strength = 1)
     {

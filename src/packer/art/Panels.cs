@@ -9,7 +9,7 @@ static class Panels
 {
     /// <summary>
     /// style (gold, glass, wood, parchment, stone), size, radius, color (of the plate), frame (a metal or colour),
-    /// wear (0 new to 1 old), rim (thickness of the frame), seed (another grain).
+    /// tone (how much darker or lighter the plate), wear (0 new to 1 old), rim (thickness of the frame), seed (another grain).
     /// </summary>
     [Painter]
     public static Picture Panel(Node of)
@@ -38,7 +38,7 @@ static class Panels
             var step = rim * 0.62f;
             Ring(canvas, 4 + step, 4 + step, w - 2 * step, h - 2 * step, radius - step * 0.8f, rim * 0.38f,
                 new Look(frame) { Metal = 1, Tone = -0.1f, Bevel = rim * 0.3f, Edge = Edge.Slant, Slope = -0.2f, Outline = 0.8f, Line = frame[0.1f], Shadow = 0 });
-            Plate(canvas, rim + 4, w, h, radius - rim * 0.8f, new Look(color) { Core = 0.10f, Slope = 0.08f, Sunk = 14, Tone = -0.04f });
+            Plate(canvas, rim + 4, w, h, radius - rim * 0.8f, new Look(color) { Core = 0.10f, Slope = 0.08f, Sunk = 14, Tone = of.Float("tone", -0.04f) });
         });
     }
 

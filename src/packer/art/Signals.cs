@@ -16,7 +16,8 @@ static class Signals
         var wifi = of.Text("kind", "wifi") == "wifi";
         return new Picture(size, size * 0.86f, canvas =>
         {
-            canvas.Scale(size / 48);
+            canvas.Scale(size / 54);
+            canvas.Translate(3, 3);
             for (var i = 1; i <= 3; i++)
             {
                 var part = wifi ? Arc(i) : Shapes.Box(3 + (i - 1) * 14.5f, 28 - i * 8, 11, 9 + i * 8, 3);

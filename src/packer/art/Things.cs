@@ -29,7 +29,9 @@ static class Things
         return Drawings.Draw(thing, top);
     }
 
-    public static IEnumerable<string> Kinds => all.Keys.Order();
+    /// <summary>One in its own colours, for painters that put several together.</summary>
+    public static Picture Draw(string kind, float width) =>
+        Thing(new Node("Thing") { Attributes = { new("kind", kind), new("size", FormattableString.Invariant($"{width}")) } });
 
     static Dictionary<string, Node> Read()
     {

@@ -35,12 +35,12 @@ static class Widgets
         return new Picture(size, size, canvas =>
         {
             canvas.Scale(size / 48);
-            float r = 20.5f;
+            float r = 19.6f;
             if (ring != null)
-                canvas.Solid(Shapes.Circle(24, 22.5f, r), new Look(ring) { Metal = 1, Bevel = 3, Slope = 0.3f, Outline = 1.8f, Drop = 2.5f, Blur = 3 });
+                canvas.Solid(Shapes.Circle(24, 22.2f, r), new Look(ring) { Metal = 1, Bevel = 3, Slope = 0.3f, Outline = 1.8f, Drop = 2.5f, Blur = 3 });
             r = ring == null ? r : r - 3;
-            canvas.Solid(Shapes.Circle(24, 22.5f, r), new Look(color) { Bevel = 9, Steep = 0.7f, Slope = 0.26f, Gloss = 0.1f, Outline = ring == null ? 1.8f : 1, Shadow = ring == null ? 0.4f : 0, Drop = 2.5f, Blur = 3, Bounce = 0.5f });
-            canvas.Emblem(mark, 24, 22.5f, 9, of.Ramp("ink", "#7A4A10"));
+            canvas.Solid(Shapes.Circle(24, 22.2f, r), new Look(color) { Bevel = 9, Steep = 0.7f, Slope = 0.26f, Gloss = 0.1f, Outline = ring == null ? 1.8f : 1, Shadow = ring == null ? 0.4f : 0, Drop = 2.5f, Blur = 3, Bounce = 0.5f });
+            canvas.Emblem(mark, 24, 22.2f, 9, of.Ramp("ink", "#7A4A10"));
         });
     }
 
@@ -73,7 +73,7 @@ static class Widgets
         var look = handle
             ? new Look(color) { Metal = metal ? 1 : 0, Bevel = r * 0.8f, Slope = 0.1f, Outline = 1, Drop = 1, Blur = 1.5f, Shadow = 0.3f }
             : new Look(color) { Edge = Edge.Flat, Tone = -0.2f, Slope = 0, Sunk = r, Outline = 1, Shadow = 0 };
-        return new Picture(size.X, size.Y, canvas => canvas.Solid(Shapes.Box(1.5f, 1, size.X - 3, size.Y - 3, r), look)) { Border = size.Y > size.X ? new Vector4(0, r + 2, 0, r + 2) : new Vector4(r + 2, 0, r + 2, 0) };
+        return new Picture(size.X, size.Y, canvas => canvas.Solid(Shapes.Box(2, 2, size.X - 4, size.Y - 5, r), look)) { Border = size.Y > size.X ? new Vector4(0, r + 2, 0, r + 2) : new Vector4(r + 2, 0, r + 2, 0) };
     }
 
     /// <summary>A ring for waiting and progress, to be shown by a radial fill. part="track" or "fill"; size, thick, color.</summary>
@@ -90,6 +90,40 @@ static class Widgets
                 ? new Look(color) { Bevel = thick * 0.45f, Slope = 0.14f, Gloss = 0.1f, Outline = 0.8f, Shadow = 0, Shine = 0.8f }
                 : new Look(color) { Edge = Edge.Flat, Tone = -0.18f, Slope = -0.1f, Sunk = thick * 0.8f, Outline = 1.6f, Drop = 1.5f, Blur = 2 });
         });
+    }
+
+    /// <summary>An empty frame to lie over a picture; stretches. size, metal, radius (round when left out), thick.</summary>
+    [Painter]
+    public static Picture Frame(Node of)
+    {
+        var size = of.Vector2("size", new Vector2(140));
+        var metal = of.Ramp("metal", "gold");
+        float radius = of.Float("radius", Math.Min(size.X, size.Y) / 2 - 4), thick = of.Float("thick", 9);
+        return new Picture(size.X, size.Y, canvas =>
+        {
+            canvas.Solid(Shapes.Frame(4, 4, size.X - 8, size.Y - 9, radius, thick), new Look(metal) { Metal = 1, Bevel = thick * 0.5f, Slope = 0.3f, Outline = 2, Drop = 2.5f, Blur = 4, Shadow = 0.45f });
+            canvas.Solid(Shapes.Frame(4 + thick * 0.36f, 4 + thick * 0.36f, size.X - 8 - thick * 0.72f, size.Y - 9 - thick * 0.72f, radius - thick * 0.36f, thick * 0.28f),
+                new Look(metal) { Metal = 1, Edge = Edge.Slant, Bevel = thick * 0.14f, Steep = -1, Outline = 0, Shadow = 0 });
+        })
+        { Border = new Vector4(Math.Min(radius + 6, size.X / 2 - 1), Math.Min(radius + 7, size.Y / 2 - 1), Math.Min(radius + 6, size.X / 2 - 1), Math.Min(radius + 6, size.Y / 2 - 1)) };
+    }
+
+    /// <summary>The drum of a slot machine, round as it turns away above and below. size, color, rim (a metal for its edges, or "none").</summary>
+    [Painter]
+    public static Picture Reel(Node of)
+    {
+        var size = of.Vector2("size", new Vector2(150, 450));
+        var color = of.Ramp("color", "#FFF2DC");
+        var rim = of.Text("rim", "gold") == "none" ? null : of.Ramp("rim", "gold");
+        return new Picture(size.X, size.Y, canvas => canvas.Each(0, 0, size.X, size.Y, (x, y) =>
+        {
+            float v = y / size.Y * 2 - 1, side = Math.Min(x, size.X - x);
+            if (rim != null && side < 5)
+                return rim[0.5f + 0.42f * MathF.Sin(side * 1.25f) * (x < size.X / 2 ? 1 : -1) - 0.35f * v * v];
+            // The eye takes the fall of light for roundness; a little shade at both sides sets the drum into its frame.
+            return color[0.53f - 0.34f * v * v * v * v - 0.10f * Math.Max(0, v) - 0.16f * MathF.Exp(-(side - 5) / 5)];
+        }))
+        { Border = new Vector4(14, 0, 14, 0) };
     }
 
     /// <summary>A small box to tick: on shows the tick. size, color, frame.</summary>

@@ -10,9 +10,19 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
 {
     public Dictionary<string, MadeBundle> Make(IEnumerable<Source> sources)
     {
-        // The longest work first, so that no core is left with it at the end.
-        var groups = sources.GroupBy(s => s.Bundle).OrderByDescending(g => g.Any(s => s.Kind is "atlas" or "sound")).ToArray();
-        return Problems.Collect(groups, group => Make(group.Key, group)).ToDictionary(bundle => bundle.Name);
+        var groups = sources.GroupBy(s => s.Bundle).ToDictionary(g => g.Key, g => g.ToArray());
+        var made = new Dictionary<string, MadeBundle>();
+        // Of the kit only what others turn out to need: drawing all of it takes longer than all the rest.
+        var next = groups.Where(g => !g.Value[0].Pack.Group.IsKit).Select(g => g.Key).ToArray();
+        while (next.Length > 0)
+        {
+            // The longest work first, so that no core is left with it at the end.
+            var order = next.OrderByDescending(name => groups[name].Any(s => s.Kind is "atlas" or "sound")).ToArray();
+            foreach (var bundle in Problems.Collect(order, name => Make(name, groups[name])))
+                made.Add(bundle.Name, bundle);
+            next = [.. made.Values.SelectMany(bundle => bundle.Needs).Distinct().Where(name => !made.ContainsKey(name))];
+        }
+        return made;
     }
 
     MadeBundle Make(string name, IEnumerable<Source> sources)

@@ -18,18 +18,26 @@ sealed class PictureCache(string folder)
     public static float DetailOf(Node of, Picture picture) =>
         of.Float("detail", Math.Max(picture.Width, picture.Height) > Large ? DetailOfLarge : Detail);
 
-    public static string KeyOf(IEnumerable<Node> pictures)
+    public static string KeyOf(params IEnumerable<Node> made)
     {
         var text = new StringBuilder(program);
-        foreach (var picture in pictures)
-        {
-            text.Append('\n').Append(picture.Name);
-            foreach (var (key, value) in picture.Attributes)
-                text.Append('\t').Append(key).Append('=').Append(value);
-            if (picture["src"] is { } file && File.Exists(file))
-                text.Append('\t').Append(Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file))));
-        }
+        foreach (var of in made)
+            Add(text, of);
         return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+    }
+
+    static void Add(StringBuilder text, Node of)
+    {
+        text.Append('\n').Append(of.Name);
+        foreach (var (key, value) in of.Attributes)
+            text.Append('\t').Append(key).Append('=').Append(value);
+        if (of["src"] is { } file && File.Exists(file))
+            text.Append('\t').Append(Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file))));
+        // A drawing is made of the elements inside it.
+        text.Append('(');
+        foreach (var child in of.Children)
+            Add(text, child);
+        text.Append(')');
     }
 
     public SKBitmap Draw(Node of, Picture picture)

@@ -6,7 +6,10 @@ namespace Packer;
 /// <summary>Lays pictures on as few pages as they need: the tallest first, in rows.</summary>
 static class Sheet
 {
-    const int Side = 2048, Gap = 2;
+    const int Side = 2048;
+
+    /// <summary>Pages are also shown at half size, where two points become one: each picture's edge goes on for two, from an even place.</summary>
+    const int Edge = 2, Gap = 2 * Edge;
 
     public sealed record Place(int Page, int X, int Y);
 
@@ -17,7 +20,7 @@ static class Sheet
         var (x, y, rowHeight) = (Gap, Gap, 0);
         foreach (var i in Enumerable.Range(0, pictures.Count).OrderByDescending(i => pictures[i].Height).ThenBy(i => i))
         {
-            var (width, height) = (pictures[i].Width + Gap, pictures[i].Height + Gap);
+            var (width, height) = (Even(pictures[i].Width) + Gap, Even(pictures[i].Height) + Gap);
             if (x + width > Side && x > Gap)
                 (x, y, rowHeight) = (Gap, y + rowHeight, 0);
             if (pages.Count == 0 || (y + height > Side && y > Gap))
@@ -31,13 +34,17 @@ static class Sheet
             pages[^1] = new SKSizeI(Math.Max(pages[^1].Width, x), Math.Max(pages[^1].Height, y + height));
         }
         return (places, pages);
+
+        static int Even(int size) => size + (size & 1);
     }
 
     /// <summary>Puts a picture in its place, its edges once more around it, so that a stretched one takes no colour from its neighbours.</summary>
     public static void Lay(SKCanvas canvas, SKBitmap picture, Place at)
     {
         using var replace = new SKPaint { BlendMode = SKBlendMode.Src };
-        foreach (var (x, y) in new[] { (-1, 0), (1, 0), (0, -1), (0, 1), (0, 0) })
-            canvas.DrawBitmap(picture, at.X + x, at.Y + y, SKSamplingOptions.Default, replace);
+        for (var away = Edge; away > 0; away--)
+            foreach (var (x, y) in new[] { (-away, 0), (away, 0), (0, -away), (0, away) })
+                canvas.DrawBitmap(picture, at.X + x, at.Y + y, SKSamplingOptions.Default, replace);
+        canvas.DrawBitmap(picture, at.X, at.Y, SKSamplingOptions.Default, replace);
     }
 }

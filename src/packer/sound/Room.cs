@@ -23,9 +23,10 @@ static class Room
         {
             var line = new float[(int)((length + apart) * scale * (0.6f + 0.6f * size))];
             float low = 0;
+            var at = 0;
             // A loop has been running before it starts: the first round only fills the room.
             for (var round = loops ? 0 : 1; round < 2; round++)
-                for (int i = 0, at = 0; i < dry.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
+                for (var i = 0; i < dry.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
                 {
                     var heard = line[at];
                     low = heard * 0.72f + low * 0.28f;
@@ -37,8 +38,9 @@ static class Room
         foreach (var length in smears)
         {
             var line = new float[(int)((length + apart) * scale)];
+            var at = 0;
             for (var round = loops ? 0 : 1; round < 2; round++)
-                for (int i = 0, at = 0; i < dry.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
+                for (var i = 0; i < dry.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
                 {
                     var heard = line[at];
                     var input = echoes[i];

@@ -5,9 +5,7 @@ namespace Packer;
 /// <summary>Sounds as WAV files, rendered once for each score.</summary>
 sealed class SoundCache(PictureCache cache)
 {
-    public byte[] Render(Node score) => cache.Keep(PictureCache.KeyOf(Flat(score)), ".wav", () => Wav(Score.Render(score)));
-
-    static IEnumerable<Node> Flat(Node node) => node.Children.SelectMany(Flat).Prepend(node);
+    public byte[] Render(Node score) => cache.Keep(PictureCache.KeyOf(score), ".wav", () => Wav(Score.Render(score)));
 
     static byte[] Wav(Wave wave)
     {

@@ -228,7 +228,7 @@ public class ControlTests : EngineTest
     {
         public readonly List<string> Heard = [];
         void Close() => Heard.Add("close");
-        void Pick(int number) => Heard.Add($"pick {number}");
+        void Pick(int number, string color = "red") => Heard.Add($"pick {number} {color}");
     }
 
     [Fact]
@@ -237,7 +237,7 @@ public class ControlTests : EngineTest
         var canvas = Ui.Canvas();
         var template = Layout.Build(NodeXml.Parse("""
             <Menu size="400x400">
-              <Image name="ok" size="100x100"><with><Button click="Close; Pick(3)" /></with></Image>
+              <Image name="ok" size="100x100"><with><Button click="Close; Pick(3); Pick(4, blue)" /></with></Image>
               <Image name="on" size="100x100"><with><Toggle changed="Close" ison="true" onmark="../mark" /></with></Image>
               <Object name="mark" active="false" />
             </Menu>
@@ -247,7 +247,7 @@ public class ControlTests : EngineTest
         copy.Active = true;
         copy.Child("on").Active = false;
         Hand.Tap(0, 0);
-        Assert.Equal(["close", "pick 3"], copy.Get<Menu>().Heard);
+        Assert.Equal(["close", "pick 3 red", "pick 4 blue"], copy.Get<Menu>().Heard);
         Assert.Empty(template.Get<Menu>().Heard);
         Assert.Empty(heard);
         Assert.True(copy.Child("mark").Active);

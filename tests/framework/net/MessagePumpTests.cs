@@ -53,6 +53,11 @@ public sealed class MessagePumpTests : IDisposable
         heard.Clear();
         Tick(2);
         Assert.Equal(6, heard.Count);
+
+        home.DestroyNow();
+        heard.Clear();
+        InsideMsgUtil.SendInsideMsg("spin", null);
+        Assert.Empty(heard);
     }
 
     [Fact]

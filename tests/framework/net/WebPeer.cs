@@ -25,6 +25,7 @@ sealed class WebPeer : IDisposable
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
     public static string Ok(string body) => "HTTP/1.0 200 OK\r\n\r\n" + body;
+    public static string Ok(byte[] body) => Ok(Encoding.Latin1.GetString(body));
     public const string Broken = "HTTP/1.0 500 Broken\r\n\r\n";
 
     public void Dispose()
@@ -58,7 +59,7 @@ sealed class WebPeer : IDisposable
             waiting.Enqueue(client);
             return;
         }
-        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(reply));
+        await client.GetStream().WriteAsync(Encoding.Latin1.GetBytes(reply));
         client.Dispose();
     }
 }

@@ -21,6 +21,9 @@ public abstract class TextBlock : Graphic
 
     public Font Font { get; set => Change(ref field, value); }
     public float FontSize { get; set => Change(ref field, value); } = 24;
+
+    /// <summary>The heavy kind of the typeface.</summary>
+    public bool Bold { get; set => Change(ref field, value); }
     public Align Align { get; set => Change(ref field, value); } = Align.Center;
 
     /// <summary>Breaks lines at the rectangle's width instead of running over its edge.</summary>

@@ -28,7 +28,7 @@ sealed class TextLayout
 
     public void Read(TextBlock text, Font font)
     {
-        new RichText(text.Text, text.Rich, text.FontSize, font.Bold, cells).Parse();
+        new RichText(text.Text, text.Rich, text.FontSize, text.Bold, cells).Parse();
         var last = 0;
         var width = FullWidth = 0;
         foreach (ref var cell in All)

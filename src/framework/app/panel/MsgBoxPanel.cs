@@ -7,11 +7,17 @@ namespace ProjectBase.Common;
 /// <summary>The framework's own message box: a message with buttons, or a strip with a tip.</summary>
 public class MsgBoxPanel : MsgBoxLogic
 {
-    static readonly Vector3 besideCancel = new(-120, -100, 0), alone = new(0, -100, 0);
+    static readonly Vector3 besideCancel = new(-120, -100, 0);
 
     public SceneObject objMsg, objTips;
     public Text msgLabel, tipsLabel;
     public Button confirmBtn, cancelBtn, closeBtn;
+
+    /// <summary>The confirm button's place when it is the only one in its row.</summary>
+    protected virtual Vector3 Alone => new(0, -100, 0);
+
+    /// <summary>A timed tip is over.</summary>
+    protected virtual void EndTip() => HideAndRun(m_confirmHandler);
 
     protected override void OnCreate()
     {
@@ -56,7 +62,7 @@ public class MsgBoxPanel : MsgBoxLogic
         (isTip ? tipsLabel : msgLabel).Text = m_strMsg;
         cancelBtn.Object.Active = isAsk && !m_bWithCloseBtn;
         closeBtn.Object.Active = isAsk && m_bWithCloseBtn;
-        confirmBtn.Object.LocalPosition = cancelBtn.Object.Active ? besideCancel : alone;
+        confirmBtn.Object.LocalPosition = cancelBtn.Object.Active ? besideCancel : Alone;
         if (m_iMsgBoxType is MsgBoxType.MESSAGE_ASK or MsgBoxType.MESSAGE_WORNING or MsgBoxType.MESSAGE_TIP)
             return;
         if (m_iCDTime < 1)
@@ -90,7 +96,7 @@ public class MsgBoxPanel : MsgBoxLogic
             return;
         Cancel(UpdateTimer);
         if (m_iMsgBoxType == MsgBoxType.MESSAGE_TIP_TIMER)
-            HideAndRun(m_confirmHandler);
+            EndTip();
         else
             CallClickConfirm();
     }

@@ -19,7 +19,7 @@ public sealed class SimpleMsgDispatch : Script
     readonly List<IGameLogicCommand> m_lisGameLogicCommand = [];
     public DispatcherInfo m_dispatcherInfo;
     IDispatcher m_dispatcher;
-    IHandleMsgDispatcher m_handleMsgDispatcher;
+    BaseHandleMsgDispatcher m_handleMsgDispatcher;
 
     public void Init(DispatcherInfo info) => m_dispatcherInfo = info;
 
@@ -85,6 +85,8 @@ public sealed class SimpleMsgDispatch : Script
         dispatcher.Connect(info.m_strIp, info.m_iPort, null, false);
         return dispatcher;
     }
+
+    protected override void OnDestroy() => m_handleMsgDispatcher?.Forget();
 
     void UpdateFiftyMS()
     {

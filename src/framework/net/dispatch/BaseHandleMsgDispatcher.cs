@@ -9,10 +9,13 @@ namespace MobrixCommon.MsgIntercept;
 public class BaseHandleMsgDispatcher(IEnumerable<IGameLogicMediator> lisGameLogicMediators,
     IEnumerable<IGameLogicCommand> lisGameLogicCommands, string dispatcherKey) : IHandleMsgDispatcher
 {
-    readonly IGameLogicMediator[] m_lisGameLogicMediators = [.. lisGameLogicMediators];
-    readonly IGameLogicCommand[] m_lisGameLogicCommands = [.. lisGameLogicCommands];
+    IGameLogicMediator[] m_lisGameLogicMediators = [.. lisGameLogicMediators];
+    IGameLogicCommand[] m_lisGameLogicCommands = [.. lisGameLogicCommands];
 
     public string GetKey() => dispatcherKey;
+
+    /// <summary>Their scene is gone: nobody is told anything any more, though the key may still be in use.</summary>
+    public void Forget() => (m_lisGameLogicMediators, m_lisGameLogicCommands) = ([], []);
 
     public void HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen)
     {

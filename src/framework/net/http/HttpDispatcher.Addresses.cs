@@ -46,22 +46,25 @@ public sealed partial class HttpDispatcher
             using var request = Ask("GetJdnsDPlusIPArr", $"{resolver}/resolve?name={host}&type=A");
             yield return Wait.Until(() => request.IsDone);
             if (HasReply("GetJdnsDPlusIPArr", request))
-                AddAnswers(host, request.Text);
+                foreach (var address in ReadAnswers(request.Text))
+                    AddJdnsDPlusIP(host, address);
         }
         CheckDPlusLink();
     }
 
-    static void AddAnswers(string host, string reply)
+    internal static List<string> ReadAnswers(string reply)
     {
         try
         {
-            foreach (var answer in JsonSerializer.Deserialize<DNSData>(reply, byField)?.Answer ?? [])
-                if (answer is { type: 1, name: not null, data.Length: >= ShortestAddress } && answer.name != ResolverSettings.Current.BlockPage)
-                    AddJdnsDPlusIP(host, answer.data);
+            var answers = JsonSerializer.Deserialize<DNSData>(reply, byField)?.Answer ?? [];
+            return [.. from answer in answers
+                       where answer is { type: 1, name: not null, data.Length: >= ShortestAddress } && answer.name != ResolverSettings.Current.BlockPage
+                       select answer.data];
         }
         catch (JsonException e)
         {
             Log.Warning("GetJdnsDPlusIPArr Exception = " + e.Message);
+            return [];
         }
     }
 

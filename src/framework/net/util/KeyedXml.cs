@@ -42,13 +42,8 @@ public static class KeyedXml
         return values;
     }
 
-    /// <summary>Writes a new file beside the old one and then swaps them, so that a crash leaves one of them whole.</summary>
-    public static void Write(string path, string root, OrderedDictionary<string, string> values)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path));
-        File.WriteAllText(path + ".new", ToText(root, values));
-        File.Move(path + ".new", path, true);
-    }
+    public static void Write(string path, string root, OrderedDictionary<string, string> values) =>
+        SafeFile.Write(path, Encoding.UTF8.GetBytes(ToText(root, values)));
 
     public static string ToText(string root, OrderedDictionary<string, string> values)
     {

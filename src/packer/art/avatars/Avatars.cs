@@ -39,7 +39,7 @@ static class Avatars
         f => f.Animal("monkey", "#8A5230", "#F2C89A", "#FFE06A"),
     ];
 
-    /// <summary>who (1 to 28), size, back (colour behind the head).</summary>
+    /// <summary>who (1 to 28), size, back (colour behind the head), round (cut to a disc).</summary>
     [Painter]
     public static Picture Avatar(Node of)
     {
@@ -50,6 +50,8 @@ static class Avatars
         return new Picture(size, size, canvas =>
         {
             canvas.Scale(size / 100);
+            if (of.Bool("round"))
+                canvas.ClipPath(Shapes.Circle(50, 50, 49.5f), SkiaSharp.SKClipOperation.Intersect, true);
             all[who - 1](new Face(canvas, of["back"]));
         });
     }

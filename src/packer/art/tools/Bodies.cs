@@ -15,9 +15,10 @@ static class Bodies
         using var shape = new SKPath(path);
         shape.Transform(matrix);
         var bounds = shape.Bounds;
-        var around = (look.Grow + look.Outline + (look.Shadow > 0 ? look.Drop + look.Blur : 0)) * unit + 3;
+        var around = Math.Max(0, look.Grow + look.Outline + (look.Shadow > 0 ? look.Drop + look.Blur : 0)) * unit + 3;
         bounds.Inflate(around, around);
         canvas.GetDeviceClipBounds(out var clip);
+        var seen = new SKRectI(clip.Left * fine, clip.Top * fine, clip.Right * fine, clip.Bottom * fine);
         // What lies outside the picture still shapes what is inside, as far as a bevel reaches.
         clip = new SKRectI(clip.Left * fine - 64, clip.Top * fine - 64, clip.Right * fine + 64, clip.Bottom * fine + 64);
         var area = SKRectI.Intersect(Whole(bounds, fine), clip);
@@ -25,7 +26,7 @@ static class Bodies
             return;
 
         using var cover = Cover(shape, area);
-        using var body = new Relief(new Field(cover), look, unit, new SKPoint(area.Left, area.Top)).Render();
+        using var body = new Relief(new Field(cover), look, unit, new SKPoint(area.Left, area.Top), seen).Render();
         using var image = SKImage.FromBitmap(body);
         canvas.Save();
         canvas.ResetMatrix();

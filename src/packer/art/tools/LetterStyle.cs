@@ -10,7 +10,7 @@ sealed class LetterStyle(params Look[] layers)
     {
         ["gold"] = new(
             Back("wine", 0.085f) with { Line = Dark("#2A0010") },
-            Face("gold") with { Metal = 1, Slope = 0.46f, Bevel = 0.075f, Tone = 0.05f, Shine = 0.7f }),
+            Face("gold") with { Metal = 1, Slope = 0.34f, Bevel = 0.07f, Tone = 0.12f, Shine = 0.7f }),
         ["silver"] = new(
             Back("navy", 0.085f),
             Face("silver") with { Metal = 1, Slope = 0.46f, Bevel = 0.075f, Tone = 0.04f, Shine = 0.7f }),

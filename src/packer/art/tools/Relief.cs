@@ -5,9 +5,10 @@ namespace Packer.Art;
 
 /// <summary>
 /// Lights one body: a height for each pixel from its distance to the edge, from that the slope, from that the colour.
-/// <paramref name="unit"/> is the length of a design pixel.
+/// <paramref name="unit"/> is the length of a design pixel, <paramref name="origin"/> the place of the field on the canvas,
+/// <paramref name="seen"/> the part of the canvas that is kept.
 /// </summary>
-sealed class Relief(Field field, Look look, float unit, SKPoint origin)
+sealed class Relief(Field field, Look look, float unit, SKPoint origin, SKRectI seen)
 {
     static readonly (float X, float Y, float Z) Light = Unit(-0.42f, -0.66f, 0.62f), Half = Unit(Light.X, Light.Y, Light.Z + 1);
 
@@ -45,7 +46,7 @@ sealed class Relief(Field field, Look look, float unit, SKPoint origin)
                 {
                     // The light comes from the left too, so the shadow falls a little to the right.
                     var s = field[(int)(x - drop * 0.35f), (int)(y - drop)] + grow + outline;
-                    a = Smooth(Math.Clamp((s + blur) / (blur * 1.35f), 0, 1)) * look.Shadow;
+                    a = Smooth(Math.Clamp((s + blur) / (blur * 1.35f), 0, 1)) * look.Shadow * Inside(x, y);
                 }
                 if (outline > 0 && at < 1)
                     Over(ref r, ref g, ref b, ref a, line, Math.Clamp(at + outline + 0.5f, 0, 1));
@@ -58,6 +59,13 @@ sealed class Relief(Field field, Look look, float unit, SKPoint origin)
                 p[3] = Byte(a);
             }
         return target;
+    }
+
+    /// <summary>A shadow that finds no room ends softly at the picture's edge instead of being cut there.</summary>
+    float Inside(int x, int y)
+    {
+        float px = origin.X + x + 0.5f, py = origin.Y + y + 0.5f;
+        return Math.Clamp(Math.Min(Math.Min(px - seen.Left, seen.Right - px), Math.Min(py - seen.Top, seen.Bottom - py)) / (3.5f * unit), 0, 1);
     }
 
     Color Shade(int x, int y, float at)

@@ -1,0 +1,55 @@
+using System.Globalization;
+using MobrixCommon.Util;
+using Slot_Base;
+
+namespace ProjectBase.Common.Global;
+
+/// <summary>The marquee of big wins, which the host's slot lobby and the slot games share: its settings and its pictures.</summary>
+public static class BullProfiles
+{
+    const string Settings = "slot_game_info_new_2.conf", Section = "slot lobby", Pictures = "slotBull_V101.bundle/";
+
+    /// <summary>1: the player's own big wins are told, from this amount on.</summary>
+    public static int ms_iBullSwitch;
+    public static int ms_iLimitLoginType;
+    public static long ms_lSelfShowMoney;
+
+    /// <summary>The entered game's picture, or null.</summary>
+    public static Sprite LoadTheme(int iGameId)
+    {
+        var name = $"Slot_grand_{(iGameId == 74 ? 18 : iGameId)}";
+        if (UISpriteFrame.GetSprite(name) is { } known)
+            return known;
+        UISpriteFrame.AddSpriteWithFile(Slot_Base_UseCocos.GetBullPath($"{Pictures}{name}.png"));
+        return UISpriteFrame.GetSprite(name);
+    }
+
+    /// <summary>Reads the settings, for games that take part. A missing file changes nothing.</summary>
+    public static void LoadConf()
+    {
+        var path = Slot_Base_UseCocos.GetBullPath(Settings);
+        if (LoadTheme(GlobeData.GetInstance().GetEnterServerInfo().iGameID) == null || !File.Exists(path))
+            return;
+        if (FileTools.GetFileContentNoResource(path) is { } data)
+            ParseConf(data);
+        else
+            Log.Error($"read {path} error");
+    }
+
+    internal static void ParseConf(byte[] data)
+    {
+        var conf = new ConfFileReader();
+        conf.Load(data);
+        ms_iBullSwitch = conf.GetInt(Section, "bull_switch", 0);
+        ms_iLimitLoginType = conf.GetInt(Section, "limit_login_type", 0);
+        if (!long.TryParse(conf.GetString(Section, "self_limit_money", "0"), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out ms_lSelfShowMoney) || ms_lSelfShowMoney <= 0)
+            ms_iBullSwitch = 0;
+    }
+
+    public static void LoadAtlas()
+    {
+        UISpriteFrame.AddPlist(BRK_CommMethod.BrkAssets_FilePathCombine("slot_common_res/slot_base_bull_ui.plist"));
+        UISpriteFrame.AddPlist(Slot_Base_UseCocos.GetBullPath(Pictures + "slot_base_broadcast_ui.plist"));
+        UISpriteFrame.AddPlist(Slot_Base_UseCocos.GetBullPath(Pictures + "slot_base_broadcast_word_ui.plist"));
+    }
+}

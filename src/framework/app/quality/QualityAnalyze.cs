@@ -1,0 +1,78 @@
+using ProjectBase.Common.Global;
+
+/// <summary>Counts frames for a minute. Where the game runs too slowly it leaves a word of advice in the preferences, for the game to read.</summary>
+public class QualityAnalyze : Script
+{
+    const float SampleLength = 1000;
+
+    static bool bQualityAnalyze;
+
+    readonly List<int> lisFPS = [];
+    int iFPSFrame;
+    float fNowTime, fLastTime, fTotalTime;
+    bool bUpdate;
+    int iCollectNum = 60;
+    float fFPSQuota = 0.8f;
+    string strKey = "QualityAnalyzeLevel";
+
+    public static void SetQualityAnalyze(bool on) => bQualityAnalyze = on;
+    public static bool GetQualityAnalyze() => bQualityAnalyze;
+
+    public void SetCollectNum(int count) => iCollectNum = count;
+
+    /// <summary>The share of the wanted frame rate that is good enough.</summary>
+    public void SetFPSQuota(float share) => fFPSQuota = share;
+
+    public void CollectBefore(string key)
+    {
+        lisFPS.Clear();
+        iFPSFrame = 0;
+        fTotalTime = 0;
+        fLastTime = fNowTime = Time.Now * 1000;
+        strKey = key;
+        bUpdate = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!bUpdate)
+            return;
+        iFPSFrame++;
+        fNowTime = Time.Now * 1000;
+        fTotalTime = fNowTime - fLastTime;
+        if (fTotalTime < SampleLength)
+            return;
+        lisFPS.Add((int)(iFPSFrame * 1000 / fTotalTime));
+        if (lisFPS.Count >= iCollectNum)
+            CollectComplete();
+        iFPSFrame = 0;
+        fLastTime = fNowTime;
+    }
+
+    public void CollectComplete()
+    {
+        bUpdate = false;
+        AnalyzeFPS();
+    }
+
+    public void StopAnalyze() => Destroy();
+
+    public void AnalyzeFPS()
+    {
+        var average = lisFPS.Count == 0 ? 0 : lisFPS.Sum() / lisFPS.Count;
+        Log.Info($"iMaxFPS:{lisFPS.DefaultIfEmpty().Max()},iMinFPS:{lisFPS.DefaultIfEmpty().Min()},iAvgFPS:{average}");
+        var advice = QualityFactory.GetQualityLevel() switch
+        {
+            QualityLevel.High => "HighLow",
+            QualityLevel.Medium => "MediumLow",
+            QualityLevel.Low => "Low",
+            _ => null,
+        };
+        if (fFPSQuota * Screen.FrameRate > average && advice != null)
+        {
+            Prefs.SetText(strKey, advice);
+            Prefs.Save();
+        }
+        Destroy();
+    }
+}

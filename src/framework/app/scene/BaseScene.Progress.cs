@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace ProjectBase.Common;
+
+/// <summary>Follows the loader, and notices when it stands still.</summary>
+public partial class BaseScene
+{
+    const int ShortestTimeOut = 3;
+
+    protected int m_iLoadingStackTimeOut = 15;
+    protected int m_iLastLoadingAssetLoadNum = -1, m_iLastLoadingType = -1, m_iLastLoadingCurNum = -1, m_iLastLoadingTotalNum = -1;
+    protected float m_fLastLoadingProcess, m_fLastLoadingStateTime;
+
+    /// <summary>So many seconds without any progress are an error; 3 at least.</summary>
+    public void SetLoadingStackTimeOut(int iTime) => m_iLoadingStackTimeOut = Math.Max(ShortestTimeOut, iTime);
+
+    public virtual void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress)
+    {
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"SetCurrentProcess({iType}, {iCurrentNum}, {iTotalNum}, {fProgress})"));
+        var repeats = m_iLastLoadingType >= 0 && m_iLastLoadingType == iType && m_iLastLoadingAssetLoadNum == m_iCurAssetLoadNum
+            && m_iLastLoadingCurNum == iCurrentNum && m_iLastLoadingTotalNum == iTotalNum && m_fLastLoadingProcess == fProgress;
+        if (!repeats)
+        {
+            m_iLastLoadingAssetLoadNum = m_iCurAssetLoadNum;
+            m_iLastLoadingType = iType;
+            m_iLastLoadingCurNum = iCurrentNum;
+            m_iLastLoadingTotalNum = iTotalNum;
+            m_fLastLoadingProcess = fProgress;
+            m_fLastLoadingStateTime = Time.Real;
+        }
+        else if (Time.Real - m_fLastLoadingStateTime >= m_iLoadingStackTimeOut)
+        {
+            // The next try must not fail on the first report that looks like this one.
+            ForgetProgress();
+            CallBaclLoadingError(string.Create(CultureInfo.InvariantCulture, $"Loading Unknown Error![{m_iCurAssetLoadNum}:{iType}:{iCurrentNum}/{iTotalNum}:{fProgress:0.00}]"), iType);
+            return;
+        }
+        CallBackCurrentProcess(iType, iCurrentNum, iTotalNum, m_iCurAssetLoadNum + 1, m_sceneInitInfo.m_lisResourceDataInfos.Count);
+        CallBackLoadingProcess(iType, (iCurrentNum + fProgress) / iTotalNum);
+    }
+
+    void ForgetProgress() => m_iLastLoadingType = -1;
+}

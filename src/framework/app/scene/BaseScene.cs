@@ -1,0 +1,192 @@
+using MobrixBase.AssetLoad;
+using MobrixBase.AssetLoad.Interface;
+using MobrixBase.Platform;
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
+
+namespace ProjectBase.Common;
+
+/// <summary>
+/// The way in which every scene comes up and ends. Up: the wanted orientation, the UI fitted to the screen, the loading
+/// steps, the screen out of the loaded assets, mediators, commands, the message pump. A game overrides the steps in between.
+/// </summary>
+public partial class BaseScene : Script, IAssetLoadEvent
+{
+    const int Landscape = 0, Portrait = 1;
+    const int LastStage = 5;
+
+    protected List<BasePanel> m_lisComponents = [];
+    protected List<IGameLogicMediator> m_lisMediators = [];
+    protected List<IGameLogicCommand> m_lisCommands = [];
+    protected int m_iCurAssetLoadNum;
+    protected int m_iCurScreenOrientation;
+    protected SceneInitInfo m_sceneInitInfo;
+    protected SimpleMsgDispatch m_defaultMsgDispatch;
+    protected bool m_bUseDefaultAutoAdaptUI;
+    protected int m_iMaxOfLongSideOf720Short;
+
+    public virtual SceneInitInfo GetSceneInitInfo() => new();
+
+    // What a game hooks into, in the order of the calls.
+
+    /// <summary>The controller exists.</summary>
+    public virtual void InitInfo() { }
+
+    /// <summary>The scene starts.</summary>
+    public virtual void InitBefore() { }
+    public virtual void CallBackCheckOrientationOK() { }
+
+    /// <summary>Before each loading step.</summary>
+    public virtual void CallBackLoadingBefor() { }
+    public virtual void CallBackCurrentProcess(int iType, int iCurNum, int iCurLoadTotalNum, int iCurLoadFinishalNum, int iTotalNum) { }
+    public virtual void CallBackLoadingProcess(int iType, float process) { }
+
+    /// <summary>A step failed (-1) or stood still in this stage. The game tries again or gives up.</summary>
+    public virtual void CallBaclLoadingError(string error, int iType) { }
+
+    /// <summary>For games, which call it when their loading picture goes.</summary>
+    public virtual void CallBackLoadingFinal() { }
+    public virtual void InitOtherMsgForwardCenter() { }
+
+    /// <summary>Everything is there.</summary>
+    public virtual void InitFinal() { }
+    public virtual void Destory() { }
+
+    /// <summary>Asks for an orientation; the scene waits until the screen has it.</summary>
+    public void InitScreenOrientation(bool bLandSpace, bool bAutoAdaptUI, int iMaxOfLongSideOf720Short)
+    {
+        m_bUseDefaultAutoAdaptUI = bAutoAdaptUI;
+        m_iMaxOfLongSideOf720Short = iMaxOfLongSideOf720Short;
+        m_iCurScreenOrientation = bLandSpace ? Landscape : Portrait;
+        PlatformAPI.SetScreenOrientation(bLandSpace ? "0" : "1");
+    }
+
+    protected override void OnCreate() => InitInfo();
+
+    protected override void OnStart()
+    {
+        InitBefore();
+        m_sceneInitInfo = GetSceneInitInfo();
+        if (m_sceneInitInfo == null)
+        {
+            Log.Error("screen Init Info = null");
+            return;
+        }
+        Cancel(CheckScreenOrientation);
+        Every(0, 0.1f, CheckScreenOrientation);
+    }
+
+    void CheckScreenOrientation()
+    {
+        if (PlatformAPI.GetScreenOrientation() != m_iCurScreenOrientation)
+            return;
+        Cancel(CheckScreenOrientation);
+        CallBackCheckOrientationOK();
+        if (m_bUseDefaultAutoAdaptUI)
+            AdaptUI_Default();
+        if (m_iMaxOfLongSideOf720Short > 0)
+            AddBlackMask_OutSafeArea(m_iMaxOfLongSideOf720Short);
+        if (m_sceneInitInfo.m_bLoadAsset)
+            LoadAsset();
+        else
+            InitStart();
+    }
+
+    void LoadAsset()
+    {
+        CallBackLoadingBefor();
+        ForgetProgress();
+        var step = m_sceneInitInfo.m_lisResourceDataInfos[m_iCurAssetLoadNum];
+        step.assetLoad.StartLoad(step.assetLoadMode, this, step.iType, step.wearhouses, false, AgentProfiles.IsTest());
+    }
+
+    public virtual void LoadAssetError(string error)
+    {
+        Log.Error(error);
+        ForgetProgress();
+        CallBaclLoadingError(error, -1);
+    }
+
+    public virtual void LoadAssetFinal()
+    {
+        var steps = m_sceneInitInfo.m_lisResourceDataInfos;
+        if (m_iCurAssetLoadNum + 1 >= steps.Count && m_sceneInitInfo.m_bInitUIAsset && FindUIRoot() == null)
+        {
+            // Without its screen the scene would run on as a black picture.
+            LoadAssetError($"The screen '{m_sceneInitInfo.m_sUIAssetRootName}' is not among the loaded assets");
+            return;
+        }
+        if (++m_iCurAssetLoadNum < steps.Count)
+        {
+            LoadAsset();
+            return;
+        }
+        steps.Clear();
+        CallBackLoadingProcess(LastStage, 1);
+        GC.Collect();
+        Cancel(InitStart);
+        Later(0.1f, InitStart);
+    }
+
+    public virtual void InitStart()
+    {
+        InitAsset();
+        InitMediator();
+        InitCommand();
+        InitMsgForwardCenter();
+        InitFinal();
+    }
+
+    /// <summary>Brings the loaded screen to where it is seen and notes its panels.</summary>
+    public virtual void InitAsset()
+    {
+        var root = m_sceneInitInfo.m_bInitUIAsset ? FindUIRoot() : null;
+        if (root == null)
+            return;
+        root.Active = true;
+        if (root.Parent != null)
+            root.SetParent(root.Parent.Parent, false);
+        root.LocalPosition = default;
+        root.LocalScale = new(1);
+        m_lisComponents.AddRange(root.GetAllBelow<BasePanel>());
+    }
+
+    SceneObject FindUIRoot() => AssetUtil.GetAsset(m_sceneInitInfo.m_iUIAssetType, m_sceneInitInfo.m_sUIAssetRootName) as SceneObject;
+
+    public virtual void InitMediator() => m_lisMediators.AddRange(m_sceneInitInfo.m_lisGameLogicMediator);
+    public virtual void InitCommand() => m_lisCommands.AddRange(m_sceneInitInfo.m_lisGameLogicCommand);
+
+    public virtual void InitMsgForwardCenter()
+    {
+        m_defaultMsgDispatch = Object.Add<SimpleMsgDispatch>();
+        m_defaultMsgDispatch.Init(m_sceneInitInfo.dispatcherInfo);
+        m_defaultMsgDispatch.AddCommand(m_lisCommands);
+        m_defaultMsgDispatch.AddMediator(m_lisMediators);
+        m_defaultMsgDispatch.StartAction(true);
+        InitOtherMsgForwardCenter();
+    }
+
+    protected override void OnDestroy()
+    {
+        Log.Info($"{GetType().Name} ends");
+        try
+        {
+            ClearCaches();
+            ReleaseAssets();
+            DispatcherUtil.DestoryAllDispatcher();
+            Destory();
+        }
+        catch (Exception e)
+        {
+            // An exception in the log would send the player back to the host while the next scene begins.
+            Log.Error($"{GetType().Name} does not end well: {e}");
+        }
+    }
+
+    static void ClearCaches() => UISpriteAtlas.Clear();
+
+    /// <summary>A scene that loaded for the next one leaves the assets to it.</summary>
+    protected virtual void ReleaseAssets() => AssetUtil.DestoryAsset();
+}

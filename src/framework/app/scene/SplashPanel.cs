@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace ProjectBase.Common;
+
+/// <summary>The picture that a player sees while a game loads: a turning emblem and a percentage.</summary>
+public class SplashPanel : Script
+{
+    const float TurnPerSecond = -250;
+    const string Folder = "mobrix_splash/";
+
+    static SplashPanel splashPanel;
+
+    Image imageLogo, imageBackground, imageLoading, imageNumDi;
+    Text textSplashNum;
+    float m_fTimeBeginShow;
+    bool bRemoveSplash;
+    float fMinShowTime = 1;
+
+    public static SplashPanel GetInstance() => splashPanel;
+
+    protected override void OnCreate()
+    {
+        splashPanel = this;
+        imageBackground = Object.Get<Image>();
+        imageLogo = Part<Image>("Logo");
+        imageLoading = Part<Image>("ImgWord");
+        imageNumDi = Part<Image>("NumDi");
+        textSplashNum = Part<Text>("TextNum");
+    }
+
+    T Part<T>(string name) where T : Component
+    {
+        var part = Object.Child(name);
+        part.Active = false;
+        return part.Get<T>();
+    }
+
+    /// <summary>The size alone tells landscape from portrait.</summary>
+    public void ShowSplash(int iScreenOrientation, int iWidth, int iHeight)
+    {
+        Show(imageBackground, "qx_loading_bg");
+        imageBackground.Object.Size = new Vector2(iWidth, iHeight);
+        Show(imageLogo, "qx_loading_pic");
+        Show(imageLoading, "qx_loading");
+        Show(imageNumDi, "qx_loading_numbg");
+        textSplashNum.Object.Active = true;
+        SetProcess(0);
+        m_fTimeBeginShow = Time.Real;
+        bRemoveSplash = false;
+        Cancel(CheckRemove);
+        Every(0.1f, 0.1f, CheckRemove);
+    }
+
+    static void Show(Image image, string file)
+    {
+        image.Sprite = UISpriteFrame.GetSpriteWithFile(BRK_CommMethod.BrkAssets_FilePathCombine($"{Folder}{file}.png"));
+        image.SetNativeSize();
+        image.Object.Active = true;
+    }
+
+    public void SetProcess(float fProcess) => textSplashNum.Text = ((int)(fProcess * 100)).ToString(CultureInfo.InvariantCulture) + "%";
+
+    public void SetMinShowTime(float fTime) => fMinShowTime = Math.Max(0.1f, fTime);
+
+    /// <summary>Goes at once, or when it was seen long enough.</summary>
+    public void RemoveSplash()
+    {
+        bRemoveSplash = true;
+        CheckRemove();
+    }
+
+    void CheckRemove()
+    {
+        if (!bRemoveSplash || Time.Real - m_fTimeBeginShow < fMinShowTime)
+            return;
+        Cancel(CheckRemove);
+        Object.Active = false;
+        Object.Destroy();
+    }
+
+    protected override void OnFrame() => imageLogo.Object.Turn += TurnPerSecond * Time.Delta;
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using System.Text;
+
+namespace ProjectBase.Common;
+
+/// <summary>
+/// For test builds: keeps the log in a file in the cache folder and, where asked, shows it on the screen by kind.
+/// All consoles share one file, which the last one to be switched off closes.
+/// </summary>
+public class DebugConsole : Script
+{
+    const int LongestBuffer = 20_000;
+    const float ButtonWidth = 100, ButtonHeight = 50;
+
+    static readonly Lock gate = new();
+    static string m_strLogFilePath = "";
+    static StreamWriter m_streamWrite;
+    static int users;
+
+    readonly Dictionary<LogKind, StringBuilder> buffers = new()
+    {
+        [LogKind.Log] = new(), [LogKind.Error] = new(), [LogKind.Exception] = new(), [LogKind.Warning] = new(),
+    };
+
+    bool open;
+    LogKind type = LogKind.Log;
+
+    bool listens;
+
+    [Runtime] public bool IsShowOnScreen;
+    [Runtime] public bool IsWriteToFile = true;
+
+    protected override void OnShow()
+    {
+        listens = true;
+        users++;
+        Log.Written += HandleLog;
+        if (m_strLogFilePath == "")
+            m_strLogFilePath = ChoosePath();
+        if (m_streamWrite != null || m_strLogFilePath == "")
+            return;
+        Log.Info($"open log file : {m_strLogFilePath}");
+        lock (gate)
+            m_streamWrite = new StreamWriter(m_strLogFilePath, true);
+    }
+
+    protected override void OnHide() => CloseAll();
+
+    static string ChoosePath()
+    {
+        try
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(App.CacheFolder, "log_debug")).FullName;
+            return Path.Combine(folder, $"log_{DateTime.Now:yyyy_MM_dd_HH_mm_ss}.txt");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
+
+    void CloseAll()
+    {
+        IsShowOnScreen = false;
+        if (!listens)
+            return;
+        listens = false;
+        Log.Written -= HandleLog;
+        if (--users > 0)
+            return;
+        lock (gate)
+        {
+            m_streamWrite?.Dispose();
+            m_streamWrite = null;
+        }
+    }
+
+    // The log is written from every thread.
+    void HandleLog(string text, string stack, LogKind kind)
+    {
+        lock (gate)
+        {
+            if (IsWriteToFile)
+                Write(text, stack, kind);
+            var buffer = buffers[kind];
+            buffer.Append(text).Append('\n').Append(stack).Append("\n\n");
+            if (buffer.Length > LongestBuffer)
+                buffer.Remove(0, buffer.Length - LongestBuffer / 2);
+        }
+    }
+
+    static void Write(string text, string stack, LogKind kind)
+    {
+        if (m_streamWrite is not { } file)
+            return;
+        try
+        {
+            var now = DateTime.Now;
+            file.Write(string.Create(CultureInfo.InvariantCulture, $"--- type : {kind} --- time : {now}:{now.Millisecond} ---\n{text}\n{stack}\n\n"));
+            file.Flush();
+        }
+        catch (IOException)
+        {
+            // A full disk must not stop the game, and saying so here would come back here.
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsShowOnScreen)
+            return;
+        if (!open)
+        {
+            if (Button("Close All Log", 100, 100))
+                CloseAll();
+            else if (Button("Open Log", 100, 50))
+                open = true;
+            return;
+        }
+        foreach (var (kind, right, up) in new[] { (LogKind.Log, 700, 450), (LogKind.Error, 550, 350), (LogKind.Exception, 400, 250), (LogKind.Warning, 250, 150) })
+        {
+            if (Button($"{kind}", 100, up))
+                type = kind;
+            if (Button($"Clear {kind}", right, 50))
+                lock (gate)
+                    buffers[kind].Clear();
+        }
+        if (Button("Close Log", 100, 50))
+            open = false;
+        string text;
+        lock (gate)
+            text = buffers[type].ToString();
+        Overlay.Scroll(0, 0, Screen.Width - ButtonWidth, Screen.Height - ButtonHeight, text);
+    }
+
+    static bool Button(string text, float right, float up) => Overlay.Button(Screen.Width - right, Screen.Height - up, ButtonWidth, ButtonHeight, text);
+}

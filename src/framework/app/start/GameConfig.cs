@@ -1,0 +1,28 @@
+using System.Globalization;
+using System.Xml.Linq;
+using MobrixCommon.Util;
+
+namespace ProjectBase.Common;
+
+/// <summary>One game of the packaged table "GameConfig": how it is started.</summary>
+public sealed class GameConfig
+{
+    readonly XElement game;
+
+    GameConfig(XElement game) => this.game = game;
+
+    /// <summary>The game has a scene of its own, with packs to load before.</summary>
+    public bool IsAlone => bool.Parse(game.Attribute("alone_scene").Value);
+
+    /// <summary>The first game with that id, or null.</summary>
+    public static GameConfig Find(int id)
+    {
+        var games = XDocument.Parse(FileTools.GetBuiltIn("GameConfig").Text).Root.Elements("game");
+        return games.FirstOrDefault(g => g.Attribute("id").Value == id.ToString(CultureInfo.InvariantCulture)) is { } game ? new GameConfig(game) : null;
+    }
+
+    public string Value(string element, string missing = null) =>
+        game.Element(element)?.Attribute("value").Value ?? missing ?? throw new InvalidDataException($"GameConfig: game {game.Attribute("id").Value} has no {element}");
+
+    public int Number(string element) => int.Parse(Value(element), CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,65 @@
+namespace MobrixBase.AssetLoad.Interface;
+
+/// <summary>All that the loader asks about one load: where the bundles lie, where they come from, which ones are wanted.</summary>
+public interface IAssetLoadMode
+{
+    /// <summary>Reads the configuration; called once at the start of every load.</summary>
+    void ScanningAssert();
+
+    /// <summary>The loader waits until this holds.</summary>
+    bool IsDone();
+
+    /// <summary>Folder below the local root. Counts only without a full path.</summary>
+    string GetAssetBundleDirectory();
+
+    /// <summary>File of the bundle that lists all others.</summary>
+    string GetAssetBundleName();
+
+    /// <summary>
+    /// "temporaryCachePath", "persistentDataPath" or "streamingAssetsPath" for bundles that are there already;
+    /// anything else is where they lie below each address on the server.
+    /// </summary>
+    string GetAssetBundlePath();
+
+    /// <summary>A zip of many bundles to install first; empty for none.</summary>
+    string GetAssetBundleZipFile();
+
+    /// <summary>A list of the bundles' MD5 hashes to fetch first; empty for none.</summary>
+    string GetAssetBundleMD5File();
+
+    /// <summary>The list's name inside its bundle.</summary>
+    string GetAssetBundleManifestName();
+
+    /// <summary>Whether bundles bring along all that they need.</summary>
+    bool IsUseAssetBundleManifestDependencies();
+
+    /// <summary>Whether a bundle's own MD5 tells that it changed, in place of the note taken when it was installed. Needs an MD5 list.</summary>
+    bool IsUseAssetFileMD5();
+
+    /// <summary>Whether bundles begin behind a head as long as their file name.</summary>
+    bool IsAssetDecrypt();
+
+    /// <summary>False ends the load once everything is fetched.</summary>
+    bool IsEnabledAssetBundleLoad();
+
+    /// <summary>Whether a bundle that is wanted or needed is left out all the same.</summary>
+    bool IsExcludeAssetBundle(string name);
+
+    /// <summary>File that notes which version of each bundle is installed.</summary>
+    string GetAssetFileHashName();
+
+    /// <summary>The local folder itself; empty to have it made from root and directory.</summary>
+    string GetAssetBundleFullPath();
+
+    /// <summary>Version that goes with every request, so that no cache on the way answers with an older file.</summary>
+    string GetAssetBundleVer();
+
+    /// <summary>The servers' addresses in the order in which they are tried.</summary>
+    List<string> GetAssetBundleURL();
+
+    /// <summary>Each an address, a colon and a port.</summary>
+    List<string> GetProxyInfo();
+
+    /// <summary>The wanted bundles in order.</summary>
+    List<string> GetAssetName();
+}

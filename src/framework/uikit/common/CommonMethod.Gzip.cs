@@ -1,0 +1,49 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+
+public static partial class CommonMethod
+{
+    /// <summary>More than any block that players exchange.</summary>
+    const int LargestBlock = 16 * 1024 * 1024;
+
+    const int ExtraFlags = 8, OperatingSystem = 9;
+
+    // The platform writes nothing at all for no bytes.
+    static readonly byte[] emptyBlock = [0x1F, 0x8B, 8, 0, 0, 0, 0, 0, 0, 3, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+
+    /// <summary>One gzip member with the same plain head on every system.</summary>
+    public static byte[] CompressBytes(byte[] bytes)
+    {
+        if (bytes.Length == 0)
+            return [.. emptyBlock];
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal, true))
+            gzip.Write(bytes);
+        var block = packed.ToArray();
+        (block[ExtraFlags], block[OperatingSystem]) = (0, 3);
+        return block;
+    }
+
+    /// <summary>Null and an error in the log when the block is broken, or says that it is larger than any honest one.</summary>
+    public static byte[] DecompressBytes(byte[] bytes)
+    {
+        try
+        {
+            var length = BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan()[^4..]);
+            if (length > LargestBlock)
+                throw new InvalidDataException($"a block of {length} bytes");
+            using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+            var data = new byte[length];
+            gzip.ReadExactly(data);
+            // The end of the stream is where the check sum is compared.
+            if (gzip.ReadByte() >= 0)
+                throw new InvalidDataException("more bytes than the block says");
+            return data;
+        }
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException or ArgumentOutOfRangeException)
+        {
+            Log.Error($"Packed block dropped: {e.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,11 @@
+public static class ListUtil
+{
+    /// <summary>A new list in random order, save that the first one always comes last.</summary>
+    public static List<T> RandomSort<T>(List<T> list)
+    {
+        var sorted = new List<T>(list.Count);
+        foreach (var item in list)
+            sorted.Insert(Chance.Int(0, sorted.Count), item);
+        return sorted;
+    }
+}

@@ -1,0 +1,24 @@
+/// <summary>Downloaded textures and the like in memory, by kind and name, as long as the scene that asked first.</summary>
+public sealed class CacheManage : Script
+{
+    static CacheManage g_instance;
+
+    readonly Dictionary<(Type Kind, string Key), object> m_dicAllCache = [];
+
+    public static CacheManage GetInstance() => Service.Get(ref g_instance, "CacheManage");
+
+    public void AddCache<T>(string strKey, T obj) where T : class
+    {
+        if (!string.IsNullOrEmpty(strKey))
+            m_dicAllCache[(typeof(T), strKey)] = obj;
+    }
+
+    /// <summary>Null when there is none.</summary>
+    public T GetCache<T>(string strKey) where T : class
+    {
+        if (string.IsNullOrEmpty(strKey) || !m_dicAllCache.TryGetValue((typeof(T), strKey), out var found))
+            return null;
+        Log.Info($"CacheManage.GetCache use cache [{typeof(T).FullName}][{strKey}]");
+        return (T)found;
+    }
+}

@@ -1,0 +1,28 @@
+/// <summary>A picture on its way from the web. An answer that is no picture, such as an error page, is a failure.</summary>
+sealed class PictureRequest : IDisposable
+{
+    /// <summary>Real seconds. Downloads go one by one, and a server that never answers must not hold up the others.</summary>
+    const float Patience = 30;
+
+    readonly WebRequest request;
+    readonly float end = Time.Real + Patience;
+
+    public PictureRequest(string url)
+    {
+        request = WebRequest.Get(url);
+        Arrival = Wait.Until(() => request.IsDone || Time.Real > end);
+    }
+
+    /// <summary>What to wait for before asking for the rest.</summary>
+    public Wait Arrival { get; }
+
+    /// <summary>Null after a failure.</summary>
+    public Texture Texture => field ??= request.IsDone && request.Error == "" ? Platform.Pictures.Read(request.Bytes) : null;
+
+    public byte[] Bytes => request.Bytes;
+
+    /// <summary>Why there is no texture.</summary>
+    public string Error => !request.IsDone ? "no answer in time" : request.Error != "" ? request.Error : "the answer is no picture";
+
+    public void Dispose() => request.Dispose();
+}

@@ -1,0 +1,88 @@
+/// <summary>
+/// Downloads pictures into files, one after another. A file that is young enough is served without asking the web,
+/// an older one when the web gives nothing better.
+/// </summary>
+public sealed partial class UIRawImageDownLoad : Script
+{
+    const int KeptMinutes = 5 * 24 * 60;
+
+    static UIRawImageDownLoad g_pUIRawImageDownLoad;
+
+    readonly List<DownLoadInfo> m_lisDownLoadInfo = [];
+    string strCachePath;
+    DownLoadInfo curDownLoadInfo;
+
+    /// <summary>The first caller's folder counts for all.</summary>
+    public static void Load(string fileName, string url, string cachePath, IUIRawImageDownLoadInterface downLoadInterface)
+    {
+        var loader = Service.Get(ref g_pUIRawImageDownLoad, "UIRawImageDownLoad");
+        loader.strCachePath ??= cachePath.Replace('\\', '/').TrimEnd('/') + "/";
+        loader.Download(fileName, url, downLoadInterface);
+    }
+
+    /// <summary>Whoever wants another picture, or none, is not told of the old one any more.</summary>
+    public static void Cancel(IUIRawImageDownLoadInterface downLoadInterface)
+    {
+        if (g_pUIRawImageDownLoad == null)
+            return;
+        var waiting = g_pUIRawImageDownLoad.m_lisDownLoadInfo;
+        var current = g_pUIRawImageDownLoad.curDownLoadInfo;
+        current?.lisDownLoadInterface.Remove(downLoadInterface);
+        waiting.ForEach(info => info.lisDownLoadInterface.Remove(downLoadInterface));
+        waiting.RemoveAll(info => info != current && info.lisDownLoadInterface.Count == 0);
+    }
+
+    void Download(string fileName, string url, IUIRawImageDownLoadInterface downLoadInterface)
+    {
+        if (string.IsNullOrEmpty(fileName) || string.IsNullOrEmpty(url) || downLoadInterface == null)
+            return;
+        var info = m_lisDownLoadInfo.Find(waiting => waiting.fileName == fileName);
+        if (info == null)
+            m_lisDownLoadInfo.Add(info = new DownLoadInfo { fileName = fileName, url = url });
+        if (!info.lisDownLoadInterface.Contains(downLoadInterface))
+            info.lisDownLoadInterface.Add(downLoadInterface);
+        if (curDownLoadInfo == null)
+            Run(StartDownload());
+    }
+
+    IEnumerator<Wait> StartDownload()
+    {
+        while (m_lisDownLoadInfo.Count > 0)
+        {
+            curDownLoadInfo = m_lisDownLoadInfo[0];
+            var path = strCachePath + curDownLoadInfo.fileName;
+            var error = "";
+            if (!IsYoung(path))
+            {
+                var url = curDownLoadInfo.url.Replace('\\', '/');
+                Log.Info($"DownLoad={url}");
+                using var request = new PictureRequest(url);
+                yield return request.Arrival;
+                error = request.Texture == null ? request.Error : Save(path, request.Bytes);
+            }
+            // Whoever asks for the file from now on is served from the disk.
+            m_lisDownLoadInfo.Remove(curDownLoadInfo);
+            var isThere = File.Exists(path);
+            Waiting.TellAll(curDownLoadInfo.lisDownLoadInterface, listener =>
+                listener.CallBackRawImageDownLoad(isThere ? 0 : 1, isThere ? path : null, isThere ? null : error));
+        }
+        curDownLoadInfo = null;
+    }
+
+    static bool IsYoung(string path) => File.Exists(path) && (Time.Utc - File.GetLastWriteTimeUtc(path)).TotalMinutes < KeptMinutes;
+
+    /// <summary>Empty, or why it failed.</summary>
+    internal static string Save(string path, byte[] picture)
+    {
+        try
+        {
+            SafeFile.Write(path, picture);
+            return "";
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Exception={e.Message}");
+            return e.Message;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+/// <summary>
+/// Base of scripts that move their object by clips, named by their place in the list or by name; whatever is missing does nothing.
+/// A derived script registers first, in its <c>OnCreate</c>.
+/// </summary>
+public abstract class KxAnimation : Script
+{
+    public ClipPlayer mAnimation { get; private set; }
+
+    public List<Clip> mAnimationClip { get; private set; } = [];
+
+    protected virtual void RegisterAnimation()
+    {
+        mAnimation = Object.Get<ClipPlayer>();
+        mAnimationClip = mAnimation == null ? [] : mAnimation.Clips;
+    }
+
+    /// <summary>
+    /// Calls an operation of the object's scripts whenever the clip comes to that second, or to its end for 0 or less.
+    /// It is given the text, or the clip's name without one.
+    /// </summary>
+    protected virtual void RegisterAnimationEvent(int clipIndex, string functionName, float time, string stringParameter) =>
+        ClipAt(clipIndex)?.AddEvent(this, functionName, time, stringParameter);
+
+    protected virtual void RegisterAnimationEvent([ContentName("clip")] string name, string functionName, float time, string stringParameter) =>
+        RegisterAnimationEvent(IndexOf(name), functionName, time, stringParameter);
+
+    protected virtual void SetAnimationWrapMode(int clipIndex, Wrap wrapMode)
+    {
+        if (ClipAt(clipIndex) is { } clip)
+            clip.Wrap = wrapMode;
+    }
+
+    protected virtual void SetAnimationWrapMode([ContentName("clip")] string name, Wrap wrapMode) => SetAnimationWrapMode(IndexOf(name), wrapMode);
+
+    public void SetAnimationSpeed(int clipIndex, float speed)
+    {
+        if (ClipAt(clipIndex) != null)
+            mAnimation[clipIndex].Speed = speed;
+    }
+
+    public void SetAnimationSpeed([ContentName("clip")] string name, float speed) => SetAnimationSpeed(IndexOf(name), speed);
+
+    /// <summary>Plays from that second and shows it at once; a negative speed runs backwards.</summary>
+    public virtual void Play(int clipIndex, float time, float speed)
+    {
+        if (ClipAt(clipIndex) == null)
+            return;
+        mAnimation.Enabled = true;
+        var state = mAnimation.Play(clipIndex);
+        (state.Time, state.Speed) = (time, speed);
+        mAnimation.Sample();
+    }
+
+    public virtual void Play([ContentName("clip")] string name, float time, float speed) => Play(IndexOf(name), time, speed);
+
+    /// <summary>The same with the time counted back from the clip's end.</summary>
+    public virtual void Revert(int clipIndex, float time, float speed)
+    {
+        if (ClipAt(clipIndex) is { } clip)
+            Play(clipIndex, clip.Length - time, speed);
+    }
+
+    public virtual void Revert([ContentName("clip")] string name, float time, float speed) => Revert(IndexOf(name), time, speed);
+
+    /// <summary>Where a derived script hears the events that it registered under this name.</summary>
+    public virtual void AnimationEvent(string parameter) { }
+
+    protected override void OnDestroy() => mAnimationClip.ForEach(clip => clip.RemoveEvents(this));
+
+    Clip ClipAt(int index) => index >= 0 && index < mAnimationClip.Count ? mAnimationClip[index] : null;
+
+    int IndexOf(string name) => mAnimationClip.FindIndex(clip => clip.Name == name);
+}

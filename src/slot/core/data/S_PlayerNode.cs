@@ -1,0 +1,87 @@
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
+using ProjectBase.Factory;
+using Slot_Base;
+
+namespace ProjectBase.Game.SCommon.Logic.VO;
+
+/// <summary>A slot player: his bet, his free and automatic spins, and where the present spin stands.</summary>
+public class S_PlayerNode : FactoryPlayerNode
+{
+    const int ShortestUrl = 4;
+    const sbyte OwnWin = 3;
+
+    /// <summary>The server's kind of round; the games know what it means.</summary>
+    public int iGameType;
+
+    // A total bet is unit × count × lines.
+    public int iUnitBet, iBetNum, iLineNum;
+
+    public int iFreeTotalRound;
+    public long iFreeTotalWin;
+    public int iFreeTimes;
+
+    public int iMaxBetIndex, iMinBetIndex, iBetIndex;
+    public int iAutoSpinTimes;
+
+    /// <summary>The highest bet that the player may take; -1 when none is locked.</summary>
+    public int iBetUnLockIndex = -1;
+
+    public S_GameDefine.S_GameStatus pGameStatus = S_GameDefine.S_GameStatus.Idle;
+    /// <summary>1 while the island game is being left.</summary>
+    public int iGameStatus;
+    public long m_lTotalBet;
+
+    /// <summary>The last spin request: 1 free, 0 paid, -1 refused or stopped.</summary>
+    public int m_iReqType;
+    public bool m_bHandStop;
+    public int m_iSlotSkinId;
+    public int m_lLastReduceQualityTip = Prefs.GetInt("LastReduceQualityTip");
+    public int m_iCurBuyGiftBagType;
+
+    /// <summary>News of others' wins that wait to be shown, and of the player's own, which go first.</summary>
+    public List<CommBullMsgDef> m_listCommBullMsg = [], m_listInsertBullMsg = [];
+
+    /// <summary>Real time of the last result.</summary>
+    public float m_lTickSpinTime;
+    public TransToCocosData m_transToCocosData = new();
+    public int iLevelUpNum;
+
+    /// <summary>Has a big win of the player told to him like those of others.</summary>
+    public virtual void CheckInsertSelfBull(long lWin)
+    {
+        if (lWin < BullProfiles.ms_lSelfShowMoney)
+            return;
+        m_listInsertBullMsg.Add(new CommBullMsgDef
+        {
+            cOtherType = OwnWin,
+            iUserID = iUserID,
+            iGameID = GlobeData.GetInstance().GetEnterServerInfo().iGameID,
+            szImgUrl = szShowUrl,
+            iShowID = iShowID,
+            szBullContent = $"null !@ null ^&* {Tools.GetMonyString(lWin, 1, false)} ^&* null",
+            szNickName = szShowUrl?.Length > ShortestUrl ? szNickName.Split(' ')[0] : null,
+        });
+    }
+
+    public virtual bool AllowInsertSelfBull() => BullProfiles.ms_iBullSwitch != 0 && szShowUrl?.Length > ShortestUrl;
+
+    /// <summary>The whole part of the experience is the level; the experience itself stays as it is.</summary>
+    public virtual void CheckLevelUpNum(float fAddExp) => iLevelUpNum = (int)(fNowExp + fAddExp) - (int)fNowExp;
+
+    public virtual int GetLevelUpNum() => iLevelUpNum;
+
+    public int GetUserType() => iLoginType;
+    public int GetBetMultiple() => iUnitBet * iBetNum;
+    public long GetTotalBet() => iUnitBet * iBetNum * iLineNum;
+    public long GetTotalBet(int iUnitBet, int iBetNum) => iUnitBet * iBetNum * iLineNum;
+    public long GetTotalPlayMoneyByBetIndex(int iBetIndex, int[] iBetScopes, int[] iBetPerReel) => iBetScopes[iBetIndex] * iBetPerReel[iBetIndex] * iLineNum;
+
+    /// <summary>Game seconds that the next spin still has to wait.</summary>
+    public float GetReqResultWaitTime()
+    {
+        var wait = Slot_Base_CocosProfiles.GetInstance().GetInterval() - (Time.Real - m_lTickSpinTime);
+        return wait <= 0 ? 0 : wait * Math.Max(1, Time.Scale);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Engine.Tests;
+
+public class AppTests : EngineTest
+{
+    [Fact]
+    public void ClosingAsksTheGameFirstAndEndsWhenAskedAgain()
+    {
+        var asked = 0;
+        App.Closing += () => asked++;
+        App.Closing += () => throw new InvalidOperationException("not now");
+        App.Close();
+        Assert.Equal((1, false), (asked, App.IsQuitting));
+        Assert.Equal(["Exception: InvalidOperationException: not now"], Logged);
+        App.Close();
+        Assert.Equal((1, true), (asked, App.IsQuitting));
+    }
+}

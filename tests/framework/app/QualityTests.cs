@@ -1,0 +1,70 @@
+using ProjectBase.Common.Global;
+
+namespace Framework.Tests.Data;
+
+public sealed class QualityTests : IDisposable
+{
+    readonly TempFolder folder = new();
+
+    public QualityTests()
+    {
+        Loop.End();
+        Prefs.Open(folder.Path + "prefs");
+        RenderQuality.Level = (int)QualityLevel.Medium;
+    }
+
+    public void Dispose()
+    {
+        Loop.End();
+        Screen.FrameRate = 60;
+        folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(null, QualityLevel.Medium)]
+    [InlineData(QualityLevel.Ultra, QualityLevel.High)]
+    [InlineData(QualityLevel.VeryLow, QualityLevel.Low)]
+    public void TheSavedLevelIsTakenWithinTheGamesRange(QualityLevel? saved, QualityLevel expected)
+    {
+        if (saved is { } level)
+            Prefs.SetInt("game", (int)level);
+        QualityFactory.SetDefaultQualityLevel(QualityLevel.Low, QualityLevel.High, "game");
+        Assert.Equal((expected, (int)expected), (QualityFactory.GetQualityLevel(), RenderQuality.Level));
+    }
+
+    [Fact]
+    public void ObjectsAndMaterialsFollowTheLevelUntilTheyAreGone()
+    {
+        QualityFactory.SetQualityLevel(QualityLevel.Medium);
+        var o = new SceneObject("o");
+        var image = o.Add<Image>();
+        var shared = image.Material = new Material { Shader = "plain" };
+        var active = new SceneObject("a").Add<QualityActive>();
+        (active.mScenode, active.lowActive) = (o, false);
+        var shader = new SceneObject("s").Add<QualityShader>();
+        (shader.meshRenderer, shader.mediumShader, shader.highShader) = (image, "glow", "");
+        Loop.Step(0.01f);
+        Assert.Equal((true, "glow", "plain"), (o.Active, image.Material.Shader, shared.Shader));
+        QualityFactory.SetQualityLevel(QualityLevel.Low);
+        Assert.False(o.Active);
+        active.Object.DestroyNow();
+        QualityFactory.SetQualityLevel(QualityLevel.High);
+        Assert.Equal((false, "glow"), (o.Active, image.Material.Shader));
+    }
+
+    [Theory]
+    [InlineData(48, "")]
+    [InlineData(47, "MediumLow")]
+    public void SlowGamesAreAdvised(int frames, string advice)
+    {
+        QualityFactory.SetQualityLevel(QualityLevel.Medium);
+        var analyze = new SceneObject("o").Add<QualityAnalyze>();
+        analyze.SetCollectNum(3);
+        Loop.Step(0.001f);
+        analyze.CollectBefore("advice");
+        for (var i = 0; i < frames * 4; i++)
+            Loop.Step(0.9999f / frames);
+        Assert.Equal(advice, Prefs.GetText("advice"));
+        Assert.True(analyze == null);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Packer.Art;
+using Packer.Sound;
+using SkiaSharp;
+
+namespace Packer.Tests;
+
+/// <summary>The shared kit as players get it: every piece drawn or played once, and looked over.</summary>
+public class KitTests
+{
+    static readonly Library library = new([Path.Combine(Root(), "content")]);
+
+    static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file), "../.."));
+
+    static IEnumerable<Source> Kit(string kind) => library.Sources.Where(s => s.Kind == kind && s.Pack.Group.IsKit);
+
+    /// <summary>These fill their place to the edge, or are meant to be cut there.</summary>
+    static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel"];
+
+    [Fact]
+    public void Every_picture_shows_something_and_none_is_cut()
+    {
+        var faults = Kit("atlas").SelectMany(atlas => atlas.Node.Children).AsParallel().Where(of => of.Name != "Background" && of["char"] != " ").Select(of =>
+        {
+            var picture = Painters.Paint(of);
+            using var bitmap = Skia.Raster(picture, picture.Width < 64 ? 1 : 0.65f);
+            var (middle, edge) = Strongest(bitmap);
+            return middle < 60 ? $"{of["name"]} is empty" : edge > 140 && !full.Contains(of.Name) ? $"{of["name"]} is cut at its edge ({edge})" : null;
+        }).Where(fault => fault != null).ToArray();
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>The highest alpha anywhere, and in the outermost pixels.</summary>
+    static (int Any, int Edge) Strongest(SKBitmap bitmap)
+    {
+        int any = 0, edge = 0;
+        var pixels = bitmap.GetPixelSpan();
+        for (var y = 0; y < bitmap.Height; y++)
+            for (var x = 0; x < bitmap.Width; x++)
+            {
+                int alpha = pixels[y * bitmap.RowBytes + x * 4 + 3];
+                any = Math.Max(any, alpha);
+                if (x == 0 || y == 0 || x == bitmap.Width - 1 || y == bitmap.Height - 1)
+                    edge = Math.Max(edge, alpha);
+            }
+        return (any, edge);
+    }
+
+    [Fact]
+    public void The_same_line_draws_the_same_picture()
+    {
+        var of = new Node("Panel") { Attributes = { new("style", "wood"), new("seed", "3") } };
+        using SKBitmap one = Skia.Raster(Painters.Paint(of), 1), two = Skia.Raster(Painters.Paint(of), 1);
+        Assert.True(one.GetPixelSpan().SequenceEqual(two.GetPixelSpan()));
+    }
+
+    [Fact]
+    public void Every_sound_starts_at_once_is_not_bent_and_loops_without_a_click()
+    {
+        var faults = Kit("sound").AsParallel().SelectMany(source => Faults(source.Name, Score.Render(source.Node), source.Node.Bool("loop"))).ToArray();
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
+    }
+
+    static IEnumerable<string> Faults(string name, Wave wave, bool loops)
+    {
+        var one = wave.Samples.Where((_, i) => i % wave.Channels == 0).ToArray();
+        var peak = one.Max(Math.Abs);
+        var start = Array.FindIndex(one, x => Math.Abs(x) > peak * 0.05f) / (float)wave.Rate;
+        if (start > 0.06f)
+            yield return $"{name} starts after {start:0.00} s";
+        if (wave.Samples.Count(x => Math.Abs(x) > 0.8f) > wave.Samples.Length * 0.01f)
+            yield return $"{name} is too loud for its peaks";
+        if (!loops && Math.Abs(one[^1]) > 0.001f)
+            yield return $"{name} ends in a click";
+        if (!loops)
+            yield break;
+        // From the last sample to the first it may jump no further than it does elsewhere nearby.
+        var steps = Enumerable.Range(1, 2000).Select(i => Math.Abs(one[i] - one[i - 1])).Concat(Enumerable.Range(1, 2000).Select(i => Math.Abs(one[^i] - one[^(i + 1)])));
+        if (Math.Abs(one[0] - one[^1]) > steps.Max() * 1.1f)
+            yield return $"{name} clicks where it begins again";
+    }
+
+    [Fact]
+    public void Instruments_are_in_tune()
+    {
+        foreach (var name in Instruments.Names)
+            foreach (var note in (string[])["A2", "C4", "A4", "E5"])
+            {
+                var cents = 1200 * Math.Log2(Heard(Instruments.Get(name)(Pitch.Of(note), 0.6f, 0.7f), Pitch.Of(note)) / Pitch.Of(note));
+                Assert.True(Math.Abs(cents) < 16, $"{name} plays {note} {cents:0} cents off");
+            }
+    }
+
+    /// <summary>The frequency near the one expected that is strongest in the sound.</summary>
+    static double Heard(float[] sound, float expected)
+    {
+        var part = sound.AsSpan(1600..Math.Min(sound.Length, 14000)).ToArray();
+        return Enumerable.Range(-40, 81).Select(i => expected * Math.Pow(2, i * 2 / 1200.0)).MaxBy(f =>
+        {
+            double re = 0, im = 0, w = Math.Tau * f / Synth.Rate;
+            for (var i = 0; i < part.Length; i++)
+            {
+                var window = part[i] * (1 - Math.Cos(Math.Tau * i / part.Length));
+                re += window * Math.Cos(w * i);
+                im += window * Math.Sin(w * i);
+            }
+            return re * re + im * im;
+        });
+    }
+}

@@ -17,7 +17,7 @@ static class Files
         var found = new Found(pack, [], null);
         var name = Path.GetFileNameWithoutExtension(path);
         // Code asks for what ships with the program by its path.
-        if (pack.Group.IsPackaged)
+        if (pack.Group.IsPlain)
             name = Path.ChangeExtension(Path.GetRelativePath(pack.Folder, path), null).Replace('\\', '/');
         switch (Path.GetExtension(path))
         {
@@ -28,11 +28,11 @@ static class Files
                 break;
             case ".xml" or ".md":
                 break;
-            case ".svg" or ".png" when !pack.Group.IsPackaged:
+            case ".svg" or ".png" when !pack.Group.IsPlain:
                 Add("picture");
                 break;
             default:
-                Add(pack.Group.IsPackaged ? "file" : "text");
+                Add(pack.Group.IsPlain ? "file" : "text");
                 break;
         }
         return found;

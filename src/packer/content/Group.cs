@@ -34,6 +34,12 @@ sealed class Group
     /// <summary>Ships with the program, file for file; its templates can be loaded by path.</summary>
     public bool IsPackaged => Name == "packaged";
 
+    /// <summary>What the host app leaves for games in the cache folder that it names to them, file for file.</summary>
+    public bool IsHost => Name == "host";
+
+    /// <summary>Its files and pictures are read from the disk, by their paths.</summary>
+    public bool IsPlain => IsPackaged || IsHost;
+
     public Group(string folder, string root)
     {
         Root = root;

@@ -41,6 +41,7 @@ public static class AssetUtil
         foreach (var o in byName.Values.OfType<SceneObject>())
             o.Destroy();
         byName.Clear();
+        DestroyUnusedAssets();
     }
 
     /// <summary>Releases everything now.</summary>
@@ -49,16 +50,19 @@ public static class AssetUtil
         var objects = assets.Values.SelectMany(byName => byName.Values).OfType<SceneObject>().ToList();
         assets.Clear();
         objects.ForEach(o => o.DestroyNow());
+        DestroyUnusedAssets();
+    }
+
+    /// <summary>Closes all bundles. What was loaded from them lives on as long as somebody holds it.</summary>
+    public static void DestroyUnusedAssets()
+    {
+        Bundles.CloseAll();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     public static bool Exists(string folder, string name) => File.Exists(folder + name);
 
-    public static void SaveAssetBundle(byte[] data, string assetBundlePath, string assetBundleName)
-    {
-        var file = assetBundlePath + assetBundleName;
-        Directory.CreateDirectory(Path.GetDirectoryName(file));
-        File.WriteAllBytes(file, data);
-    }
+    public static void SaveAssetBundle(byte[] data, string assetBundlePath, string assetBundleName) => SafeFile.Write(assetBundlePath + assetBundleName, data);
 
     public static void Delete(string folder, string name)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Framework.Tests.UiKit;
 
 public sealed class MotionTests : IDisposable
@@ -144,5 +146,43 @@ public sealed class MotionTests : IDisposable
         fish.ScaleY(2);
         bare.DestroyNow();
         Assert.Empty(log.Lines);
+    }
+
+    [Fact]
+    public void EachShowingPlaysFromTheStart()
+    {
+        var badge = SceneObject.Begin("badge");
+        badge.Add<ScaleTweenReActive>();
+        badge.Add<PositionTweenReActive>();
+        badge.Add<SkeletonUIReActive>();
+        var (grow, move) = (badge.Add<TweenPlayer>(), badge.Add<TweenPlayer>());
+        (grow.Kind, grow.From, grow.To) = (TweenKind.Scale, Vector3.One, new Vector3(3));
+        (move.Kind, move.To, move.Duration) = (TweenKind.Position, new Vector3(120, 0, 0), 2);
+        var skeleton = badge.Add<Skeleton>();
+        skeleton.Data = SkeletonData.Read(NodeXml.Parse("""<skeleton name="a"><part name="body" /><animation name="idle" length="9" /></skeleton>""", "test.xml"), null);
+        skeleton.StartAnimation = "idle";
+        badge.Enter(null);
+        for (var showing = 0; showing < 2; showing++)
+        {
+            Frames(30);
+            Assert.Equal((2f, 30f), (MathF.Round(badge.LocalScale.X, 1), MathF.Round(badge.LocalPosition.X)));
+            Assert.Equal(0.5f, skeleton.Current.Time, 0.02f);
+            badge.Active = false;
+            Assert.Null(skeleton.Current);
+            badge.Active = true;
+        }
+    }
+
+    [Fact]
+    public void AStoredShakeMovesTheCameraAndLetsItBack()
+    {
+        var camera = new SceneObject("camera").Add<_ViewShake>();
+        new ShakeData { numberOfShakes = 2, shakeAmount = Vector3.UnitX, distance = 10, speed = 20 }.Shake(camera);
+        Frames(6);
+        Assert.NotEqual(0, camera.Object.LocalPosition.X);
+        Assert.Equal(0, camera.Object.LocalPosition.Y);
+        Frames(60);
+        Assert.False(camera.IsShaking);
+        Assert.Equal(0, camera.Object.LocalPosition.X, 1e-4f);
     }
 }

@@ -1,0 +1,151 @@
+using System.IO.Compression;
+using System.IO.Hashing;
+
+/// <summary>
+/// Unpacks a zip on a thread of its own. Every file takes its place only when it is whole;
+/// the first thing that is wrong ends the work.
+/// </summary>
+public class ZipFileHelper : Script, IDisposable
+{
+    public const int Idle = 0, Running = 1, Done = 2, Failed = 3;
+
+    /// <summary>No pack of ours shrinks to less than a hundredth, save small ones; one that does would fill the disk.</summary>
+    const long MostGrowth = 100, AlwaysAllowed = 16 * 1024 * 1024;
+
+    /// <summary>
+    /// Bytes done and in all of the file in work, and the status: 1 running, 2 done, 3 failed. Called once a frame;
+    /// the first status but 1 is the last call.
+    /// </summary>
+    public Action<long, long, int> onExtractProgress;
+
+    readonly Lock m_lock = new();
+    readonly byte[] piece = new byte[128 * 1024];
+    ZipArchive m_pZipFile;
+    long m_iPackedBytes;
+    Thread m_pExtractThread;
+    long m_iTotalBytes, m_iCurrentBytes;
+    int m_iStatus;
+    string m_sErrorReason;
+    volatile bool stopped;
+
+    /// <summary>Throws when the file is no readable zip.</summary>
+    public static ZipFileHelper create(string path)
+    {
+        var helper = new SceneObject("ZipFileHelper").Add<ZipFileHelper>();
+        try
+        {
+            helper.init(path);
+            return helper;
+        }
+        catch
+        {
+            helper.Dispose();
+            throw;
+        }
+    }
+
+    public void init(string path)
+    {
+        m_iPackedBytes = new FileInfo(path).Length;
+        m_pZipFile = ZipFile.OpenRead(path);
+        m_iStatus = Idle;
+    }
+
+    public void extract(string destPath)
+    {
+        m_pExtractThread = new Thread(() => _extractImp(destPath)) { IsBackground = true, Name = nameof(ZipFileHelper) };
+        m_iStatus = Running;
+        m_pExtractThread.Start();
+        Run(_checkExtraStatus());
+    }
+
+    /// <summary>What ended the work; null while nothing has.</summary>
+    public string ErrorReason
+    {
+        get
+        {
+            lock (m_lock)
+                return m_sErrorReason;
+        }
+    }
+
+    /// <summary>Ends the work if it still runs; what is unpacked already stays.</summary>
+    public void Dispose()
+    {
+        StopAll();
+        Release();
+        Object.Destroy();
+        GC.SuppressFinalize(this);
+    }
+
+    protected override void OnDestroy() => Release();
+
+    void Release()
+    {
+        stopped = true;
+        m_pExtractThread?.Join();
+        m_pZipFile?.Dispose();
+    }
+
+    IEnumerator<Wait> _checkExtraStatus()
+    {
+        while (true)
+        {
+            long done, total;
+            int status;
+            lock (m_lock)
+                (done, total, status) = (m_iCurrentBytes, m_iTotalBytes, m_iStatus);
+            onExtractProgress?.Invoke(done, Math.Max(1, total), status);
+            if (status != Running)
+                yield break;
+            yield return Wait.Frame;
+        }
+    }
+
+    void _extractImp(string destPath)
+    {
+        try
+        {
+            if (m_pZipFile.Entries.Sum(entry => entry.Length) > Math.Max(AlwaysAllowed, m_iPackedBytes * MostGrowth))
+                throw new InvalidDataException("it would grow beyond measure");
+            foreach (var entry in m_pZipFile.Entries)
+                Extract(entry, SafeFile.Inside(destPath, entry.FullName) ?? throw new InvalidDataException($"'{entry.FullName}' leads out of its folder"));
+            lock (m_lock)
+                m_iStatus = Done;
+        }
+        catch (Exception e)
+        {
+            lock (m_lock)
+                (m_iStatus, m_sErrorReason) = (Failed, e.Message);
+        }
+    }
+
+    void Extract(ZipArchiveEntry entry, string path)
+    {
+        if (entry.FullName.EndsWith('/'))
+        {
+            Directory.CreateDirectory(path);
+            return;
+        }
+        using var from = entry.Open();
+        SafeFile.Write(path, to =>
+        {
+            var checksum = new Crc32();
+            long done = 0;
+            for (int count; (count = from.Read(piece)) > 0;)
+            {
+                if (stopped)
+                    throw new OperationCanceledException();
+                done += count;
+                if (done > entry.Length)
+                    break;
+                to.Write(piece, 0, count);
+                checksum.Append(piece.AsSpan(0, count));
+                lock (m_lock)
+                    (m_iCurrentBytes, m_iTotalBytes) = (done, entry.Length);
+            }
+            if (done != entry.Length || checksum.GetCurrentHashAsUInt32() != entry.Crc32)
+                throw new InvalidDataException($"'{entry.FullName}' is damaged");
+        });
+    }
+}

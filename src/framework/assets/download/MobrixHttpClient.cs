@@ -1,0 +1,56 @@
+using System.Net;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
+using MobrixCommon.Net;
+
+namespace MobrixBase.AssetLoad;
+
+/// <summary>Fetches a file through a proxy. The result is the whole body, or null whatever went wrong.</summary>
+public static class MobrixHttpClient
+{
+    /// <summary>A proxy that sends nothing for so long is given up.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    /// <param name="proxy">An address, a colon and a port.</param>
+    /// <param name="progress">Hears the part that has arrived, in the caller's context; null for nobody.</param>
+    public static Task<byte[]> Get(string url, string proxy, Action<float> progress) =>
+        Get(url, proxy, progress == null ? null : (received, total) => progress((float)received / total));
+
+    /// <param name="progress">Hears the bytes that have arrived and how many are announced.</param>
+    public static async Task<byte[]> Get(string url, string proxy, Action<long, long> progress)
+    {
+        var heard = progress == null ? null : new Progress<(long Received, long Total)>(now => progress(now.Received, now.Total));
+        try
+        {
+            return await Task.Run(() => Fetch(url, proxy, heard));
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
+    public static bool CheckValidationResult(object sender, X509Certificate certificate, X509Chain chain, SslPolicyErrors errors) => errors == SslPolicyErrors.None;
+
+    static async Task<byte[]> Fetch(string url, string proxy, IProgress<(long, long)> progress)
+    {
+        using var limit = new CancellationTokenSource(patience);
+        using var handler = new SocketsHttpHandler { Proxy = new WebProxy(proxy), SslOptions = { RemoteCertificateValidationCallback = CheckValidationResult } };
+        using var client = new HttpClient(handler);
+        client.DefaultRequestHeaders.TryAddWithoutValidation("User-Agent", CSimpleHttp.UserAgent);
+        using var answer = await client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+        if (!answer.IsSuccessStatusCode || answer.Content.Headers.ContentLength is not (> 0 and < int.MaxValue and var total))
+            return null;
+        // Grows with what arrives: the length is only the proxy's word.
+        using var body = new MemoryStream();
+        await using var source = await answer.Content.ReadAsStreamAsync(limit.Token);
+        var piece = new byte[64 * 1024];
+        for (int count; (count = await source.ReadAsync(piece, limit.Token)) > 0;)
+        {
+            limit.CancelAfter(patience);
+            body.Write(piece, 0, count);
+            progress?.Report((body.Length, total));
+        }
+        return body.Length == total ? body.ToArray() : null;
+    }
+}

@@ -1,0 +1,117 @@
+using MobrixBase.AssetLoad.VO;
+
+namespace MobrixBase.AssetLoad;
+
+public partial class AssetBundleManifestLoad
+{
+    const int HashLength = 32;
+
+    /// <summary>The MD5 list: what each bundle's file must hash to.</summary>
+    readonly Dictionary<string, string> m_dicParseAssetBundleData = [];
+    readonly List<AssetBundleData> m_lisDownloadAssetBundleData = [];
+    AssetFileHash installed;
+
+    async Task StartRequestMD5File()
+    {
+        var list = m_assetLoadMode.GetAssetBundleMD5File();
+        if (!await Request(way => Fetch(UrlOfFile(way, list), way.Proxy, Path.GetFileName(list), new Stage(0))))
+            throw new LoadFailure(m_strWebRequestError);
+        try
+        {
+            ParseMD5File(File.ReadLines(m_strAssetBundlePath + Path.GetFileName(list)));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(e.Message);
+        }
+    }
+
+    /// <summary>A name, a blank and its hash in each line; names may hold blanks. Other lines are none, and a name's first line counts.</summary>
+    void ParseMD5File(IEnumerable<string> lines)
+    {
+        foreach (var line in lines)
+            if (line.LastIndexOf(' ') is var end and >= 0 && line.Length - end - 1 == HashLength)
+                m_dicParseAssetBundleData.TryAdd(line[..end], line[(end + 1)..]);
+    }
+
+    /// <summary>Asks the server for its list of bundles and notes those that differ from the installed ones.</summary>
+    async Task StartRequestAssetBundle()
+    {
+        var name = m_assetLoadMode.GetAssetBundleName();
+        var served = name + ".served";
+        BundleManifest manifest = null;
+        if (!await Request(way => Fetch(UrlOfBundle(way, name), way.Proxy, served, new Stage(3), file => (manifest = ReadManifest(file)) == null ? "no list of bundles" : null)))
+            throw new LoadFailure(m_strWebRequestError);
+        AssetUtil.Delete(m_strAssetBundlePath, served);
+
+        installed = AssetFileHash.OpenAssetBundleData(m_strAssetBundlePath, m_assetLoadMode.GetAssetFileHashName());
+        m_lisDownloadAssetBundleData.Add(AssetBundleData.Of(name, ""));
+        await RequestDependenciesAssetBundle(manifest);
+    }
+
+    /// <summary>Of the wanted bundles and all that they need, those whose installed version is not the server's.</summary>
+    async Task RequestDependenciesAssetBundle(BundleManifest manifest)
+    {
+        var wanted = m_assetLoadMode.GetAssetName().ToHashSet();
+        var names = WithNeeds(manifest, manifest.GetAllBundles().Where(wanted.Contains)).ToArray();
+        var byFile = m_assetLoadMode.GetAssetBundleMD5File() != "" && m_assetLoadMode.IsUseAssetFileMD5();
+        var there = byFile ? await HashFiles(names) : Array.ConvertAll(names, name => installed.GetAssetBundleData(name).assetBundleHash);
+        for (var i = 0; i < names.Length; i++)
+        {
+            var served = m_dicParseAssetBundleData.GetValueOrDefault(names[i]) ?? manifest.GetHash(names[i]);
+            if (served != there[i])
+                m_lisDownloadAssetBundleData.Add(AssetBundleData.Of(names[i], served));
+        }
+    }
+
+    /// <summary>The hashes of local files, taken beside the game: a full folder holds hundreds of megabytes.</summary>
+    async Task<string[]> HashFiles(string[] names)
+    {
+        var folder = m_strAssetBundlePath;
+        var hashes = Task.Run(() => names.AsParallel().AsOrdered().Select(name =>
+        {
+            AssetUtil.GetAssetHash(folder, name, out var hash);
+            return hash;
+        }).ToArray());
+        while (!hashes.IsCompleted)
+            await NextFrame();
+        return hashes.Result;
+    }
+
+    async Task StartDownloadAssetBundle()
+    {
+        for (var at = 0; at < m_lisDownloadAssetBundleData.Count; at++)
+        {
+            var (bundle, place) = (m_lisDownloadAssetBundleData[at], at);
+            if (!await Request(way => DownloadAssetBundleAsync(bundle, way, place)))
+                throw new LoadFailure(m_strWebRequestError);
+            installed.SetAssetBundleData(bundle.assetBundleName, bundle.assetBundleHash);
+        }
+        installed.SaveAssetBundleData();
+    }
+
+    /// <summary>Fetches the bundle and the file that describes it; another attempt asks only for what is missing.</summary>
+    async Task<bool> DownloadAssetBundleAsync(AssetBundleData bundle, Way way, int at)
+    {
+        var of = 2 * m_lisDownloadAssetBundleData.Count;
+        bundle.assetBundleDone = bundle.assetBundleDone
+            || await Fetch(UrlOfBundle(way, bundle.assetBundleName), way.Proxy, bundle.assetBundleName, new Stage(4, 2 * at, of), file => ProblemOf(bundle.assetBundleName, file));
+        bundle.assetBundleManifestDone = bundle.assetBundleManifestDone
+            || await Fetch(UrlOfBundle(way, bundle.assetBundleManifest), way.Proxy, bundle.assetBundleManifest, new Stage(4, 2 * at + 1, of));
+        return bundle.assetBundleDone && bundle.assetBundleManifestDone;
+    }
+
+    /// <summary>A server may answer with anything: the file must match the MD5 list, or at least be a bundle.</summary>
+    string ProblemOf(string name, string file)
+    {
+        if (m_dicParseAssetBundleData.TryGetValue(name, out var listed))
+        {
+            AssetUtil.GetAssetHash("", file, out var hash);
+            return listed.Equals(hash, StringComparison.OrdinalIgnoreCase) ? null : "its MD5 is not the listed one";
+        }
+        if (Bundles.OpenFile(file, OffsetOf(name)) is not { } bundle)
+            return "no bundle";
+        bundle.Close();
+        return null;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Xml;
+using System.Xml.Linq;
+using MobrixBase.AssetLoad.VO;
+
+namespace MobrixBase.AssetLoad;
+
+/// <summary>
+/// Remembers which version of each bundle is installed, in a file beside the bundles. Every load has its own;
+/// two that keep the same file leave each other's records alone.
+/// </summary>
+public sealed class AssetFileHash
+{
+    readonly string file;
+    readonly List<AssetBundleData> m_lisLocalAssetBundleData;
+    readonly Dictionary<string, string> changed = [];
+
+    AssetFileHash(string file)
+    {
+        this.file = file;
+        m_lisLocalAssetBundleData = Read(file);
+    }
+
+    /// <summary>Empty when the file is missing or does not read: then every bundle counts as changed.</summary>
+    public static AssetFileHash OpenAssetBundleData(string folder, string name) => new(folder + name);
+
+    /// <summary>An empty record for an unknown bundle.</summary>
+    public AssetBundleData GetAssetBundleData(string name) => m_lisLocalAssetBundleData.Find(data => data.assetBundleName == name) ?? new AssetBundleData();
+
+    public void SetAssetBundleData(string name, string hash)
+    {
+        changed[name] = hash;
+        Set(m_lisLocalAssetBundleData, name, hash);
+    }
+
+    /// <summary>Adds what was set to what the file holds by now. A file that cannot be written stays as it was.</summary>
+    public void SaveAssetBundleData()
+    {
+        var all = Read(file);
+        foreach (var (name, hash) in changed)
+            Set(all, name, hash);
+        try
+        {
+            SafeFile.Write(file, stream =>
+            {
+                using var writer = XmlWriter.Create(stream, new XmlWriterSettings { Indent = true, CheckCharacters = false });
+                new XElement("ArrayOfAssetBundleData", all.Select(Write)).Save(writer);
+            });
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{file} is not saved: {e.Message}");
+        }
+    }
+
+    static void Set(List<AssetBundleData> all, string name, string hash)
+    {
+        var found = all.FindAll(data => data.assetBundleName == name);
+        found.ForEach(data => data.assetBundleHash = hash);
+        if (found.Count == 0)
+            all.Add(AssetBundleData.Of(name, hash));
+    }
+
+    static List<AssetBundleData> Read(string file)
+    {
+        if (!File.Exists(file))
+            return [];
+        try
+        {
+            using var reader = XmlReader.Create(file, new XmlReaderSettings { CheckCharacters = false });
+            return [.. XElement.Load(reader).Elements(nameof(AssetBundleData)).Select(Read)];
+        }
+        catch (Exception e) when (e is XmlException or FormatException or IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+    }
+
+    static AssetBundleData Read(XElement record)
+    {
+        return new AssetBundleData
+        {
+            assetBundleName = Text(nameof(AssetBundleData.assetBundleName)),
+            assetBundleManifest = Text(nameof(AssetBundleData.assetBundleManifest)),
+            assetBundleHash = Text(nameof(AssetBundleData.assetBundleHash)),
+            assetBundleDone = Text(nameof(AssetBundleData.assetBundleDone)) == "true",
+            assetBundleManifestDone = Text(nameof(AssetBundleData.assetBundleManifestDone)) == "true",
+        };
+
+        string Text(string field) => record.Element(field)?.Value ?? "";
+    }
+
+    static XElement Write(AssetBundleData data) => new(nameof(AssetBundleData),
+        new XElement(nameof(data.assetBundleName), data.assetBundleName),
+        new XElement(nameof(data.assetBundleManifest), data.assetBundleManifest),
+        new XElement(nameof(data.assetBundleHash), data.assetBundleHash),
+        new XElement(nameof(data.assetBundleDone), data.assetBundleDone),
+        new XElement(nameof(data.assetBundleManifestDone), data.assetBundleManifestDone));
+}

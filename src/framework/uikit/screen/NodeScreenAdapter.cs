@@ -1,0 +1,70 @@
+using System.Numerics;
+
+/// <summary>
+/// Moves what stands at an edge of the screen outward when the screen is longer than 16:9, by a part of the extra length.
+/// It follows the screen when that changes.
+/// </summary>
+public sealed class NodeScreenAdapter : Script
+{
+    const float MIN_SCREEN_ADAPT_WIDTH = 1280, MAX_SCREEN_ADAPT_WIDTH = 1560, SCREEN_ADAPT_HEIGHT = 720;
+
+    public enum DIR { NONE, LEFT, RIGHT, TOP, BOTTOM }
+
+    Vector2? m_posOrg;
+    DIR m_dir;
+    float m_fPercent;
+
+    /// <summary>The object stands that far from where it stood when this was first called for it.</summary>
+    public static void SetAdapterInfo(SceneObject go, DIR moveDir, float fPercent)
+    {
+        var adapter = go.GetOrAdd<NodeScreenAdapter>();
+        (adapter.m_dir, adapter.m_fPercent) = (moveDir, fPercent);
+        adapter.SetOffset();
+    }
+
+    /// <summary>Moves the object once from where it is.</summary>
+    public static void AddOffset(SceneObject go, DIR moveDir, float fPercent)
+    {
+        if (go != null)
+            go.Position += GetOffset(moveDir, fPercent);
+    }
+
+    public static Vector3 GetOffset(DIR moveDir, float fPercent) => fPercent * moveDir switch
+    {
+        DIR.LEFT when !Screen.IsPortrait => new Vector3(-Extra, 0, 0),
+        DIR.RIGHT when !Screen.IsPortrait => new Vector3(Extra, 0, 0),
+        DIR.TOP when Screen.IsPortrait => new Vector3(0, Extra, 0),
+        DIR.BOTTOM when Screen.IsPortrait => new Vector3(0, -Extra, 0),
+        _ => Vector3.Zero,
+    };
+
+    /// <summary>How far each end of the screen lies beyond the design.</summary>
+    static float Extra
+    {
+        get
+        {
+            float length = Math.Max(Screen.Width, Screen.Height), shape = length / Math.Min(Screen.Width, Screen.Height);
+            return (Math.Clamp(shape * SCREEN_ADAPT_HEIGHT, MIN_SCREEN_ADAPT_WIDTH, MAX_SCREEN_ADAPT_WIDTH) - MIN_SCREEN_ADAPT_WIDTH) / 2;
+        }
+    }
+
+    protected override void OnCreate() => m_posOrg = Object.AnchoredPosition;
+
+    protected override void OnShow()
+    {
+        Screen.Resized += SetOffset;
+        SetOffset();
+    }
+
+    protected override void OnHide() => Screen.Resized -= SetOffset;
+
+    /// <summary>Counts from the anchors, which follow the screen by themselves.</summary>
+    void SetOffset()
+    {
+        if (m_posOrg is not { } start)
+            return;
+        var scale = Object.Parent == null ? Vector3.One : Object.Parent.WorldScale;
+        var offset = GetOffset(m_dir, m_fPercent) / scale;
+        Object.AnchoredPosition = start + new Vector2(offset.X, offset.Y);
+    }
+}

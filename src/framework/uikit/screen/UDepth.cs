@@ -1,0 +1,14 @@
+/// <summary>Lifts everything here and below above the canvas that it stands on, once.</summary>
+public sealed class UDepth : Script
+{
+    protected override void OnStart()
+    {
+        var canvas = Object.GetAbove<Canvas>();
+        if (canvas == null)
+            return;
+        var sortingOrder = canvas.Order;
+        foreach (var ordered in Object.GetAllBelow<IOrdered>())
+            if (ordered.Order < sortingOrder)
+                ordered.Order += sortingOrder;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+public static class TextUtil
+{
+    const string Rest = "...";
+
+    /// <summary>Shortens a text until it fits that width in the label, and ends it with dots. The label shows the outcome.</summary>
+    public static void CutStrWidth(TextBlock pText, ref string strText, float fWidth)
+    {
+        if (pText == null || fWidth <= 0 || strText == null)
+            return;
+        pText.Text = strText;
+        if (pText.PreferredWidth <= fWidth)
+            return;
+        // Characters as people count them: an emoji or an accented letter is never cut in half.
+        var places = StringInfo.ParseCombiningCharacters(strText);
+        var (fits, tooMany) = (0, places.Length);
+        while (tooMany - fits > 1)
+        {
+            var middle = (fits + tooMany) / 2;
+            pText.Text = strText[..places[middle]] + Rest;
+            if (pText.PreferredWidth <= fWidth)
+                fits = middle;
+            else
+                tooMany = middle;
+        }
+        if (fits == 0)
+        {
+            strText = "";
+            return;
+        }
+        pText.Text = strText = strText[..places[fits]] + Rest;
+    }
+}

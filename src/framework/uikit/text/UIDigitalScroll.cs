@@ -1,0 +1,84 @@
+using MobrixCommon.Util;
+
+/// <summary>A label with an amount that grows by steps: whatever is added arrives within sixty of them, a second as a rule.</summary>
+public sealed class UIDigitalScroll : Script
+{
+    const int Steps = 60;
+
+    /// <summary>The label on the same object unless another one is bound.</summary>
+    public Text m_pTextNum;
+
+    /// <summary>As <see cref="Tools.GetMonyString"/> counts them.</summary>
+    public int m_iType = 1;
+
+    /// <summary>Told whether it rolls, each time that this is set.</summary>
+    Action<bool> m_pCallBack;
+
+    long m_iNum, m_iAddNum, m_iAddNumSpeed;
+    float m_fUpdateTime = 1 / 60f;
+    bool m_bUpdate;
+
+    public void SetNum(long iNum, int iType)
+    {
+        (m_iNum, m_iAddNum, m_iType) = (iNum, 0, iType);
+        ShowNum();
+        Cancel(UpdateNum);
+        SetUpdate(false);
+    }
+
+    /// <summary>Nothing is taken away: only amounts above 0 count.</summary>
+    public void AddNum(long iAddNum, int iType)
+    {
+        m_iAddNum += Math.Max(0, iAddNum);
+        m_iType = iType;
+        if (m_iAddNum == 0)
+            return;
+        m_iAddNumSpeed = (m_iAddNum - 1) / Steps + 1;
+        Cancel(UpdateNum);
+        Every(0, m_fUpdateTime, UpdateNum);
+        SetUpdate(true);
+    }
+
+    /// <summary>What it shows when everything has arrived.</summary>
+    public long GetNum() => m_iNum + m_iAddNum;
+
+    public long GetAddNum() => m_iAddNum;
+
+    /// <summary>Seconds between two steps, from the next roll on.</summary>
+    public void SetUpdateTime(float fTime) => m_fUpdateTime = fTime;
+
+    /// <summary>Any text, until the next step.</summary>
+    public void SetTextVaule(string textValue)
+    {
+        if (m_pTextNum == null)
+            m_pTextNum = Object.Get<Text>();
+        if (m_pTextNum != null)
+            m_pTextNum.Text = textValue;
+    }
+
+    public void SetUpdate(bool value)
+    {
+        m_bUpdate = value;
+        m_pCallBack?.Invoke(value);
+    }
+
+    public bool GetUpdate() => m_bUpdate;
+
+    public void SetCallBack(Action<bool> pCallBack) => m_pCallBack = pCallBack;
+
+    void UpdateNum()
+    {
+        if (!m_bUpdate || m_iAddNum == 0)
+            return;
+        var step = Math.Min(m_iAddNum, m_iAddNumSpeed);
+        m_iAddNum -= step;
+        m_iNum += step;
+        ShowNum();
+        if (m_iAddNum > 0)
+            return;
+        Cancel(UpdateNum);
+        SetUpdate(false);
+    }
+
+    void ShowNum() => SetTextVaule(Tools.GetMonyString(m_iNum, m_iType, false));
+}

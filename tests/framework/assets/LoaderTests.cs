@@ -1,0 +1,241 @@
+using Hall;
+using MobrixBase.AssetLoad;
+
+namespace Framework.Tests.Assets;
+
+public sealed class LoaderTests : IDisposable
+{
+    readonly Packs packs = new();
+
+    public void Dispose() => packs.Dispose();
+
+    [Fact]
+    public void AFirstStartBringsEverythingAndALaterOneOnlyWhatChanged()
+    {
+        var rate = Screen.FrameRate;
+        var first = new Heard().Load(packs.Mode());
+        Assert.Equal([Heard.Final], first.Ends);
+        Assert.Equal([0, 3, 4, 5], first.Reports.Select(r => r.Stage).Distinct());
+        Assert.Equal((5, 4, 5, 1f), first.Reports[^1]);
+        Assert.Equal(rate, Screen.FrameRate);
+        var panel = (SceneObject)AssetUtil.GetAsset(Heard.Type, "Panel");
+        Assert.Equal((first.Loader.Object, false, "Hello"), (panel.Parent, panel.Active, panel.Child("Title").Get<Text>().Text));
+        Assert.Equal(("plate", "Button"), (panel.Get<Image>().Sprite.Name, panel.Get<Opener>().next.Name));
+        Assert.Equal("hello=Hello", ((TextAsset)AssetUtil.GetAsset(Heard.Type, "lobby_text_1")).Text);
+        string[] asked = packs.Asked;
+        Assert.Equal(["lobby.dat", "AssetBundles", "AssetBundles", "AssetBundles.manifest", "kit/plain", "kit/plain.manifest"], asked[..6]);
+        Assert.Equal(14, asked.Length);
+
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
+        Assert.Equal(["lobby.dat", "AssetBundles", "AssetBundles", "AssetBundles.manifest"], packs.Asked);
+
+        packs.Write("lobby/Panel.xml", "<Image sprite='plate'><Text name='Title' text='Bye' /></Image>");
+        packs.Pack();
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
+        Assert.Equal(["lobby/Panel", "lobby/Panel.manifest"], packs.Asked[4..]);
+        Assert.Equal("Bye", ((SceneObject)AssetUtil.GetAsset(Heard.Type, "Panel")).Child("Title").Get<Text>().Text);
+    }
+
+    /// <summary>Nothing that is not whole and right may stay, and the player hears of it; when the server is well again, the load goes on.</summary>
+    [Theory]
+    [InlineData(Mood.Dead, "lobby.dat?v=1,", 0)]
+    [InlineData(Mood.Cut, "lobby.dat?v=1,", 0)]
+    [InlineData(Mood.Lying, "Res/AssetBundles?v=1,no list of bundles", 1)] // its page passes for a list without an entry
+    public void AServerInTroubleEndsTheLoadUntilItIsWellAgain(Mood mood, string error, int kept)
+    {
+        packs.Server.Mood = mood;
+        var heard = new Heard().Load(packs.Mode());
+        Assert.Contains(error, heard.Ends[0]);
+        Assert.Equal(kept, packs.Cached.Length);
+
+        packs.Server.Mood = Mood.Well;
+        heard.Load(packs.Mode());
+        Assert.Equal(Heard.Final, heard.Ends[1]);
+        Assert.DoesNotContain(packs.Cached, file => file.EndsWith(".part"));
+    }
+
+    [Fact]
+    public void AServerThatDiesInTheMiddleLeavesNothingHalf()
+    {
+        var heard = new Heard { OnReport = stage => packs.Server.Mood = stage == 4 ? Mood.Cut : Mood.Well };
+        heard.Load(packs.Mode());
+        Assert.Contains("Res/AssetBundles", heard.Ends[0]);
+        Assert.Equal(["lobby.dat"], packs.Cached);
+        heard.OnReport = _ => packs.Server.Mood = Mood.Well;
+        Assert.Equal(Heard.Final, heard.Load(packs.Mode()).Ends[1]);
+    }
+
+    /// <summary>Whoever watches for a load that stands still starts it again from inside a report.</summary>
+    [Fact]
+    public void ALoadThatStandsStillCanBeStartedAgain()
+    {
+        packs.Server.Mood = Mood.Silent;
+        var heard = new Heard();
+        var reports = 0;
+        heard.OnReport = _ =>
+        {
+            if (++reports != 20)
+                return;
+            packs.Server.Mood = Mood.Well;
+            heard.Loader.ReLoad(packs.Mode(), heard, Heard.Type, heard.Loader.Object, true, false);
+        };
+        Assert.Equal([Heard.Final], heard.Load(packs.Mode()).Ends);
+        for (var i = 0; i < 30; i++)
+            Loop.Step(1 / 60f);
+        Assert.Single(heard.Ends);
+    }
+
+    [Fact]
+    public void ABundleMustMatchTheListOrOpen()
+    {
+        byte[] newer = [.. "Panel"u8, .. File.ReadAllBytes(packs.ServerFolder + "lobby/Panel")[5..]];
+        newer[5 + 4]++;
+        packs.Instead = name => name == "lobby/Panel" ? newer : null;
+        Assert.Contains("lobby/Panel?v=1,its MD5 is not the listed one", new Heard().Load(packs.Mode()).Ends[0]);
+        Assert.Contains("lobby/Panel?v=1,no bundle", new Heard().Load(packs.Mode(withList: false)).Ends[0]);
+        Assert.DoesNotContain("lobby/Panel", packs.Cached);
+        // What was fetched before that one failed is not noted as installed.
+        Assert.DoesNotContain("AssetFileHash", packs.Cached);
+    }
+
+    [Fact]
+    public void ABundleThatLeadsOutOfTheCacheIsNotWritten()
+    {
+        var list = new Node("manifest") { Children = { new Node("bundle") { Attributes = { new("name", "../../outside"), new("hash", "1") } } } };
+        var manifest = BundleFile.Write("AssetBundles", [new PackedAsset("Manifest", "manifest", NodeBytes.Write(list))]);
+        packs.Instead = name => name == "AssetBundles" ? manifest : name.Contains("outside") ? "bad"u8.ToArray() : null;
+        var mode = packs.Mode(withList: false);
+        mode.ReadConfInfo(new TextAsset("<AssetBundle><m name='Manifest'><a tag='lobby' name='../../outside'/></m></AssetBundle>"u8.ToArray()));
+        Assert.Contains("leads out of its folder", new Heard().Load(mode).Ends[0]);
+        Assert.False(File.Exists(packs.Cache + "../../outside"));
+    }
+
+    [Fact]
+    public void EveryServerIsAskedTenTimesAndThenTheProxies()
+    {
+        var mode = packs.Mode();
+        mode.SetAssetBundleMD5File("missing.dat");
+        mode.SetAssetBundleURL($"http://localhost:{packs.Server.Port}");
+        foreach (var port in new[] { 1, packs.Server.Port })
+            mode.SetProxyInfo([new() { szProxyIp = "127.0.0.1", iProxyPort = port }]);
+        var heard = new Heard().Load(mode);
+        Assert.Equal([$"http://localhost:{packs.Server.Port}/missing.dat?v=1,HTTP status 404"], heard.Ends);
+        Assert.Equal(21, packs.Asked.Length);
+        // A fifth of a second lies between two attempts.
+        Assert.InRange(heard.Frames, 19 * 12, int.MaxValue);
+    }
+
+    [Fact]
+    public void AProxyThatServesIsAskedFirstUntilItFails()
+    {
+        BRK_AssetLoadXmlMode Mode(int port)
+        {
+            var mode = packs.Mode();
+            mode.SetProxyInfo([new() { szProxyIp = "127.0.0.1", iProxyPort = port }]);
+            return mode;
+        }
+        var (server, log) = (packs.Server.Url, new LogLines());
+        packs.Url = "http://127.0.0.1:1";
+        Assert.Equal([Heard.Final], new Heard().Load(Mode(packs.Server.Port)).Ends);
+        Assert.Equal(10, log.Lines.Length);
+        Assert.Equal([Heard.Final], new Heard().Load(Mode(1)).Ends);
+        Assert.Equal(10, log.Lines.Length);
+
+        packs.Server.Mood = Mood.Dead;
+        Assert.Equal([""], new Heard().Load(Mode(1)).Ends);
+        packs.Server.Mood = Mood.Well;
+        packs.Url = server;
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
+        log.Dispose();
+    }
+
+    [Fact]
+    public void AZipPackIsInstalledOnce()
+    {
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        string[] list = ["AssetBundles", "AssetBundles", "AssetBundles.manifest"];
+        Assert.Equal(["lobby.dat", "lobby.zip", .. list], packs.Asked);
+        Assert.Contains("lobby.zip.bak", packs.Cached);
+        Assert.DoesNotContain("lobby.zip", packs.Cached);
+        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Equal(["lobby.dat", .. list], packs.Asked);
+    }
+
+    [Fact]
+    public void ABadZipPackIsNoErrorWhereBundlesCanComeOneByOne()
+    {
+        packs.Instead = name => name == "lobby.zip" ? ZipFileHelperTests.Zip(("kit/plain", "good?"), ("../../../outside", "bad")) : null;
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Contains("lobby/Panel", packs.Asked);
+        Assert.DoesNotContain("lobby.zip.bak", packs.Cached);
+        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
+        packs.Instead = _ => null;
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Contains("lobby.zip.bak", packs.Cached);
+    }
+
+    [Fact]
+    public void APackagedZipIsUnpackedIntoTheOwnFolderOnce()
+    {
+        File.Copy(packs.ServerFolder + "lobby.zip", App.PackagedFolder + "/lobby.zip");
+        int[] Stages()
+        {
+            var heard = new Heard().Load(Local("streamingAssetsPath", "lobby.zip"));
+            Assert.Equal([Heard.Final], heard.Ends);
+            // A small pack may be unpacked between two reports.
+            return [.. heard.Reports.Select(r => r.Stage).Where(stage => stage != 2).Distinct()];
+        }
+        Assert.Equal([1, 5], Stages());
+        File.Delete(App.PackagedFolder + "/lobby.zip");
+        Assert.Equal([5], Stages());
+        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
+        Assert.Empty(packs.Asked);
+    }
+
+    [Theory]
+    [InlineData("persistentDataPath", "none.zip", "none.zip,Load Error")]
+    [InlineData("streamingAssetsPath", "none.zip", "program/none.zip,Could not find file")]
+    [InlineData("streamingAssetsPath", "AssetBundlesPath.txt", "AssetBundlesPath.txt,Extract Error")]
+    [InlineData("persistentDataPath", "", "FILE NOT FOUND:")]
+    public void WithoutServersWhatIsMissingEndsTheLoad(string path, string zip, string error) =>
+        Assert.Contains(error, new Heard().Load(Local(path, zip)).Ends[0]);
+
+    [Fact]
+    public void WhatWasDownloadedOpensWithoutTheServer()
+    {
+        var mode = packs.Mode();
+        mode.ReadConfInfo(new TextAsset("<AssetBundle name='AssetBundles'><m name='Manifest' enabledAssetBundleLoad='false'/></AssetBundle>"u8.ToArray()));
+        Assert.DoesNotContain(new Heard().Load(mode).Reports, r => r.Stage == 5);
+        packs.Server.Mood = Mood.Dead;
+        mode = packs.Mode();
+        mode.SetLocalByDownloadMode();
+        mode.SetExcludeAssetBundle("lobby/Spare");
+        File.WriteAllText(packs.Cache + "lobby/_texts", "broken");
+        using var log = new LogLines();
+        // Frames open one bundle at least, and no further one after 50 ms.
+        var frames = new List<int>();
+        var heard = new Heard
+        {
+            OnReport = _ =>
+            {
+                frames.Add(Time.Frame);
+                Thread.Sleep(60);
+            }
+        };
+        Assert.Equal([Heard.Final], heard.Load(mode).Ends);
+        Assert.Equal([0, 1, 2, 3], frames.Select(frame => frame - frames[0]));
+        Assert.StartsWith($"Bundle '{packs.Cache}lobby/_texts' does not open", Assert.Single(log.Lines));
+        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
+        Assert.Null(AssetUtil.GetAsset(Heard.Type, "Spare"));
+    }
+
+    static BRK_AssetLoadXmlMode Local(string path, string zip)
+    {
+        var mode = new BRK_AssetLoadXmlMode();
+        mode.Init("AssetBundlesPath", ["lobby"]);
+        mode.SetAssetBundlePath(path);
+        mode.SetAssetBundleZipFile(zip);
+        return mode;
+    }
+}

@@ -1,0 +1,144 @@
+using System.Collections.Concurrent;
+using Hall;
+using MobrixBase.AssetLoad;
+using MobrixBase.AssetLoad.Interface;
+using Packer;
+
+namespace Framework.Tests.Assets;
+
+/// <summary>Content made into real packs, a server that hands them out, and an empty cache.</summary>
+sealed class Packs : IDisposable
+{
+    const string Remote = "Res";
+
+    readonly TempFolder folder = new();
+    readonly Packaged packaged;
+    readonly (string, string) before = (App.DataFolder, BRK_AssetLoadXmlMode.StrDownloadDirectory);
+
+    public Packs()
+    {
+        Write("kit/plain.xml", "<pictures><Box name='plate' size='64,32' /></pictures>");
+        Write("lobby/Panel.xml", "<Image sprite='plate' size='200x100'><with><Opener next='template:Button' /></with><Text name='Title' text='Hello' /></Image>");
+        Write("lobby/Button.xml", "<Image sprite='plate' />");
+        Write("lobby/Spare.xml", "<Object />");
+        Write("lobby/lobby_text_1.txt", "hello=Hello");
+        Pack();
+        packaged = new Packaged(folder.Path + "out/program");
+        App.DataFolder = folder.Path + "data";
+        BRK_AssetLoadXmlMode.StrDownloadDirectory = Remote;
+        Server = new WebServer(Answer);
+        Url = Server.Url;
+    }
+
+    public WebServer Server { get; }
+
+    /// <summary>What was asked since this was looked at last, in order, without version and folder.</summary>
+    public string[] Asked
+    {
+        get
+        {
+            var all = asked.ToArray();
+            asked.Clear();
+            return all;
+        }
+    }
+    readonly ConcurrentQueue<string> asked = [];
+
+    /// <summary>Stands in for the files of the server.</summary>
+    public Func<string, byte[]> Instead { get; set; } = _ => null;
+
+    /// <summary>Where modes look for the server.</summary>
+    public string Url { get; set; }
+
+    /// <summary>Where downloads are kept.</summary>
+    public string Cache => App.DataFolder + "/Brelko_Mbx_Res/";
+
+    public string ServerFolder => folder.Path + "out/server/";
+
+    public string[] Cached => [.. Directory.EnumerateFiles(Cache, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(Cache, file)).Order(StringComparer.Ordinal)];
+
+    public void Write(string file, string text) => folder.Write("content/" + file, text);
+
+    public void Pack() => new Packing(folder.Path + "content", [], folder.Path + "out", folder.Path + "cache").Run();
+
+    /// <summary>As games set theirs up.</summary>
+    public BRK_AssetLoadXmlMode Mode(bool withList = true, bool withZip = false)
+    {
+        var mode = new BRK_AssetLoadXmlMode();
+        mode.Init(["AssetBundlesPath"], ["lobby"]);
+        mode.SetAssetBundleURL(Url);
+        mode.SetDownloadMode(false, withZip ? BRK_AssetLoadXmlMode.DownloadZipPathCombine("lobby.zip") : "");
+        if (withList)
+            mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine("lobby.dat"));
+        return mode;
+    }
+
+    public void Dispose()
+    {
+        AssetUtil.DestoryAsset();
+        Loop.End();
+        Server.Dispose();
+        packaged.Dispose();
+        (App.DataFolder, BRK_AssetLoadXmlMode.StrDownloadDirectory) = before;
+        folder.Dispose();
+    }
+
+    WebAnswer Answer(WebAsk ask)
+    {
+        // A proxy is asked for the whole address.
+        var path = Uri.TryCreate(ask.Path, UriKind.Absolute, out var whole) && whole.Scheme == "http" ? whole.LocalPath : ask.Path;
+        var name = path.TrimStart('/').Replace(Remote + "/", "");
+        asked.Enqueue(name);
+        return Instead(name) is { } other ? new WebAnswer(200, other) : new ResourceFiles(ServerFolder).Answer(ask with { Path = name });
+    }
+}
+
+/// <summary>Runs one load to its end and keeps what it said.</summary>
+sealed class Heard : IAssetLoadEvent
+{
+    public const int Type = 2;
+
+    public readonly AssetBundleManifestLoad Loader = new SceneObject("warehouse").Add<AssetBundleManifestLoad>();
+    public readonly List<(int Stage, int At, int Of, float Progress)> Reports = [];
+
+    /// <summary>The ends that were told: errors, or this.</summary>
+    public const string Final = "final";
+    public readonly List<string> Ends = [];
+
+    public Action<int> OnReport { get; set; } = _ => { };
+
+    public int Frames { get; private set; }
+
+    public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress)
+    {
+        Reports.Add((iType, iCurrentNum, iTotalNum, fProgress));
+        OnReport(iType);
+    }
+
+    public void LoadAssetError(string error) => Ends.Add(error);
+    public void LoadAssetFinal() => Ends.Add(Final);
+
+    public Heard Load(IAssetLoadMode mode, bool async = false)
+    {
+        Loader.StartLoad(mode, this, Type, Loader.Object, async, false);
+        return Run();
+    }
+
+    public Heard Run()
+    {
+        var ends = Ends.Count;
+        for (var limit = DateTime.UtcNow.AddSeconds(20); Ends.Count == ends; Frames++)
+        {
+            Assert.True(DateTime.UtcNow < limit, $"no end after {Reports.LastOrDefault()}");
+            Loop.Step(1 / 60f);
+            Thread.Yield();
+        }
+        return this;
+    }
+}
+
+/// <summary>Holds a template of another bundle.</summary>
+public sealed class Opener : Script
+{
+    public SceneObject next;
+}

@@ -12,8 +12,24 @@ static class Content
         var content = Find() ?? throw new StartFailure("The packed content is missing. Start with ./play, which packs it first.");
         App.PackagedFolder = Path.Combine(content, "program");
         foreach (var folder in Directory.GetDirectories(content).Order(StringComparer.Ordinal))
-            if ((furtherToo || folder == App.PackagedFolder) && Directory.Exists(Path.Combine(folder, "bundles")))
-                Packaged.Open(Path.Combine(folder, "bundles"));
+        {
+            if (!Directory.Exists(Path.Combine(folder, "bundles")) || (!furtherToo && folder != App.PackagedFolder))
+                continue;
+            Packaged.Open(Path.Combine(folder, "bundles"));
+            LoadScripts(Path.GetFileName(folder));
+        }
+    }
+
+    /// <summary>The scripts of a further content folder are an assembly of the same name, beside this program or its folder.</summary>
+    static void LoadScripts(string name)
+    {
+        var file = char.ToUpperInvariant(name[0]) + name[1..] + ".dll";
+        foreach (var place in new[] { file, Path.Combine("..", name, file) })
+            if (Path.GetFullPath(place, AppContext.BaseDirectory) is var path && File.Exists(path))
+            {
+                System.Reflection.Assembly.LoadFrom(path);
+                return;
+            }
     }
 
     /// <summary>Beside the program, or in the "out" folder of the sources that it was built from.</summary>

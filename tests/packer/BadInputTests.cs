@@ -22,7 +22,7 @@ public class BadInputTests : PackerTest
         Write("kit/Good.xml", "<Image sprite='dot' />");
         Write("candy/Bad.xml", "\n" + xml);
         var error = Assert.ThrowsAny<Exception>(() => Pack());
-        Assert.StartsWith("content/candy/Bad.xml(2): ", error.Message);
+        Assert.StartsWith($"{Path.Combine(Folder, "content/candy/Bad.xml")}(2): ", error.Message);
         Assert.Contains(message, error.Message);
         Assert.False(Directory.Exists(Out));
     }
@@ -34,7 +34,7 @@ public class BadInputTests : PackerTest
     public void A_broken_picture_is_named(string name, string content)
     {
         Write("candy/art/" + name, content);
-        Assert.StartsWith($"content/candy/art/{name}(1): ", Assert.ThrowsAny<Exception>(() => Pack()).Message);
+        Assert.StartsWith($"{Path.Combine(Folder, "content/candy/art", name)}(1): ", Assert.ThrowsAny<Exception>(() => Pack()).Message);
     }
 
     [Fact]

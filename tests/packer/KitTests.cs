@@ -48,6 +48,14 @@ public class KitTests
     }
 
     [Fact]
+    public void Every_template_and_movement_can_be_read()
+    {
+        var assets = new Assets(library, new PictureCache(Path.GetTempPath()));
+        foreach (var source in library.Sources.Where(s => s.Pack.Group.IsKit && s.Kind is not ("atlas" or "sound" or "text")))
+            assets.Compile(source);
+    }
+
+    [Fact]
     public void The_same_line_draws_the_same_picture()
     {
         var of = new Node("Panel") { Attributes = { new("style", "wood"), new("seed", "3") } };

@@ -17,6 +17,7 @@ public static class Loop
     /// <summary>Runs one frame after so many real seconds.</summary>
     public static void Step(float elapsed)
     {
+        using var frame = MainThread.Enter();
         Time.Step(elapsed);
         Scenes.Step();
         MainThread.Step();
@@ -33,7 +34,11 @@ public static class Loop
     }
 
     /// <summary>Tells every script that the app went to the background or came back.</summary>
-    public static void Focus(bool focused) => RunAll(Focused, focused ? Hook.FocusGained : Hook.FocusLost);
+    public static void Focus(bool focused)
+    {
+        using var frame = MainThread.Enter();
+        RunAll(Focused, focused ? Hook.FocusGained : Hook.FocusLost);
+    }
 
     /// <summary>Destroys everything; the last thing that a program does.</summary>
     public static void End()

@@ -13,10 +13,24 @@ public sealed class MainThread : SynchronizationContext
 
     public override void Post(SendOrPostCallback work, object state) => posted.Enqueue((work, state));
 
+    /// <summary>
+    /// Until the result is disposed, what this thread awaits comes back through <see cref="Step"/>.
+    /// Between frames the thread belongs to whoever steps them, and nothing of his may wait for the next one.
+    /// </summary>
+    internal static Frame Enter()
+    {
+        var outside = new Frame(Current);
+        SetSynchronizationContext(context);
+        return outside;
+    }
+
+    internal readonly ref struct Frame(SynchronizationContext outside)
+    {
+        public void Dispose() => SetSynchronizationContext(outside);
+    }
+
     internal static void Step()
     {
-        if (Current != context)
-            SetSynchronizationContext(context);
         // What is posted meanwhile waits for the next frame, or a busy poster would hold this one.
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var next); left--)
         {

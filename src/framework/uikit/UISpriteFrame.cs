@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml;
 using MobrixCommon.Util;
 
@@ -24,8 +25,10 @@ public static class UISpriteFrame
             return;
         if (Read(plistPath) is not { metadata.format: 1 or 2 } sheet || ReadTexture(texturePath) is not { } texture)
             return;
+        // A picture of twice the stated size is the same one, only sharper.
+        var detail = Math.Max(1, MathF.Round(texture.Width / Math.Max(1, sheet.metadata.size.X)));
         foreach (var frame in sheet.frames)
-            Add(frame, texture);
+            Add(frame, texture, detail);
         m_dicSpriteFrame.Add(name, sheet);
     }
 
@@ -94,6 +97,7 @@ public static class UISpriteFrame
         Y = sprite.Y,
         Width = sprite.Width,
         Height = sprite.Height,
+        Size = sprite.Size,
         Border = new(Border_x, Border_y, Border_z, Border_w),
     };
 
@@ -125,13 +129,20 @@ public static class UISpriteFrame
     static Texture ReadTexture(string path) => ImageTools.GetImage(path) is { Length: > 0 } data ? Platform.Pictures.Read(data) : null;
 
     /// <summary>The frame's size is that of the upright picture.</summary>
-    static void Add(in Frames frame, Texture texture)
+    static void Add(in Frames frame, Texture texture, float detail)
     {
         var name = frame.name.Replace(".png", "").Replace(".jpg", "");
-        var (width, height) = (frame.frame.Width, frame.frame.Height);
-        if (frame.rotated)
-            (width, height) = (height, width);
-        var sprite = new Sprite { Name = name, Texture = texture, X = frame.frame.X, Y = frame.frame.Y, Width = width, Height = height };
+        var size = frame.rotated ? new Vector2(frame.frame.Height, frame.frame.Width) : new Vector2(frame.frame.Width, frame.frame.Height);
+        var sprite = new Sprite
+        {
+            Name = name,
+            Texture = texture,
+            X = frame.frame.X * detail,
+            Y = frame.frame.Y * detail,
+            Width = size.X * detail,
+            Height = size.Y * detail,
+            Size = size,
+        };
         if (!m_dicSprite.TryAdd(name, sprite))
             Log.Warning($"There are two sprites named {name}: the first stays");
         else if (frame.rotated)

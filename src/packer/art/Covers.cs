@@ -12,7 +12,7 @@ static class Covers
     public static Picture Cloud(Node of)
     {
         var size = of.Vector2("size", new Vector2(360, 220));
-        var color = of.Ramp("color", "#E8F2FF");
+        var color = Ramp.Airy(of.Ramp("color", "#E8F2FF")[0.5f]);
         var seed = of.Int("seed");
         var balls = new (float X, float Y, float R)[34];
         for (var i = 0; i < balls.Length; i++)

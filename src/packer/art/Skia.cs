@@ -21,6 +21,24 @@ static class Skia
         return bitmap;
     }
 
+    /// <summary>Laid on its right side.</summary>
+    public static SKBitmap Turn(SKBitmap upright)
+    {
+        var lying = new SKBitmap(upright.Info.WithSize(upright.Height, upright.Width));
+        using var canvas = new SKCanvas(lying);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate(upright.Height, 0);
+        canvas.RotateDegrees(90);
+        canvas.DrawBitmap(upright, 0, 0, SKSamplingOptions.Default);
+        return lying;
+    }
+
+    public static byte[] Jpeg(SKBitmap bitmap)
+    {
+        using var file = bitmap.Encode(SKEncodedImageFormat.Jpeg, 92);
+        return file.ToArray();
+    }
+
     public static byte[] Png(SKBitmap bitmap)
     {
         using var pixels = bitmap.PeekPixels();

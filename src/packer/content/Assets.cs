@@ -63,9 +63,13 @@ sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
 
     Compiled Make(Source source)
     {
-        var group = source.Pack.Group;
-        var links = new LinkScope(library, group, this);
-        var expander = new Expander(library, group);
+        try { return Compile(source, new LinkScope(library, source.Pack.Group, this)); }
+        catch (InvalidDataException e) { throw source.Error(e.Message); }
+    }
+
+    Compiled Compile(Source source, LinkScope links)
+    {
+        var expander = new Expander(library, source.Pack.Group);
         var isTemplate = source.Kind == "template";
         var tree = isTemplate ? expander.Template(source) : expander.Tree(source.Node);
         links.FollowAll(tree);

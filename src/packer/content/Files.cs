@@ -14,31 +14,30 @@ static class Files
 
     public static Found Read(Pack pack, string path)
     {
-        var shown = Path.GetRelativePath(Path.Combine(pack.Group.Root, ".."), path);
         var found = new Found(pack, [], null);
         var name = Path.GetFileNameWithoutExtension(path);
         // Code asks for what ships with the program by its path.
-        if (pack.Group.IsPackaged)
+        if (pack.Group.IsPlain)
             name = Path.ChangeExtension(Path.GetRelativePath(pack.Folder, path), null).Replace('\\', '/');
         switch (Path.GetExtension(path))
         {
             case ".style":
-                return found with { Style = NodeXml.Read(path, shown) };
+                return found with { Style = NodeXml.Read(path) };
             case ".xml" when Path.GetFileName(path) != "group.xml":
-                ReadTree(found, NodeXml.Read(path, shown), name);
+                ReadTree(found, NodeXml.Read(path), name);
                 break;
             case ".xml" or ".md":
                 break;
-            case ".svg" or ".png" when !pack.Group.IsPackaged:
+            case ".svg" or ".png" when !pack.Group.IsPlain:
                 Add("picture");
                 break;
             default:
-                Add(pack.Group.IsPackaged ? "file" : "text");
+                Add(pack.Group.IsPlain ? "file" : "text");
                 break;
         }
         return found;
 
-        void Add(string kind) => found.Sources.Add(new Source { Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = shown, Path = path });
+        void Add(string kind) => found.Sources.Add(new Source { Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = path, Path = path });
     }
 
     static void ReadTree(Found found, Node node, string name)

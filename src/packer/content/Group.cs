@@ -34,12 +34,18 @@ sealed class Group
     /// <summary>Ships with the program, file for file; its templates can be loaded by path.</summary>
     public bool IsPackaged => Name == "packaged";
 
+    /// <summary>What the host app leaves for games in the cache folder that it names to them, file for file.</summary>
+    public bool IsHost => Name == "host";
+
+    /// <summary>Its files and pictures are read from the disk, by their paths.</summary>
+    public bool IsPlain => IsPackaged || IsHost;
+
     public Group(string folder, string root)
     {
         Root = root;
         Name = Path.GetFileName(folder);
         var file = Path.Combine(folder, "group.xml");
-        var node = File.Exists(file) ? NodeXml.Read(file, Path.GetRelativePath(Path.Combine(root, ".."), file)) : new Node("group");
+        var node = File.Exists(file) ? NodeXml.Read(file) : new Node("group");
         Uses = node.Text("uses").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         Packs = node.Children.Count == 0
             ? [Read(node, node.Text("tag", Name), folder)]

@@ -6,7 +6,8 @@ namespace Packer;
 
 /// <summary>
 /// Turns content folders into what the game reads. In the target folder: "server" for the resource server, "program" for the
-/// files that ship with the game, and one folder for each further content folder with its scenes, loaded only on demand.
+/// files that ship with the game, "host" for those that the hall leaves in the games' cache folder, and one folder for each
+/// further content folder with its scenes, loaded only on demand.
 /// </summary>
 sealed class Packing(string content, IReadOnlyList<string> further, string target, string cacheFolder)
 {
@@ -23,15 +24,15 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         var cache = new PictureCache(cacheFolder);
         var bundles = new BundleMaker(new Assets(library, cache), cache, new SoundCache(cache)).Make(library.Sources.Where(IsBundled));
         var writer = new PackWriter(bundles);
-        var served = library.Groups.Where(g => g.Root == content && !g.IsKit && !g.IsScenes && !g.IsPackaged).SelectMany(g => g.Packs).ToArray();
+        var served = library.Groups.Where(g => g.Root == content && !g.IsKit && !g.IsScenes && !g.IsPlain).SelectMany(g => g.Packs).ToArray();
 
         var server = new Output(Path.Combine(target, "server"));
         writer.WriteServer(server, served);
         var program = new Output(Path.Combine(target, "program"));
         writer.WriteConfigurations(program, served);
         writer.WriteProgram(program, BundlesOfProgram, ProgramBundles(library, content));
-        foreach (var source in library.Sources.Where(s => s.Pack.Group.IsPackaged && !IsBundled(s)))
-            WritePlain(program, source, cache);
+        WritePlain(program, library.Sources.Where(s => s.Pack.Group.IsPackaged), cache);
+        var host = WritePlain(new Output(Path.Combine(target, "host")), library.Sources.Where(s => s.Pack.Group.IsHost), cache);
         var extras = further.Select(root =>
         {
             var extra = new Output(Path.Combine(target, NameOf(root)));
@@ -40,7 +41,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         }).ToArray();
 
         File.Delete(stamp);
-        foreach (var output in extras.Prepend(program).Prepend(server))
+        foreach (var output in extras.Concat([server, program, host]))
             output.Swap();
         Output.WriteWhole(stamp, Encoding.UTF8.GetBytes(now));
         return true;
@@ -49,26 +50,19 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
     /// <summary>"tests/showcase/content" is the showcase.</summary>
     static string NameOf(string root) => Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(root)));
 
-    static bool IsBundled(Source source) => source.Kind != "file" && !(source.Kind == "atlas" && source.Pack.Group.IsPackaged);
+    static bool IsBundled(Source source) => source.Kind != "file" && !(source.Kind == "atlas" && source.Pack.Group.IsPlain);
 
     static IEnumerable<string> ProgramBundles(Library library, string root) =>
         library.Sources.Where(s => s.Pack.Group.Root == root && (s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged) && IsBundled(s)).Select(s => s.Bundle).Distinct();
 
-    /// <summary>Files as they are; a list of pictures becomes a PNG for each, beside the list.</summary>
-    static void WritePlain(Output to, Source source, PictureCache cache)
+    /// <summary>File for file, as the group has them.</summary>
+    static Output WritePlain(Output to, IEnumerable<Source> sources, PictureCache cache)
     {
-        if (source.Kind == "file")
-        {
-            to.Write(source.Name, File.ReadAllBytes(source.Path));
-            return;
-        }
-        var folder = Path.GetDirectoryName(source.Name);
-        foreach (var of in source.Node.Children)
-            to.Write(Path.Combine(folder, of["name"] + ".png"), cache.Keep(PictureCache.KeyOf([of]), ".plain.png", () =>
-            {
-                using var bitmap = Skia.Raster(Painters.Paint(of), of.Float("detail", 1));
-                return Skia.Png(bitmap);
-            }));
+        var plain = sources.Where(s => !IsBundled(s)).ToLookup(s => s.Kind == "file");
+        foreach (var file in plain[true])
+            to.Write(file.Name, File.ReadAllBytes(file.Path));
+        Problems.Collect([.. plain[false]], new PlainPictures(to, cache).Write);
+        return to;
     }
 
     /// <summary>Which files there are, when they were changed, and which packer read them.</summary>

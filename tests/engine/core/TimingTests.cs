@@ -96,4 +96,26 @@ public class TimingTests : EngineTest
             log.Add($"test {Time.Frame - from}");
         }
     }
+
+    [Fact]
+    public void AwaitedWorkGoesOnInALaterFrameAndOnlyThere()
+    {
+        var (gate, between) = (new TaskCompletionSource(), SynchronizationContext.Current);
+        var goneOn = 0;
+        spy.React = async hook =>
+        {
+            if (hook != "frame")
+                return;
+            spy.React = _ => { };
+            await gate.Task;
+            goneOn = Environment.CurrentManagedThreadId;
+        };
+
+        Frames(2);
+        Assert.Same(between, SynchronizationContext.Current);
+        gate.SetResult();
+        Assert.Equal(0, goneOn);
+        Frames();
+        Assert.Equal(Environment.CurrentManagedThreadId, goneOn);
+    }
 }

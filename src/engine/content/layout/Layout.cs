@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /*
@@ -60,7 +62,7 @@ public sealed class Layout
     readonly LayoutScope scope;
     readonly bool withoutScripts;
     readonly List<Part> parts = [];
-    readonly List<INativeSize> unsized = [];
+    readonly List<(SceneObject Object, INativeSize Picture)> unsized = [];
 
     Layout(ILinks links, bool withoutScripts)
     {
@@ -108,7 +110,7 @@ public sealed class Layout
             o.Enter(parent);
         AddOwn(o, node);
         if (isUnsized && o.Get<INativeSize>() is { } picture)
-            unsized.Add(picture);
+            unsized.Add((o, picture));
         foreach (var child in node.Children)
         {
             if (child.Name == "with")
@@ -159,7 +161,14 @@ public sealed class Layout
             else if (part.Node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } stray)
                 throw part.Node.Error($"an Object without component has nothing named '{stray}' to set");
         }
-        foreach (var picture in unsized)
+        foreach (var (o, picture) in unsized)
+        {
+            var before = o.SizeDelta;
             picture.SetNativeSize();
+            // A member that was set meanwhile may have stretched it in one direction, as a slider does with its bar.
+            o.SizeDelta = new Vector2(
+                o.AnchorMin.X == o.AnchorMax.X ? o.SizeDelta.X : before.X,
+                o.AnchorMin.Y == o.AnchorMax.Y ? o.SizeDelta.Y : before.Y);
+        }
     }
 }

@@ -49,7 +49,11 @@ public sealed class LayoutScope
     {
         if (!AssetKinds.IsLink(link) && AssetKinds.WordOf(type) is { } word)
             link = $"{word}:{link}";
-        var found = links?.Find(link) ?? throw Error($"there is no {link.Replace(":", " '")}'");
+        object found;
+        try { found = links?.Find(link); }
+        catch (InvalidDataException e) { throw Error(e.Message); }
+        if (found is null)
+            throw Error($"there is no {link.Replace(":", " '")}'");
         return type.IsInstanceOfType(found) ? found : throw Wrong(link, $"a {type.Name}");
     }
 

@@ -14,6 +14,8 @@ static class Members
 
     static void Set(object owner, Component component, Node node, bool isObject, Func<string, bool> takes, LayoutScope scope)
     {
+        // A component may act on another object as soon as it is given one, so that comes after all plain values.
+        List<(Field Field, string Key, string Text)> later = null;
         foreach (var (key, text) in node.Attributes)
         {
             if (isObject ? Placement.Has(key) : key == "bind" && ReferenceEquals(owner, component))
@@ -22,14 +24,21 @@ static class Members
                 continue;
             scope.At(component, node, key);
             var field = Fields.Find(owner.GetType(), key) ?? throw scope.Error($"{owner.GetType().Name} has nothing named '{key}' to set");
-            var read = Values.Of(field.Type) ?? throw scope.Error($"'{key}' cannot be written as text");
-            field.Set(owner, read(text, scope));
+            if (field.IsPlain)
+                Set(owner, field, text, scope);
+            else
+                (later ??= []).Add((field, key, text));
         }
+        foreach (var (field, key, text) in later ?? [])
+            Set(owner, field, text, scope.At(component, node, key));
         if (isObject)
             return;
         foreach (var child in node.Children)
             AddItem(owner, component, child, scope);
     }
+
+    static void Set(object owner, Field field, string text, LayoutScope scope) =>
+        field.Set(owner, (Values.Of(field.Type) ?? throw scope.Error("this cannot be written as text"))(text, scope));
 
     static void AddItem(object owner, Component component, Node item, LayoutScope scope)
     {

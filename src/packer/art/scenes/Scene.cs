@@ -125,7 +125,7 @@ sealed class Scene(SKCanvas canvas, float width, float height)
             float side = Chance(i, seed) * 2 - 1, r = Math.Min(w, h) * (0.14f + 0.16f * Chance(i, seed + 1)) * (1.2f - 0.5f * side * side);
             balls[i] = (w / 2 + side * (w / 2 - r), r + (h - 2 * r) * (1 - (1 - side * side) * Chance(i, seed + 2)), r);
         }
-        var puffs = new Puffs(Ramp(color), balls, soft * U) { Level = level };
+        var puffs = new Puffs(Tone.Of(Color(color)).Light > 0.88f ? Art.Ramp.Airy(Color(color)) : Ramp(color), balls, soft * U) { Level = level };
         canvas.Each(x, y, w, h, (px, py) => puffs.At(px, py) is var c ? c.With(c.A * alpha) : default);
     }
 

@@ -28,6 +28,9 @@ public sealed class Ramp
         return new((0, tone.Lit(-0.95f).Color()), (0.25f, tone.Lit(-0.45f).Color()), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
     }
 
+    /// <summary>For clouds and foam. Light wanders through them: even their shadows are bright, and blue as the sky.</summary>
+    public static Ramp Airy(Color c) => new((0, Tone.Lerp(Tone.Of(c), new Tone(0.62f, 0.1f, 262), 0.8f).Color()), (0.55f, c), (1, Color.White));
+
     public Color this[float t] => table[(int)(Math.Clamp(t, 0, 1) * Steps + 0.5f)];
 
     /// <summary>The dark line around things of this material.</summary>

@@ -1,0 +1,84 @@
+using System.Text;
+using System.Xml.Linq;
+using Engine;
+using SkiaSharp;
+
+namespace Packer;
+
+/// <summary>
+/// Pictures as files, for code that reads them by itself: beside the list a PNG for each, or another kind with ending=".jpg".
+/// A list with sheet="true" becomes one PNG with a description of where each picture lies; turned="true" lays one on its side there.
+/// </summary>
+sealed class PlainPictures(Output to, PictureCache cache)
+{
+    /// <summary>Sheets are drawn at twice their size, so that they stay sharp in large windows.</summary>
+    const int Detail = 2;
+
+    /// <summary>The names of the files.</summary>
+    public string[] Write(Source list) => list.Node.Bool("sheet") ? WriteSheet(list) : Problems.Collect(list.Node.Children, of => WriteOne(Path.GetDirectoryName(list.Name), of));
+
+    string WriteOne(string folder, Node of)
+    {
+        var ending = of.Text("ending", ".png");
+        var name = Path.Combine(folder, of["name"] + ending);
+        to.Write(name, cache.Keep(PictureCache.KeyOf([of]), ".plain", () =>
+        {
+            using var bitmap = Skia.Raster(Painters.Paint(of), of.Float("detail", 1));
+            return ending == ".jpg" ? Skia.Jpeg(bitmap) : Skia.Png(bitmap);
+        }));
+        return name;
+    }
+
+    string[] WriteSheet(Source list)
+    {
+        var of = list.Node.Children;
+        var pictures = of.ConvertAll(Painters.Paint);
+        var sizes = pictures.Select((p, i) => Turned(of[i], (int)MathF.Ceiling(p.Width) * Detail, (int)MathF.Ceiling(p.Height) * Detail)).ToArray();
+        var (places, pages) = Sheet.Arrange(sizes);
+        if (pages.Count > 1)
+            throw list.Error("these pictures do not fit on one sheet");
+        to.Write(list.Name + ".png", cache.Keep(PictureCache.KeyOf(of), ".sheet.png", () =>
+        {
+            using var page = new SKBitmap(new SKImageInfo(pages[0].Width, pages[0].Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(page);
+            canvas.Clear(SKColors.Transparent);
+            foreach (var (i, upright) in Enumerable.Range(0, of.Count).AsParallel().AsOrdered().Select(i => (i, Skia.Raster(pictures[i], Detail))))
+            {
+                using var lying = of[i].Bool("turned") ? Skia.Turn(upright) : null;
+                Sheet.Lay(canvas, lying ?? upright, places[i]);
+                upright.Dispose();
+            }
+            return Skia.Png(page);
+        }));
+        to.Write(list.Name + ".plist", Describe(Path.GetFileName(list.Name), of, sizes, places, pages[0]));
+        return [list.Name];
+    }
+
+    static SKSizeI Turned(Node of, int width, int height) => of.Bool("turned") ? new(height, width) : new(width, height);
+
+    /// <summary>Sizes are those of the upright pictures, in the pixels that games count in.</summary>
+    static byte[] Describe(string name, List<Node> of, SKSizeI[] sizes, Sheet.Place[] places, SKSizeI page)
+    {
+        var frames = new XElement("dict");
+        for (var i = 0; i < of.Count; i++)
+        {
+            var size = Turned(of[i], sizes[i].Width / Detail, sizes[i].Height / Detail);
+            frames.Add(new XElement("key", of[i]["name"] + ".png"), Dict(
+                ("frame", Text($"{{{{{places[i].X / Detail},{places[i].Y / Detail}}},{{{size.Width},{size.Height}}}}}")),
+                ("offset", Text("{0,0}")),
+                ("rotated", new XElement(of[i].Bool("turned") ? "true" : "false")),
+                ("sourceColorRect", Text($"{{{{0,0}},{{{size.Width},{size.Height}}}}}")),
+                ("sourceSize", Text($"{{{size.Width},{size.Height}}}"))));
+        }
+        var metadata = Dict(
+            ("format", new XElement("integer", 2)),
+            ("realTextureFileName", Text(name + ".png")),
+            ("size", Text($"{{{page.Width / Detail},{page.Height / Detail}}}")),
+            ("textureFileName", Text(name + ".png")));
+        var plist = new XElement("plist", new XAttribute("version", "1.0"), Dict(("frames", frames), ("metadata", metadata)));
+        return Encoding.UTF8.GetBytes($"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n{plist}\n");
+
+        static XElement Text(string text) => new("string", text);
+        static XElement Dict(params (string Key, XElement Value)[] entries) => new("dict", entries.SelectMany(e => new[] { new XElement("key", e.Key), e.Value }));
+    }
+}

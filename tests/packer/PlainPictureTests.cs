@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using Engine.Desktop;
+
+namespace Packer.Tests;
+
+public class PlainPictureTests : PackerTest
+{
+    [Fact]
+    public void A_sheet_comes_back_as_the_pictures_it_was_made_of()
+    {
+        Write("packaged/lobby/shop.xml", """
+            <pictures sheet="true">
+              <Box name="red" size="20,10" color="#FF0000" />
+              <Pile name="flag" size="40,20" turned="true"><Box size="20,20" color="#00FF00" at="10,10" /><Box size="20,20" color="#0000FF" at="30,10" /></Pile>
+            </pictures>
+            """);
+        Write("host/heads/list.xml", """<pictures><Box name="face" size="7,9" color="#FF0000" ending=".jpg" /></pictures>""");
+        Pack();
+        var before = Platform.Pictures;
+        Platform.Pictures = new SkiaPictures();
+        try
+        {
+            UISpriteFrame.AddPlist(Path.Combine(Out, "program/lobby/shop.plist"));
+            var (red, flag) = (UISpriteFrame.GetSprite("red"), UISpriteFrame.GetSprite("flag"));
+            Assert.Equal((new Vector2(20, 10), new Vector2(20, 40)), (red.Size, flag.Size));
+            Assert.Equal((false, true), (UISpriteFrame.GetSpriteRotate("red"), UISpriteFrame.GetSpriteRotate("flag")));
+            Assert.Equal(["FF0000", "FF0000"], new[] { ColorAt(red, 0.1f, 0.1f), ColorAt(red, 0.9f, 0.9f) });
+            // On its right side: what was left is now on top.
+            Assert.Equal(["00FF00", "0000FF"], new[] { ColorAt(flag, 0.5f, 0.2f), ColorAt(flag, 0.5f, 0.8f) });
+            Assert.Equal(7, UISpriteFrame.GetSpriteWithFile(Path.Combine(Out, "host/heads/face.jpg")).Width);
+        }
+        finally
+        {
+            UISpriteFrame.Clear();
+            Platform.Pictures = before;
+        }
+    }
+
+    static string ColorAt(Sprite sprite, float across, float down)
+    {
+        var at = ((int)(sprite.Y + sprite.Height * down) * sprite.Texture.Width + (int)(sprite.X + sprite.Width * across)) * 4;
+        return Convert.ToHexString(sprite.Texture.Pixels, at, 3);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Showcase;
+
+/// <summary>The canvas keeps 1280x720 in sight, or 720x1280 when upright, and shows the background for it.</summary>
+public sealed class Stage : Script
+{
+    public SceneObject Lying, Standing;
+
+    protected override void OnCreate()
+    {
+        Screen.Resized += Arrange;
+        Arrange();
+    }
+
+    protected override void OnDestroy() => Screen.Resized -= Arrange;
+
+    void Arrange()
+    {
+        Object.Get<Canvas>().Reference = Screen.IsPortrait ? new Vector2(720, 1280) : new Vector2(1280, 720);
+        Lying.Active = !Screen.IsPortrait;
+        Standing.Active = Screen.IsPortrait;
+    }
+}

@@ -13,7 +13,7 @@ public sealed class ResourceFiles(string folder)
         if (ask.Method == "HEAD")
             return new WebAnswer(200, [], "application/octet-stream")
             {
-                Headers = { ["Content-Length"] = new FileInfo(file).Length.ToString(CultureInfo.InvariantCulture), ["Accept-Ranges"] = "bytes" },
+                Headers = { ["Content-Length"] = $"{new FileInfo(file).Length}", ["Last-Modified"] = $"{File.GetLastWriteTimeUtc(file):R}", ["Accept-Ranges"] = "bytes" },
             };
         var bytes = File.ReadAllBytes(file);
         if (!From(ask, out var from))

@@ -122,7 +122,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal([$"http://localhost:{packs.Server.Port}/missing.dat?v=1,HTTP status 404"], heard.Ends);
         Assert.Equal(21, packs.Asked.Length);
         // A fifth of a second lies between two attempts.
-        Assert.InRange(heard.Frames, 19 * 12, int.MaxValue);
+        Assert.InRange(heard.FrameCount, 19 * 12, int.MaxValue);
     }
 
     [Fact]

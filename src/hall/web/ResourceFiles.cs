@@ -2,12 +2,15 @@ using System.Globalization;
 
 namespace Hall;
 
-/// <summary>Hands out the packs: plain files below one folder, whole or from a byte on.</summary>
+/// <summary>Hands out the packs: the files of one folder, whole or from a byte on.</summary>
 public sealed class ResourceFiles(string folder)
 {
+    /// <summary>Games ask below the version of the packs that they were made for. The folder holds this one.</summary>
+    public const string Version = "/Mobrix_Res/Version_134/";
+
     public WebAnswer Answer(WebAsk ask)
     {
-        var file = SafeFile.Inside(folder, ask.Path.TrimStart('/'));
+        var file = ask.Path.StartsWith(Version, StringComparison.Ordinal) ? SafeFile.Inside(folder, ask.Path[Version.Length..]) : null;
         if (!File.Exists(file))
             return WebAnswer.Missing;
         if (ask.Method == "HEAD")

@@ -25,7 +25,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
             asked.Enqueue($"{ask.Method} {ask.Path}{(ask.Query == "" ? "" : "?" + ask.Query)} {range}".Trim());
             if (!hasRanges)
                 ask.Headers.Remove("Range");
-            return new ResourceFiles(folder.Path + "server").Answer(ask);
+            return new ResourceFiles(folder.Path + "server").Answer(ask with { Path = ResourceFiles.Version + ask.Path[1..] });
         });
         downloader = AssetFileDownloader.GetInstance();
     }

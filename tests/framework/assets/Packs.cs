@@ -9,8 +9,6 @@ namespace Framework.Tests.Assets;
 /// <summary>Content made into real packs, a server that hands them out, and an empty cache.</summary>
 sealed class Packs : IDisposable
 {
-    const string Remote = "Res";
-
     readonly TempFolder folder = new();
     readonly Packaged packaged;
     readonly (string, string) before = (App.DataFolder, BRK_AssetLoadXmlMode.StrDownloadDirectory);
@@ -25,7 +23,7 @@ sealed class Packs : IDisposable
         Pack();
         packaged = new Packaged(folder.Path + "out/program");
         App.DataFolder = folder.Path + "data";
-        BRK_AssetLoadXmlMode.StrDownloadDirectory = Remote;
+        BRK_AssetLoadXmlMode.StrDownloadDirectory = ResourceFiles.Version.Trim('/');
         Server = new WebServer(Answer);
         Url = Server.Url;
     }
@@ -88,9 +86,10 @@ sealed class Packs : IDisposable
 
     WebAnswer Answer(WebAsk ask)
     {
-        var name = Plain(ask).Path.TrimStart('/').Replace(Remote + "/", "");
+        ask = Plain(ask);
+        var name = ask.Path.Replace(ResourceFiles.Version, "");
         asked.Enqueue(name);
-        return Instead(name) is { } other ? new WebAnswer(200, other) : new ResourceFiles(ServerFolder).Answer(ask with { Path = name });
+        return Instead(name) is { } other ? new WebAnswer(200, other) : new ResourceFiles(ServerFolder).Answer(ask);
     }
 }
 

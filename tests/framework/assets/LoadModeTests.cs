@@ -129,7 +129,7 @@ public sealed class LoadModeTests : IDisposable
     public void DownloadsTakeAddressesVersionAndProxiesFromTheHost()
     {
         folder.Write("mobrix_server.conf", "[release]\nresource_url=http://first\nresource_url_bak_1=http://second");
-        folder.Write("agent.txt", "[agent_info]\nuse_section=release");
+        folder.Write("agent.txt", "[agent_info]");
         AgentProfiles.LoadAssetConfig("");
         ServerProfiles.LoadAssetConfig("");
         var globe = GlobeData.GetInstance();

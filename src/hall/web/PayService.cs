@@ -35,7 +35,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         {
             "/order" => WebAnswer.Text(Take(query["costKey"])),
             "/verify" => WebAnswer.Text(Verify(query["orderNo"], query["purchaseData"], query["dataSignature"])),
-            "/error" => Note(ask),
+            "/errors" => Note(ask),
             _ => WebAnswer.Missing,
         };
     }

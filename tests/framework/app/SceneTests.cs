@@ -90,7 +90,7 @@ public sealed class SceneTests : IDisposable
         Seconds(0.2f);
         scene.Take();
         TestScene.Loader.Listener.LoadAssetFinal();
-        Assert.Equal("error -1 The screen 'UI_Root' is not among the loaded assets", scene.Take());
+        Assert.Equal("error -1 The screen 'UI_Root' is neither in the scene nor among the loaded assets", scene.Take());
     }
 
     [Theory]

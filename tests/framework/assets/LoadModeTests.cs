@@ -128,7 +128,9 @@ public sealed class LoadModeTests : IDisposable
     [Fact]
     public void DownloadsTakeAddressesVersionAndProxiesFromTheHost()
     {
-        folder.Write("mobrix_server.conf", $"[{AgentProfiles.GetUseSection()}]\nresource_url=http://first\nresource_url_bak_1=http://second");
+        folder.Write("mobrix_server.conf", "[release]\nresource_url=http://first\nresource_url_bak_1=http://second");
+        folder.Write("agent.txt", "[agent_info]");
+        AgentProfiles.LoadAssetConfig("");
         ServerProfiles.LoadAssetConfig("");
         var globe = GlobeData.GetInstance();
         globe.ClearProxyInfo();

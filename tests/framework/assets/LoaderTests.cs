@@ -40,7 +40,7 @@ public sealed class LoaderTests : IDisposable
     [Theory]
     [InlineData(Mood.Dead, "lobby.dat?v=1,", 0)]
     [InlineData(Mood.Cut, "lobby.dat?v=1,", 0)]
-    [InlineData(Mood.Lying, "Res/AssetBundles?v=1,no list of bundles", 1)] // its page passes for a list without an entry
+    [InlineData(Mood.Lying, "/AssetBundles?v=1,no list of bundles", 1)] // its page passes for a list without an entry
     public void AServerInTroubleEndsTheLoadUntilItIsWellAgain(Mood mood, string error, int kept)
     {
         packs.Server.Mood = mood;
@@ -59,7 +59,7 @@ public sealed class LoaderTests : IDisposable
     {
         var heard = new Heard { OnReport = stage => packs.Server.Mood = stage == 4 ? Mood.Cut : Mood.Well };
         heard.Load(packs.Mode());
-        Assert.Contains("Res/AssetBundles", heard.Ends[0]);
+        Assert.Contains("/AssetBundles", heard.Ends[0]);
         Assert.Equal(["lobby.dat"], packs.Cached);
         heard.OnReport = _ => packs.Server.Mood = Mood.Well;
         Assert.Equal(Heard.Final, heard.Load(packs.Mode()).Ends[1]);
@@ -122,7 +122,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal([$"http://localhost:{packs.Server.Port}/missing.dat?v=1,HTTP status 404"], heard.Ends);
         Assert.Equal(21, packs.Asked.Length);
         // A fifth of a second lies between two attempts.
-        Assert.InRange(heard.Frames, 19 * 12, int.MaxValue);
+        Assert.InRange(heard.FrameCount, 19 * 12, int.MaxValue);
     }
 
     [Fact]

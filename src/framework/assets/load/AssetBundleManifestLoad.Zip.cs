@@ -72,26 +72,16 @@ public partial class AssetBundleManifestLoad
 
     async Task<bool> ExtractZipFile()
     {
-        try
+        var stop = m_stop.Token;
+        var problem = await ZipFileHelper.Unpack(m_strAssetBundlePath + Pack, m_strAssetBundlePath, part =>
         {
-            using var worker = ZipFileHelper.create(m_strAssetBundlePath + Pack);
-            (long Done, long Total, int Status) now = default;
-            worker.onExtractProgress = (done, total, status) => now = (done, total, status);
-            worker.extract(m_strAssetBundlePath);
-            while (now.Status == ZipFileHelper.Running)
-            {
-                Report(2, 0, 1, (float)now.Done / now.Total);
-                await NextFrame();
-            }
-            if (now.Status == ZipFileHelper.Done)
-                return true;
-            Log.Error($"{Pack},{worker.ErrorReason}");
-        }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
-        {
-            Log.Error($"{Pack},{e.Message}");
-        }
-        return false;
+            stop.ThrowIfCancellationRequested();
+            Report(2, 0, 1, part);
+        });
+        stop.ThrowIfCancellationRequested();
+        if (problem != null)
+            Log.Error($"{Pack},{problem}");
+        return problem == null;
     }
 
     /// <summary>Notes which versions the pack brought, so that only newer ones are fetched next.</summary>

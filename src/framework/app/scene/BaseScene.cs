@@ -63,7 +63,20 @@ public partial class BaseScene : Script, IAssetLoadEvent
         PlatformAPI.SetScreenOrientation(bLandSpace ? "0" : "1");
     }
 
-    protected override void OnCreate() => InitInfo();
+    protected override void OnCreate()
+    {
+        App.Closing += Leave;
+        InitInfo();
+    }
+
+    /// <summary>The window is closed: the game's own way out, or none yet.</summary>
+    void Leave()
+    {
+        if (m_lisMediators.OfType<BaseGameLogicMediator>().FirstOrDefault() is { } game)
+            game.QuitGame();
+        else
+            AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateCommData(), null);
+    }
 
     protected override void OnStart()
     {
@@ -171,6 +184,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     protected override void OnDestroy()
     {
         Log.Info($"{GetType().Name} ends");
+        App.Closing -= Leave;
         try
         {
             ClearCaches();
@@ -185,7 +199,12 @@ public partial class BaseScene : Script, IAssetLoadEvent
         }
     }
 
-    static void ClearCaches() => UISpriteAtlas.Clear();
+    static void ClearCaches()
+    {
+        UISpriteAtlas.Clear();
+        UISpriteFrame.Clear();
+        UIFont.Clear();
+    }
 
     /// <summary>A scene that loaded for the next one leaves the assets to it.</summary>
     protected virtual void ReleaseAssets() => AssetUtil.DestoryAsset();

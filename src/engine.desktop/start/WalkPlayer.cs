@@ -1,13 +1,10 @@
-using Engine;
-using Engine.Desktop;
-
-namespace Module;
+namespace Engine.Desktop;
 
 /// <summary>
 /// Carries out lines of a walk in this program: those that the engine knows, and two that need the window's loop:
 /// <c>speed N</c> and <c>away SECONDS</c>.
 /// </summary>
-sealed class WalkPlayer : IDisposable
+public sealed class WalkPlayer : IDisposable
 {
     readonly LiveLoop live;
     readonly WalkRunner runner;

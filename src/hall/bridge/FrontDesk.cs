@@ -1,0 +1,29 @@
+namespace Hall;
+
+/// <summary>Opens games for the player, one at a time. The window and walks both ask here.</summary>
+/// <param name="folder">Where the hall keeps its files.</param>
+/// <param name="arguments">For each game's program: window size and the like.</param>
+public sealed class FrontDesk(Bank bank, Services services, string folder, string[] arguments)
+{
+    public Bank Bank => bank;
+    public Services Services => services;
+
+    /// <summary>The running visit, or null while the player is in the hall.</summary>
+    public Visit Visit { get; private set; }
+
+    /// <summary>The player went into a game or came back.</summary>
+    public event Action Moved;
+
+    public void Open(int game)
+    {
+        if (Visit != null)
+            return;
+        Visit = new Visit(game, bank, services, folder, arguments);
+        Visit.Ended += () =>
+        {
+            Visit = null;
+            Moved?.Invoke();
+        };
+        Moved?.Invoke();
+    }
+}

@@ -100,10 +100,8 @@ public partial class BaseScene : Script, IAssetLoadEvent
             return;
         Cancel(CheckScreenOrientation);
         CallBackCheckOrientationOK();
-        if (m_bUseDefaultAutoAdaptUI)
-            AdaptUI_Default();
-        if (m_iMaxOfLongSideOf720Short > 0)
-            AddBlackMask_OutSafeArea(m_iMaxOfLongSideOf720Short);
+        FitScreen();
+        Screen.Resized += FitScreen;
         if (m_sceneInitInfo.m_bLoadAsset)
             LoadAsset();
         else
@@ -190,6 +188,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         Log.Info($"{GetType().Name} ends");
         App.Closing -= Leave;
         Ready = null;
+        Screen.Resized -= FitScreen;
         try
         {
             ClearCaches();

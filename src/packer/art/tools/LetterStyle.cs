@@ -23,6 +23,10 @@ sealed class LetterStyle(params Look[] layers)
         ["candy"] = new(
             Back("#C01878", 0.085f) with { Tone = -0.12f, Line = Dark("#4A0630") },
             Face("#FF84CA") with { Slope = 0.5f, Tone = 0.06f, Gloss = 0.3f, Bevel = 0.12f, Shine = 0.9f, Bounce = 0.6f }),
+        // For captions on buttons and labels, which stay readable when small.
+        ["white"] = new(
+            Back("black", 0.07f) with { Tone = -0.3f, Line = Dark("#14101E") },
+            Face("white") with { Slope = 0.2f, Tone = 0.2f, Bevel = 0.06f }),
     };
 
     /// <summary>How far the style reaches beyond the letters.</summary>

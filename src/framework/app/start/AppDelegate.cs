@@ -119,7 +119,7 @@ public class AppDelegate : Script
         Log.Info($"App Version = {AppInfo.GetAppVersion_Int()}");
         foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
             if (field.Name != nameof(record.szUserToken))
-                Log.Info($"{field.Name} = {field.GetValue(record)}");
+                Log.Info($"{field.Name} = {(field.GetValue(record) is long[] numbers ? string.Join(',', numbers) : field.GetValue(record))}");
     }
 
     void SetEnterGameScene(int gameId)

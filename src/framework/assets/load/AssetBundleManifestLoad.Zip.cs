@@ -20,7 +20,7 @@ public partial class AssetBundleManifestLoad
             return;
         var zip = m_assetLoadMode.GetAssetBundleZipFile();
         var isThere = (File.Exists(PackagedPack) && await CopyZipFileAsync())
-            || await Request(way => Fetch(UrlOfFile(way, zip), way.Proxy, Pack, new Stage(0)));
+            || await Request(way => Fetch(UrlOfFile(way, zip), way.Proxy, Pack, new Stage(0), Anything));
         if (isThere && await ExtractZipFile() && await NoteExtracted())
             MarkInstalled();
     }
@@ -87,8 +87,11 @@ public partial class AssetBundleManifestLoad
     /// <summary>Notes which versions the pack brought, so that only newer ones are fetched next.</summary>
     async Task<bool> NoteExtracted()
     {
-        if (ReadManifest(m_strAssetBundlePath + m_assetLoadMode.GetAssetBundleName()) is not { } manifest)
+        if (ReadManifest(m_strAssetBundlePath + m_assetLoadMode.GetAssetBundleName(), out var manifest) is { } problem)
+        {
+            Log.Error($"{Pack},{problem}");
             return false;
+        }
         var hashes = AssetFileHash.OpenAssetBundleData(m_strAssetBundlePath, m_assetLoadMode.GetAssetFileHashName());
         var names = m_assetLoadMode.GetAssetName().FindAll(name => AssetUtil.Exists(m_strAssetBundlePath, name) && AssetUtil.Exists(m_strAssetBundlePath, name + ".manifest")).ToArray();
         var found = m_assetLoadMode.GetAssetBundleMD5File() != "" ? await HashFiles(names) : Array.ConvertAll(names, manifest.GetHash);

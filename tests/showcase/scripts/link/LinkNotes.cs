@@ -7,6 +7,8 @@ public sealed class LinkNotes : Script
 {
     const int Kept = 3;
 
+    public Text Lines;
+
     readonly List<string> lines = [];
 
     public void Add(string name, object content)
@@ -14,6 +16,6 @@ public sealed class LinkNotes : Script
         lines.Add($"{name}   {(content as SocketDetailInfo)?.errorContent ?? content}");
         if (lines.Count > Kept)
             lines.RemoveAt(0);
-        Object.Child("Window/Lines").Get<Text>().Text = string.Join('\n', lines);
+        Lines.Text = string.Join('\n', lines);
     }
 }

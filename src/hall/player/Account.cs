@@ -9,7 +9,9 @@ public sealed class Account
     public long Money { get; set; } = FreshMoney;
     public int Gems { get; set; } = 50;
     public long SecondCurrency { get; set; }
-    public float Experience { get; set; }
+
+    /// <summary>Its whole part is the level.</summary>
+    public float Experience { get; set; } = 1;
     public int VipLevel { get; set; }
     public int Recharges { get; set; }
     public int ChargeFlags { get; set; }

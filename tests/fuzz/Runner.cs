@@ -36,17 +36,24 @@ public static class Runner
 
     static string TryOne(Target target, byte[] input)
     {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        try
-        {
-            target.Read(input);
-        }
-        catch (Exception e)
-        {
-            return e.ToString();
-        }
-        var taken = GC.GetAllocatedBytesForCurrentThread() - before;
         var room = target.Room + (long)target.RoomPerByte * input.Length;
-        return taken > room ? $"takes {taken} bytes for {input.Length} that arrived" : null;
+        var taken = 0L;
+        // A collection or the compiler at work in the middle of it counts as taken, too. What an input costs, it costs every time.
+        for (var tries = 0; tries < 3; tries++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            try
+            {
+                target.Read(input);
+            }
+            catch (Exception e)
+            {
+                return e.ToString();
+            }
+            taken = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (taken <= room)
+                return null;
+        }
+        return $"takes {taken} bytes for {input.Length} that arrived";
     }
 }

@@ -25,11 +25,12 @@ public sealed class WebServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("/a%20b.bundle?v=134", null, HttpStatusCode.OK, "0123456789")]
-    [InlineData("/a%20b.bundle", 7L, HttpStatusCode.PartialContent, "789")]
-    [InlineData("/a%20b.bundle", 10L, HttpStatusCode.RequestedRangeNotSatisfiable, "")]
-    [InlineData("/missing", null, HttpStatusCode.NotFound, "not here")]
-    [InlineData("/..%2Fsecret", null, HttpStatusCode.NotFound, "not here")]
+    [InlineData("/Mobrix_Res/Version_134/a%20b.bundle?v=134", null, HttpStatusCode.OK, "0123456789")]
+    [InlineData("/Mobrix_Res/Version_134/a%20b.bundle", 7L, HttpStatusCode.PartialContent, "789")]
+    [InlineData("/Mobrix_Res/Version_134/a%20b.bundle", 10L, HttpStatusCode.RequestedRangeNotSatisfiable, "")]
+    [InlineData("/Mobrix_Res/Version_134/missing", null, HttpStatusCode.NotFound, "not here")]
+    [InlineData("/Mobrix_Res/Version_102/a%20b.bundle", null, HttpStatusCode.NotFound, "not here")]
+    [InlineData("/Mobrix_Res/Version_134/..%2Fsecret", null, HttpStatusCode.NotFound, "not here")]
     public async Task FilesComeWholeOrFromAByteOn(string path, long? from, HttpStatusCode status, string body)
     {
         var request = new HttpRequestMessage(HttpMethod.Get, server.Url + path);
@@ -42,7 +43,7 @@ public sealed class WebServerTests : IDisposable
     [Fact]
     public async Task BadMoodsShowAsTheFaultsTheyStandFor()
     {
-        var url = server.Url + "/a%20b.bundle";
+        var url = server.Url + "/Mobrix_Res/Version_134/a%20b.bundle";
         server.Mood = Mood.Lying;
         Assert.Contains("WLAN", await client.GetStringAsync(url));
         foreach (var mood in new[] { Mood.Cut, Mood.Dead, Mood.Silent })

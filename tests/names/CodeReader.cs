@@ -35,6 +35,8 @@ public sealed class CodeReader
                     ReadCall(call, method, model);
                 else if (node is BaseObjectCreationExpressionSyntax { ArgumentList.Arguments: [var first, ..] } made && model.GetTypeInfo(made).Type?.Name == "SceneObject")
                     Made.UnionWith(Texts(first.Expression, model));
+                else if (node is AssignmentExpressionSyntax set && model.GetSymbolInfo(set.Left).Symbol is IPropertySymbol { Name: "Name", ContainingType.Name: "SceneObject" })
+                    Made.UnionWith(Texts(set.Right, model));
             }
         }
     }

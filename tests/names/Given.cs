@@ -8,6 +8,7 @@ public sealed class Given
 {
     readonly Dictionary<string, HashSet<string>> names = [];
     readonly List<SceneObject> objects = [];
+    readonly HashSet<string> made = [];
 
     /// <summary>What is wrong in the files themselves.</summary>
     public List<string> Problems { get; } = [];
@@ -16,10 +17,13 @@ public sealed class Given
     {
         var library = new Library(roots.Where(Directory.Exists));
         var assets = new Assets(library, new PictureCache(Path.GetTempPath()));
+        // What stands in other templates may bind to their scripts and take their words: there it is looked at.
+        var parts = library.Sources.Where(source => source.Node != null).SelectMany(source => Used(source.Node)).ToHashSet();
         foreach (var source in library.Sources)
         {
             Add(source.Kind == "scene" ? "scene" : "asset", source.Name);
             try { Read(source, assets); }
+            catch (ContentException) when (parts.Contains(source.Name)) { }
             catch (Exception e) when (e is ContentException or InvalidDataException) { Problems.Add(e.Message); }
         }
         foreach (var o in objects)
@@ -33,11 +37,20 @@ public sealed class Given
         known.Add(name);
     }
 
+    /// <summary>An object that code makes or names itself.</summary>
+    public void AddMade(string name)
+    {
+        Add("object", name);
+        made.Add(name);
+    }
+
     public bool Has(Asked asked)
     {
         if (asked.Kind is not ("child" or "object"))
             return names.TryGetValue(asked.Kind, out var known) && known.Any(name => Fits(asked.Name, name));
         var path = asked.Name.Split('/');
+        if (made.Contains(path[^1]))
+            return true;
         if (asked.Kind == "object")
             return names["object"].Any(name => Fits(path[0], name)) && (path.Length == 1 || objects.Exists(o => Fits(path[0], o.Name) && HasPath(o, path[1..])));
         var own = asked.Script == null ? [] : objects.FindAll(o => o.Components.Any(c => IsNamed(c.GetType(), asked.Script)));
@@ -79,6 +92,9 @@ public sealed class Given
                 break;
         }
     }
+
+    static IEnumerable<string> Used(Node node) =>
+        node.Children.SelectMany(Used).Concat(node.Name == "Use" && node["template"] is { } name ? [name] : []);
 
     void ReadMotion(Node node, string kind)
     {

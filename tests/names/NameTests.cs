@@ -27,7 +27,7 @@ public class NameTests
             if (File.Exists(project) && Path.GetFileName(Path.GetDirectoryName(project)) is not ("engine" or "engine.desktop" or "packer" or "analyzers"))
                 code.ReadProject(Path.GetDirectoryName(project), root);
         foreach (var name in code.Made)
-            given.Add("object", name);
+            given.AddMade(name);
         var missing = code.Asked.Where(asked => !given.Has(asked)).Select(asked => $"{asked.Place}: no content gives the {asked.Kind} '{asked.Name}'");
         Assert.True(!given.Problems.Concat(missing).Any(), string.Join('\n', given.Problems.Concat(missing).Distinct()));
     }
@@ -73,7 +73,7 @@ public class NameTests
                 """)]);
             var given = new Given(content);
             Assert.Empty(given.Problems);
-            code.Made.ToList().ForEach(name => given.Add("object", name));
+            code.Made.ToList().ForEach(name => given.AddMade(name));
             Assert.NotEmpty(code.Asked);
             Assert.Equal(isGiven, code.Asked.TrueForAll(given.Has));
         }

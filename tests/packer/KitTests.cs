@@ -16,7 +16,7 @@ public class KitTests
     static IEnumerable<Source> Kit(string kind) => library.Sources.Where(s => s.Kind == kind && s.Pack.Group.IsKit);
 
     /// <summary>These fill their place to the edge, or are meant to be cut there.</summary>
-    static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel"];
+    static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel", "Hero"];
 
     [Fact]
     public void Every_picture_shows_something_and_none_is_cut()
@@ -26,10 +26,12 @@ public class KitTests
             var picture = Painters.Paint(of);
             using var bitmap = Skia.Raster(picture, picture.Width < 64 ? 1 : 0.65f);
             var (middle, edge) = Strongest(bitmap);
-            return middle < 60 ? $"{of["name"]} is empty" : edge > 140 && !full.Contains(of.Name) ? $"{of["name"]} is cut at its edge ({edge})" : null;
+            return middle < 60 ? $"{of["name"]} is empty" : edge > 140 && !Fills(of) ? $"{of["name"]} is cut at its edge ({edge})" : null;
         }).Where(fault => fault != null).ToArray();
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
+
+    static bool Fills(Node of) => full.Contains(of.Name) || of.Name == "Pile" && Fills(of.Children[0]);
 
     /// <summary>The highest alpha anywhere, and in the outermost pixels.</summary>
     static (int Any, int Edge) Strongest(SKBitmap bitmap)

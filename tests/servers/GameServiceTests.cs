@@ -110,8 +110,14 @@ public sealed class GameServiceTests : IDisposable
             dispatcher.SendMsg(new CommonClientResDef(), 0xA013);
         service.KickOut(service.Player, SentTo.Hall, "Closing time");
         Assert.Equal("Closing time", Next<CommonClientResDef>(dispatcher, FactoryMessage.COMMON_KICKOUT_MSG).strErrorMsg);
-        Lost(dispatcher);
         Assert.Equal(["7 enters", "7 leaves"], service.Heard);
+        dispatcher.SendMsg(new CommonMsgDef { iResult = 1 }, 0xA011);
+        // He is given the time to close the link himself.
+        Thread.Sleep(200);
+        Assert.True(dispatcher.IsConnect());
+        if (!isLocal)
+            Lost(dispatcher);
+        Assert.Null(dispatcher.GetMsg());
     }
 
     [Fact]
@@ -175,6 +181,15 @@ public sealed class GameServiceTests : IDisposable
     }
 
     [Fact]
+    public void ALocalServiceHasTimeToo()
+    {
+        var alone = new Echo();
+        var server = new LocalServer(alone);
+        Assert.NotNull(Waited(() => alone.Ticks > 2 ? alone : null));
+        GC.KeepAlive(server);
+    }
+
+    [Fact]
     public void TheSecondServiceListensBehindTheFirst()
     {
         var (first, second) = TcpHost.OpenPair(service, new Echo());
@@ -187,11 +202,14 @@ public sealed class GameServiceTests : IDisposable
     {
         public readonly List<string> Heard = [];
 
+        public int Ticks { get; private set; }
         public Client Player => Players[0];
         protected override int GameId => 33;
 
         protected override void OnEnter(Client player) => Heard.Add($"{player.UserId} enters");
         protected override void OnLeave(Client player) => Heard.Add($"{player.UserId} leaves");
+
+        protected override void OnTick() => Ticks++;
 
         protected override void OnMessage(Client player, int type, byte[] message)
         {

@@ -57,15 +57,24 @@ public sealed class WebRequest : IDisposable
         var request = new WebRequest(HttpMethod.Get, url);
         if (from > 0 && request.message != null)
             request.message.Headers.Range = new RangeHeaderValue(from, null);
-        return request.Start(headers, async (answer, token) => await request.Save(answer, file, from, token));
+        return request.Start(headers, (answer, token, _) => request.Save(answer, file, from, token));
     }
+
+    /// <summary>The same for a whole file that somebody looks at, beside the game, before it counts. What he says is the request's error.</summary>
+    /// <param name="problemOf">Says what is wrong with the file, or null.</param>
+    public static WebRequest ToFile(string url, string file, Func<string, string> problemOf) =>
+        new WebRequest(HttpMethod.Get, url).Start([], async (answer, token, request) =>
+        {
+            await request.Save(answer, file, 0, token);
+            request.Error = problemOf(file) ?? "";
+        });
 
     public void Abort() => stop.Cancel();
 
     /// <summary>Ends an unfinished request.</summary>
     public void Dispose() => Abort();
 
-    WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, CancellationToken, Task> save)
+    WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, CancellationToken, WebRequest, Task> save)
     {
         if (message == null)
         {
@@ -79,7 +88,7 @@ public sealed class WebRequest : IDisposable
         return this;
     }
 
-    async Task Exchange(Func<HttpResponseMessage, CancellationToken, Task> save)
+    async Task Exchange(Func<HttpResponseMessage, CancellationToken, WebRequest, Task> save)
     {
         try
         {
@@ -91,11 +100,11 @@ public sealed class WebRequest : IDisposable
             if (!answer.IsSuccessStatusCode)
                 Error = $"HTTP status {Status}";
             else if (save != null)
-                await save(answer, stop.Token);
+                await save(answer, stop.Token, this);
             else if (message.Method != HttpMethod.Head)
                 Bytes = await Read(answer);
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or UnauthorizedAccessException)
+        catch (Exception e)
         {
             Error = e is OperationCanceledException ? "aborted" : e.Message;
         }

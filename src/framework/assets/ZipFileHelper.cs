@@ -7,7 +7,7 @@ using System.IO.Hashing;
 /// </summary>
 public class ZipFileHelper : Script, IDisposable
 {
-    public const int Idle = 0, Running = 1, Done = 2, Failed = 3;
+    const int Idle = 0, Running = 1, Done = 2, Failed = 3;
 
     /// <summary>No pack of ours shrinks to less than a hundredth, save small ones; one that does would fill the disk.</summary>
     const long MostGrowth = 100, AlwaysAllowed = 16 * 1024 * 1024;
@@ -31,7 +31,7 @@ public class ZipFileHelper : Script, IDisposable
     /// <summary>Throws when the file is no readable zip.</summary>
     public static ZipFileHelper create(string path)
     {
-        var helper = new SceneObject("ZipFileHelper").Add<ZipFileHelper>();
+        var helper = new SceneObject("ZipFileHelper") { Stays = true }.Add<ZipFileHelper>();
         try
         {
             helper.init(path);
@@ -41,6 +41,28 @@ public class ZipFileHelper : Script, IDisposable
         {
             helper.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>Does the whole work and tells once a frame how far the file in work is. Gives what went wrong, or null.</summary>
+    public static async Task<string> Unpack(string path, string destPath, Action<float> progress)
+    {
+        try
+        {
+            using var worker = create(path);
+            (long Done, long Total, int Status) now = default;
+            worker.onExtractProgress = (done, total, status) => now = (done, total, status);
+            worker.extract(destPath);
+            while (now.Status == Running)
+            {
+                progress((float)now.Done / now.Total);
+                await Task.Yield();
+            }
+            return worker.ErrorReason;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return e.Message;
         }
     }
 

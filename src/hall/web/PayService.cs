@@ -35,7 +35,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         {
             "/order" => WebAnswer.Text(Take(query["costKey"])),
             "/verify" => WebAnswer.Text(Verify(query["orderNo"], query["purchaseData"], query["dataSignature"])),
-            "/error" => Note(ask),
+            "/errors" => Note(ask),
             _ => WebAnswer.Missing,
         };
     }
@@ -60,6 +60,16 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         order.IsPaid = true;
         var receipt = JsonSerializer.Serialize(new { productId = order.Product.szChargeID, order = order.Number });
         return JsonSerializer.Serialize(new { orderId = order.Number, originalJson = receipt, signature = Sign(receipt) });
+    }
+
+    /// <summary>Credits what was paid at the store and never shown here: the game may have ended before it could.</summary>
+    public void Settle()
+    {
+        Order[] paid;
+        lock (gate)
+            paid = [.. orders.Values.Where(o => o.IsPaid)];
+        foreach (var order in paid)
+            Credit(order);
     }
 
     string Take(string costKey)

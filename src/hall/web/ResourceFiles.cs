@@ -2,18 +2,21 @@ using System.Globalization;
 
 namespace Hall;
 
-/// <summary>Hands out the packs: plain files below one folder, whole or from a byte on.</summary>
+/// <summary>Hands out the packs: the files of one folder, whole or from a byte on.</summary>
 public sealed class ResourceFiles(string folder)
 {
+    /// <summary>Games ask below the version of the packs that they were made for. The folder holds this one.</summary>
+    public const string Version = "/Mobrix_Res/Version_134/";
+
     public WebAnswer Answer(WebAsk ask)
     {
-        var file = SafeFile.Inside(folder, ask.Path.TrimStart('/'));
+        var file = ask.Path.StartsWith(Version, StringComparison.Ordinal) ? SafeFile.Inside(folder, ask.Path[Version.Length..]) : null;
         if (!File.Exists(file))
             return WebAnswer.Missing;
         if (ask.Method == "HEAD")
             return new WebAnswer(200, [], "application/octet-stream")
             {
-                Headers = { ["Content-Length"] = new FileInfo(file).Length.ToString(CultureInfo.InvariantCulture), ["Accept-Ranges"] = "bytes" },
+                Headers = { ["Content-Length"] = $"{new FileInfo(file).Length}", ["Last-Modified"] = $"{File.GetLastWriteTimeUtc(file):R}", ["Accept-Ranges"] = "bytes" },
             };
         var bytes = File.ReadAllBytes(file);
         if (!From(ask, out var from))

@@ -40,12 +40,16 @@ sealed class Group
     /// <summary>Its files and pictures are read from the disk, by their paths.</summary>
     public bool IsPlain => IsPackaged || IsHost;
 
+    /// <summary>The folder of the cache where a game looks that only opens what the step before it brought.</summary>
+    public string OpensFrom { get; }
+
     public Group(string folder, string root)
     {
         Root = root;
         Name = Path.GetFileName(folder);
         var file = Path.Combine(folder, "group.xml");
         var node = File.Exists(file) ? NodeXml.Read(file) : new Node("group");
+        OpensFrom = node["opensFrom"];
         Uses = node.Text("uses").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         Packs = node.Children.Count == 0
             ? [Read(node, node.Text("tag", Name), folder)]

@@ -51,6 +51,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles)
                 new XElement("asset", new XAttribute("tag", pack.Tag), new XAttribute("name", name), new XAttribute("path", name))));
             var tree = new XElement("AssetBundle",
                 new XAttribute("name", ManifestBundle),
+                config.First().Group.OpensFrom is { } place ? new object[] { new XAttribute("path", "persistentDataPath"), new XAttribute("directory", place) } : null,
                 new XElement("manifest", new XAttribute("name", ManifestAsset), new XAttribute("assetDecrypt", "true"), entries));
             to.Write(config.Key + ".txt", Encoding.UTF8.GetBytes(tree.ToString()));
         }

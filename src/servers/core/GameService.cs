@@ -18,7 +18,12 @@ public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
 /// <param name="isPlayer">Whether this user holds this token; everybody else is a stranger.</param>
 public abstract class GameService(Func<int, string, bool> isPlayer)
 {
+    /// <summary>Who was sent away reads why and closes the link himself. Whoever still has it after this time loses it.</summary>
+    const int GoingTime = 1000;
+    const int TickTime = 50;
+
     readonly List<Client> players = [];
+    readonly Queue<(Client Client, long Until)> going = [];
 
     /// <summary>Whoever adds a call from outside, such as a button of a test panel, takes it too.</summary>
     protected readonly Lock Gate = new();
@@ -34,7 +39,7 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
     protected virtual void OnMessage(Client player, int type, byte[] message) { }
     protected virtual void OnLeave(Client player) { }
 
-    /// <summary>About every 50 ms.</summary>
+    /// <summary>About every 50 ms, behind whatever transport.</summary>
     protected virtual void OnTick() { }
 
     public void Receive(Client client, int type, byte[] message)
@@ -61,10 +66,17 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
         }
     }
 
-    public void Tick()
+    /// <summary>Ticks until the timer is disposed, or nobody holds it any more.</summary>
+    internal Timer KeepTicking() => new(_ => TcpHost.Guard(Tick), null, TickTime, TickTime);
+
+    void Tick()
     {
         lock (Gate)
+        {
+            while (going.TryPeek(out var next) && Environment.TickCount64 >= next.Until)
+                going.Dequeue().Client.Close();
             OnTick();
+        }
     }
 
     /// <summary>The connection is gone.</summary>
@@ -84,7 +96,7 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
             if (to == SentTo.HallByHimself)
                 return;
             Leave(player);
-            player.Close();
+            going.Enqueue((player, Environment.TickCount64 + GoingTime));
         }
     }
 

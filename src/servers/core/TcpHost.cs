@@ -7,12 +7,10 @@ namespace Servers;
 /// <summary>Opens a service to this machine. Disposing it breaks every connection off, as a crash would.</summary>
 public sealed class TcpHost : IDisposable
 {
-    static readonly TimeSpan tick = TimeSpan.FromMilliseconds(50);
-
     readonly TcpListener listener;
     readonly GameService service;
     readonly ConcurrentDictionary<TcpClientLink, bool> links = [];
-    readonly Timer timer;
+    readonly Timer ticking;
 
     /// <param name="port">0 takes a free one.</param>
     public TcpHost(GameService service, int port = 0)
@@ -20,7 +18,7 @@ public sealed class TcpHost : IDisposable
         this.service = service;
         listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
-        timer = new Timer(_ => Guard(service.Tick), null, tick, tick);
+        ticking = service.KeepTicking();
         _ = Accept();
     }
 
@@ -45,7 +43,7 @@ public sealed class TcpHost : IDisposable
 
     public void Dispose()
     {
-        timer.Dispose();
+        ticking.Dispose();
         listener.Stop();
         foreach (var link in links.Keys)
             link.Break();

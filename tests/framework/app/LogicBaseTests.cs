@@ -114,6 +114,21 @@ public sealed class LogicBaseTests : IDisposable
         Assert.Equal((linked, text, moved), (link.IsConnect(), box.Last, link.Moved));
     }
 
+    [Theory]
+    [InlineData(FactoryMessage.COMMON_KICKOUT_MSG, 527)]
+    [InlineData(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, 12)]
+    [InlineData(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, 31)]
+    [InlineData(FactoryMessage.AUTHEN_RES_MSG, 12)]
+    public void AMessageThatIsCutShortChangesNothing(int type, int length)
+    {
+        var body = new byte[length];
+        // Where it is long enough, it names one server.
+        if (length > 12)
+            body[12] = 1;
+        game.HandleMsgDispatcher(type, body, length);
+        Assert.Equal((true, "", "", 0), (link.IsConnect(), box.Last, link.Moved, GDUtil.myPlay.iClintLoginTime));
+    }
+
     void Tell(int type, WireRecord record)
     {
         var body = XConvert.ToByte(record);

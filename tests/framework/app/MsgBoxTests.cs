@@ -74,6 +74,12 @@ public sealed class MsgBoxTests : IDisposable
         // A timed box runs its handler before it hides, and must not take the new one along.
         front.Show("third", MsgBoxType.MESSAGE_ASK_TIMER, () => front.Show("fourth", MsgBoxType.MESSAGE_TIP), null, false, 1);
         Assert.Equal((true, "fourth"), (panel.IsVisible(), panel.tipsLabel.Text));
+
+        // Nor hand its countdown on.
+        front.Show("fifth", MsgBoxType.MESSAGE_ASK_TIMER, () => front.Show("sixth", MsgBoxType.MESSAGE_TIP_TIMER, null, null, false, 5), null, false, 1);
+        for (var i = 0; i < 21; i++)
+            Loop.Step(0.1f);
+        Assert.Equal("sixth(3)", panel.tipsLabel.Text);
     }
 
     [Fact]

@@ -83,6 +83,28 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal([10, 11, 12, 15], GameProfiles.m_vcLobbyMainShowGameID);
     }
 
+    [Theory]
+    [InlineData("5000", 1, 5000)]
+    [InlineData("0", 0, 0)]
+    [InlineData("-5", 0, -5)]
+    [InlineData("much", 0, 0)]
+    public void OwnWinsAreToldOnlyFromAnAmountOn(string amount, int on, long from)
+    {
+        folder.Write("cache/slot_game_info_new_2.conf", $"[slot lobby]\nbull_switch=1\nself_limit_money={amount}");
+        GlobeData.GetInstance().GetEnterServerInfo().iGameID = 74;
+        BullProfiles.ms_iBullSwitch = 7;
+        BullProfiles.LoadConf();
+        Assert.Equal(7, BullProfiles.ms_iBullSwitch);
+
+        // Only games with a picture of their own take part; this one shares another's.
+        var png = (byte[])[0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, 0, 0, 0, 8, 0, 0, 0, 4, 8, 6, 0, 0, 0];
+        folder.Write("cache/slotBull_V101.bundle/Slot_grand_18.png", png);
+        BullProfiles.LoadConf();
+        UISpriteFrame.Clear();
+        Assert.Equal((on, from), (BullProfiles.ms_iBullSwitch, BullProfiles.ms_lSelfShowMoney));
+        BullProfiles.ms_iBullSwitch = 0;
+    }
+
     static string Goods(params int[] sections) => string.Join('\n', sections.Select(id => $"[{id}]\ncharge_id=p{id}\nget_money=100"));
 
     [Fact]

@@ -50,6 +50,10 @@ public sealed class QualityTests : IDisposable
         active.Object.DestroyNow();
         QualityFactory.SetQualityLevel(QualityLevel.High);
         Assert.Equal((false, "glow"), (o.Active, image.Material.Shader));
+        // Another material in the meantime takes the shader, too.
+        image.Material = new Material { Shader = "plain", Name = "other" };
+        QualityFactory.SetQualityLevel(QualityLevel.Medium);
+        Assert.Equal(("other", "glow"), (image.Material.Name, image.Material.Shader));
     }
 
     [Theory]

@@ -75,8 +75,15 @@ public class SceneDataTests
         // The same scene again: its old records are gone before the new ones could take anything over.
         Scenes.ActiveName = second;
         GDUtil.myPlay.iMoney = 9;
-        GDUtil.init();
+        GDUtil.init<Asking, FactoryTableItem, FactoryGlobalParams>();
         Assert.Equal(0, GDUtil.myPlay.iMoney);
+        Assert.Same(GDUtil.tableItem, GDUtil.MyPlay<Asking>().Table);
+    }
+
+    /// <summary>Looks at the table while it is made.</summary>
+    sealed class Asking : FactoryPlayerNode
+    {
+        public readonly FactoryTableItem Table = GDUtil.tableItem;
     }
 
     [Theory]

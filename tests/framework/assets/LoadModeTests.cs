@@ -129,6 +129,8 @@ public sealed class LoadModeTests : IDisposable
     public void DownloadsTakeAddressesVersionAndProxiesFromTheHost()
     {
         folder.Write("mobrix_server.conf", "[release]\nresource_url=http://first\nresource_url_bak_1=http://second");
+        folder.Write("agent.txt", "[agent_info]");
+        AgentProfiles.LoadAssetConfig("");
         ServerProfiles.LoadAssetConfig("");
         var globe = GlobeData.GetInstance();
         globe.ClearProxyInfo();

@@ -40,7 +40,7 @@ public sealed class LoaderTests : IDisposable
     [Theory]
     [InlineData(Mood.Dead, "lobby.dat?v=1,", 0)]
     [InlineData(Mood.Cut, "lobby.dat?v=1,", 0)]
-    [InlineData(Mood.Lying, "Res/AssetBundles?v=1,no list of bundles", 1)] // its page passes for a list without an entry
+    [InlineData(Mood.Lying, "/AssetBundles?v=1,this is no bundle", 1)] // its page passes for a list without an entry
     public void AServerInTroubleEndsTheLoadUntilItIsWellAgain(Mood mood, string error, int kept)
     {
         packs.Server.Mood = mood;
@@ -54,15 +54,51 @@ public sealed class LoaderTests : IDisposable
         Assert.DoesNotContain(packs.Cached, file => file.EndsWith(".part"));
     }
 
-    [Fact]
-    public void AServerThatDiesInTheMiddleLeavesNothingHalf()
+    /// <summary>Nothing half stays, and what had come whole is not fetched again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhenTheServerDiesInTheMiddleTheLoadGoesOnThereLater(bool withList)
     {
-        var heard = new Heard { OnReport = stage => packs.Server.Mood = stage == 4 ? Mood.Cut : Mood.Well };
-        heard.Load(packs.Mode());
-        Assert.Contains("Res/AssetBundles", heard.Ends[0]);
-        Assert.Equal(["lobby.dat"], packs.Cached);
-        heard.OnReport = _ => packs.Server.Mood = Mood.Well;
-        Assert.Equal(Heard.Final, heard.Load(packs.Mode()).Ends[1]);
+        packs.Instead = name =>
+        {
+            if (name == "lobby/Panel")
+                packs.Server.Mood = Mood.Cut;
+            return null;
+        };
+        var heard = new Heard().Load(packs.Mode(withList));
+        Assert.Contains("lobby/Panel", heard.Ends[0]);
+        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "kit/plain", "kit/plain.manifest", "lobby/Button", "lobby/Button.manifest"], packs.Cached.Where(name => name != "lobby.dat"));
+
+        packs.Instead = _ => null;
+        packs.Server.Mood = Mood.Well;
+        _ = packs.Asked;
+        Assert.Equal(Heard.Final, heard.Load(packs.Mode(withList)).Ends[1]);
+        string[] rest = ["lobby/Panel", "lobby/Spare", "lobby/_texts"];
+        Assert.Equal(rest.SelectMany(name => new[] { name, name + ".manifest" }), packs.Asked.Where(name => !name.StartsWith("AssetBundles") && name != "lobby.dat"));
+    }
+
+    [Theory]
+    [InlineData(true, "kit/plain, lobby/Button, lobby/Panel")]
+    [InlineData(false, "lobby/Panel")]
+    public void WhatABundleNeedsComesAlongUnlessTheModeForbidsIt(bool withNeeds, string fetched)
+    {
+        File.WriteAllText(App.PackagedFolder + "/Panel.txt", "<AssetBundle><m name='Manifest' enabledAssetBundleLoad='false'><a tag='lobby' name='lobby/Panel'/></m></AssetBundle>");
+        var mode = packs.Mode();
+        mode.Init("Panel", ["lobby"]);
+        mode.SetUseAssetBundleManifestDependencies(withNeeds);
+        Assert.Equal([Heard.Final], new Heard().Load(mode).Ends);
+        Assert.Equal(fetched, string.Join(", ", packs.Asked[4..].Where(name => !name.EndsWith(".manifest"))));
+    }
+
+    [Fact]
+    public void WhatWasClearedAwayIsFetchedAgain()
+    {
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
+        File.Delete(packs.Cache + "lobby/Panel");
+        _ = packs.Asked;
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
+        Assert.Equal(["lobby/Panel", "lobby/Panel.manifest"], packs.Asked[4..]);
     }
 
     /// <summary>Whoever watches for a load that stands still starts it again from inside a report.</summary>
@@ -92,10 +128,31 @@ public sealed class LoaderTests : IDisposable
         newer[5 + 4]++;
         packs.Instead = name => name == "lobby/Panel" ? newer : null;
         Assert.Contains("lobby/Panel?v=1,its MD5 is not the listed one", new Heard().Load(packs.Mode()).Ends[0]);
-        Assert.Contains("lobby/Panel?v=1,no bundle", new Heard().Load(packs.Mode(withList: false)).Ends[0]);
+        Assert.Contains("lobby/Panel?v=1,it has version 2", new Heard().Load(packs.Mode(withList: false)).Ends[0]);
         Assert.DoesNotContain("lobby/Panel", packs.Cached);
         // What was fetched before that one failed is not noted as installed.
         Assert.DoesNotContain("AssetFileHash", packs.Cached);
+    }
+
+    /// <summary>The disk is full for the files of that name: "/dev/full" takes not a single byte.</summary>
+    [Theory]
+    [InlineData("lobby.dat", ".part", "lobby.dat?v=1,No space left on device")]
+    [InlineData("AssetBundles", ".served.part", "AssetBundles?v=1,No space left on device")]
+    [InlineData("lobby/Panel", ".part", "lobby/Panel?v=1,No space left on device")]
+    [InlineData("lobby.zip", ".part", Heard.Final)] // then the bundles come one by one
+    public void AFullDiskEndsTheLoadAndLeavesNothingHalf(string file, string aside, string end)
+    {
+        packs.Instead = name =>
+        {
+            if (name == file)
+                File.CreateSymbolicLink(packs.Cache + name + aside, "/dev/full");
+            return null;
+        };
+        Assert.Contains(end, new Heard().Load(packs.Mode(withZip: file.EndsWith(".zip"))).Ends[0]);
+        Assert.DoesNotContain(packs.Cached, name => name == file || name.EndsWith(".part"));
+
+        packs.Instead = _ => null;
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
     }
 
     [Fact]
@@ -122,7 +179,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal([$"http://localhost:{packs.Server.Port}/missing.dat?v=1,HTTP status 404"], heard.Ends);
         Assert.Equal(21, packs.Asked.Length);
         // A fifth of a second lies between two attempts.
-        Assert.InRange(heard.Frames, 19 * 12, int.MaxValue);
+        Assert.InRange(heard.FrameCount, 19 * 12, int.MaxValue);
     }
 
     [Fact]

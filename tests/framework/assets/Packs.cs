@@ -9,8 +9,6 @@ namespace Framework.Tests.Assets;
 /// <summary>Content made into real packs, a server that hands them out, and an empty cache.</summary>
 sealed class Packs : IDisposable
 {
-    const string Remote = "Res";
-
     readonly TempFolder folder = new();
     readonly Packaged packaged;
     readonly (string, string) before = (App.DataFolder, BRK_AssetLoadXmlMode.StrDownloadDirectory);
@@ -25,7 +23,7 @@ sealed class Packs : IDisposable
         Pack();
         packaged = new Packaged(folder.Path + "out/program");
         App.DataFolder = folder.Path + "data";
-        BRK_AssetLoadXmlMode.StrDownloadDirectory = Remote;
+        BRK_AssetLoadXmlMode.StrDownloadDirectory = ResourceFiles.Version.Trim('/');
         Server = new WebServer(Answer);
         Url = Server.Url;
     }
@@ -83,13 +81,15 @@ sealed class Packs : IDisposable
         folder.Dispose();
     }
 
+    /// <summary>A proxy is asked for the whole address: this gives the path in it.</summary>
+    public static WebAsk Plain(WebAsk ask) => ask.Path.StartsWith("http:") ? ask with { Path = new Uri(ask.Path).LocalPath } : ask;
+
     WebAnswer Answer(WebAsk ask)
     {
-        // A proxy is asked for the whole address.
-        var path = Uri.TryCreate(ask.Path, UriKind.Absolute, out var whole) && whole.Scheme == "http" ? whole.LocalPath : ask.Path;
-        var name = path.TrimStart('/').Replace(Remote + "/", "");
+        ask = Plain(ask);
+        var name = ask.Path.Replace(ResourceFiles.Version, "");
         asked.Enqueue(name);
-        return Instead(name) is { } other ? new WebAnswer(200, other) : new ResourceFiles(ServerFolder).Answer(ask with { Path = name });
+        return Instead(name) is { } other ? new WebAnswer(200, other) : new ResourceFiles(ServerFolder).Answer(ask);
     }
 }
 
@@ -107,7 +107,7 @@ sealed class Heard : IAssetLoadEvent
 
     public Action<int> OnReport { get; set; } = _ => { };
 
-    public int Frames { get; private set; }
+    public int FrameCount { get; private set; }
 
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress)
     {
@@ -127,12 +127,7 @@ sealed class Heard : IAssetLoadEvent
     public Heard Run()
     {
         var ends = Ends.Count;
-        for (var limit = DateTime.UtcNow.AddSeconds(20); Ends.Count == ends; Frames++)
-        {
-            Assert.True(DateTime.UtcNow < limit, $"no end after {Reports.LastOrDefault()}");
-            Loop.Step(1 / 60f);
-            Thread.Yield();
-        }
+        FrameCount += Frames.Until(() => Ends.Count > ends, () => $"no end after {Reports.LastOrDefault()}");
         return this;
     }
 }

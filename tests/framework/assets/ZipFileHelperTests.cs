@@ -31,14 +31,18 @@ public sealed class ZipFileHelperTests : IDisposable
         { "bomb", "it would grow beyond measure" },
         { "flipped", "'a.txt' is damaged" },
         { "short", "'a.txt' is damaged" },
+        { "full disk", "No space left on device" },
     };
 
     [Theory, MemberData(nameof(Bad))]
     public void WhatIsWrongEndsTheWorkAndLeavesNothingHalf(string kind, string reason)
     {
         folder.Write("out/a.txt", "old");
+        if (kind == "full disk")
+            File.CreateSymbolicLink(folder.Path + "out/a.txt.new", "/dev/full");
         var reports = Unpack(BadZip(kind), out var why);
-        Assert.Equal((3, reason), (reports[^1].Status, why));
+        Assert.Equal(3, reports[^1].Status);
+        Assert.StartsWith(reason, why);
         Assert.Equal(["a.txt"], Directory.EnumerateFileSystemEntries(folder.Path + "out").Select(Path.GetFileName));
         Assert.Equal("old", File.ReadAllText(folder.Path + "out/a.txt"));
         Assert.False(File.Exists(folder.Path + "outside"));
@@ -100,6 +104,8 @@ public sealed class ZipFileHelperTests : IDisposable
             case "bomb": return Zip(("b", new string('a', 20_000_000)));
         }
         var zip = Zip(("a.txt", "the new text"));
+        if (kind == "full disk")
+            return zip;
         if (kind == "flipped")
             zip[zip.AsSpan().IndexOf("new"u8)] = (byte)'N';
         else

@@ -27,10 +27,19 @@ public sealed class BundleFile
 
     public IEnumerable<(string Name, string Kind)> Assets => assets.Select(a => (a.Name, a.Kind));
 
+    /// <summary>Throws <see cref="InvalidDataException"/> when a part of it was damaged on its way.</summary>
+    public void Check()
+    {
+        foreach (var asset in assets)
+            Read(asset.Name);
+    }
+
     /// <summary>The asset's bytes. Throws <see cref="InvalidDataException"/> when they were damaged.</summary>
     public ReadOnlyMemory<byte> Read(string name)
     {
         var asset = assets.Find(a => a.Name == name);
+        if (asset.Name == null)
+            throw new InvalidDataException($"there is no '{name}' in it");
         var bytes = data.Slice(asset.Start, asset.Length);
         return Checksum(bytes.Span) == asset.Checksum ? bytes : throw new InvalidDataException($"'{name}' in it is damaged");
     }
@@ -53,10 +62,28 @@ public sealed class BundleFile
         var directory = bytes.Slice(HeadLength, listed);
         if (Checksum(directory.Span) != BinaryPrimitives.ReadUInt32LittleEndian(head[20..]))
             throw new InvalidDataException("its directory is damaged");
+        try
+        {
+            return List(directory, bytes[(HeadLength + directory.Length)..]);
+        }
+        catch (Exception e) when (e is IOException or FormatException)
+        {
+            throw new InvalidDataException("its directory breaks off");
+        }
+    }
+
+    static BundleFile List(ReadOnlyMemory<byte> directory, ReadOnlyMemory<byte> data)
+    {
         using var reader = NodeBytes.Reader(directory);
-        var file = new BundleFile { Name = reader.ReadString(), Identity = reader.ReadString(), data = bytes[(HeadLength + directory.Length)..] };
+        var file = new BundleFile { Name = reader.ReadString(), Identity = reader.ReadString(), data = data };
+        var names = new HashSet<string>();
         for (var left = reader.ReadInt32(); left > 0; left--)
-            file.assets.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadUInt32()));
+        {
+            var asset = (Name: reader.ReadString(), Kind: reader.ReadString(), Start: reader.ReadInt32(), Length: reader.ReadInt32(), Checksum: reader.ReadUInt32());
+            if (!names.Add(asset.Name) || asset.Start < 0 || asset.Length < 0 || asset.Start > data.Length - asset.Length)
+                throw new InvalidDataException($"its directory is wrong about '{asset.Name}'");
+            file.assets.Add(asset);
+        }
         return file;
     }
 

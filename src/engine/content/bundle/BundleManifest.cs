@@ -18,7 +18,8 @@ public sealed class BundleManifest : Asset
     {
         var manifest = new BundleManifest();
         foreach (var bundle in node.Children)
-            manifest.bundles.Add(bundle["name"], (bundle["hash"], bundle.Text("needs").Split('|', StringSplitOptions.RemoveEmptyEntries)));
+            if (!manifest.bundles.TryAdd(bundle.Text("name"), (bundle.Text("hash"), bundle.Text("needs").Split('|', StringSplitOptions.RemoveEmptyEntries))))
+                throw bundle.Error($"bundle '{bundle.Text("name")}' is in it twice");
         return manifest;
     }
 }

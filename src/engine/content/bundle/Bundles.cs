@@ -26,6 +26,17 @@ public static class Bundles
         return opening;
     }
 
+    /// <summary>Looks at all of a bundle without opening it, on any thread. Null when it is whole.</summary>
+    public static string ProblemOf(string path, long offset = 0)
+    {
+        try
+        {
+            BundleFile.Parse(Read(path, offset, null)).Check();
+            return null;
+        }
+        catch (Exception e) when (IsBroken(e)) { return e.Message; }
+    }
+
     public static void CloseAll(bool dropLoaded = false)
     {
         foreach (var bundle in Open.ToArray())

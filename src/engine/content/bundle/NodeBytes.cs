@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Element trees as bytes: every text once, then the tree as numbers into them.</summary>
 public static class NodeBytes
 {
+    /// <summary>A tree that went on for ever would take the program down with it.</summary>
+    const int Deepest = 500;
+
     public static byte[] Write(Node root)
     {
         var texts = new Dictionary<string, int>();
@@ -27,13 +30,28 @@ public static class NodeBytes
         return whole.ToArray();
     }
 
+    /// <summary>Throws <see cref="InvalidDataException"/> when the bytes are no tree.</summary>
     public static Node Read(ReadOnlyMemory<byte> bytes)
     {
         using var reader = Reader(bytes);
-        var texts = new string[reader.Read7BitEncodedInt()];
-        for (var i = 0; i < texts.Length; i++)
-            texts[i] = reader.ReadString();
-        return Read(reader, texts);
+        try
+        {
+            var texts = new string[Count(reader)];
+            for (var i = 0; i < texts.Length; i++)
+                texts[i] = reader.ReadString();
+            return Read(reader, texts, Deepest);
+        }
+        catch (Exception e) when (e is IOException or FormatException or IndexOutOfRangeException)
+        {
+            throw new InvalidDataException("a tree in it is damaged");
+        }
+    }
+
+    /// <summary>Each of so many takes a byte at least, so there cannot be more than are left.</summary>
+    static int Count(BinaryReader reader)
+    {
+        var count = reader.Read7BitEncodedInt();
+        return count >= 0 && count <= reader.BaseStream.Length - reader.BaseStream.Position ? count : throw new FormatException();
     }
 
     internal static BinaryReader Reader(ReadOnlyMemory<byte> bytes) =>
@@ -57,17 +75,19 @@ public static class NodeBytes
             Write(child, writer, text);
     }
 
-    static Node Read(BinaryReader reader, string[] texts)
+    static Node Read(BinaryReader reader, string[] texts, int depth)
     {
+        if (depth == 0)
+            throw new FormatException();
         var node = new Node(texts[reader.Read7BitEncodedInt()]) { File = texts[reader.Read7BitEncodedInt()], Line = reader.Read7BitEncodedInt() };
-        var attributes = reader.Read7BitEncodedInt();
+        var attributes = Count(reader);
         node.Attributes.EnsureCapacity(attributes);
         for (; attributes > 0; attributes--)
             node.Attributes.Add(new(texts[reader.Read7BitEncodedInt()], texts[reader.Read7BitEncodedInt()]));
-        var children = reader.Read7BitEncodedInt();
+        var children = Count(reader);
         node.Children.EnsureCapacity(children);
         for (; children > 0; children--)
-            node.Children.Add(Read(reader, texts));
+            node.Children.Add(Read(reader, texts, depth - 1));
         return node;
     }
 }

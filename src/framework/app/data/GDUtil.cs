@@ -14,11 +14,13 @@ public static class GDUtil
     static readonly Dictionary<string, FactoryPlayerNode> _dicPlayerNode = [];
     static string _strLastSceneName = "";
 
-    // The records of the scene that was asked for last: several hundred places ask in every frame.
+    // The records of the scene that registered last: several hundred places ask in every frame.
     static string scene;
     static FactoryTableItem table;
     static FactoryGlobalParams parameters;
     static FactoryPlayerNode player;
+
+    static bool IsAtHand => ReferenceEquals(scene, Scenes.ActiveName);
 
     /// <summary>Makes the active scene's records, which then take over what they need from the scene before.</summary>
     public static void init<TPlayer, TTable, TParams>()
@@ -27,60 +29,32 @@ public static class GDUtil
         where TParams : FactoryGlobalParams, new()
     {
         var name = Scenes.ActiveName;
+        // A record may ask for those before it while it is made.
         scene = null;
-        _dicTableItem[name] = new TTable();
-        _dicGlobalParams[name] = new TParams();
-        _dicPlayerNode[name] = new TPlayer();
-        (_dicTableItem[name] as ISyncData)?.SyncData(_strLastSceneName);
-        _dicGlobalParams[name].SyncData(_strLastSceneName);
-        _dicPlayerNode[name].SyncData(_strLastSceneName);
+        _dicTableItem[name] = table = new TTable();
+        _dicGlobalParams[name] = parameters = new TParams();
+        _dicPlayerNode[name] = player = new TPlayer();
+        scene = name;
+        (table as ISyncData)?.SyncData(_strLastSceneName);
+        parameters.SyncData(_strLastSceneName);
+        player.SyncData(_strLastSceneName);
         _strLastSceneName = name;
     }
 
     public static void init() => init<FactoryPlayerNode, FactoryTableItem, FactoryGlobalParams>();
 
-    public static FactoryGlobalParams globalParams
-    {
-        get
-        {
-            if (!ReferenceEquals(scene, Scenes.ActiveName))
-                Recall();
-            return parameters;
-        }
-    }
+    public static FactoryGlobalParams globalParams => IsAtHand ? parameters : _dicGlobalParams[Scenes.ActiveName];
+    public static FactoryTableItem tableItem => IsAtHand ? table : _dicTableItem[Scenes.ActiveName];
 
     public static FactoryPlayerNode myPlay
     {
-        get
-        {
-            if (!ReferenceEquals(scene, Scenes.ActiveName))
-                Recall();
-            return player;
-        }
+        get => IsAtHand ? player : _dicPlayerNode[Scenes.ActiveName];
         set
         {
             _dicPlayerNode[Scenes.ActiveName] = value;
-            scene = null;
+            if (IsAtHand)
+                player = value;
         }
-    }
-
-    public static FactoryTableItem tableItem
-    {
-        get
-        {
-            if (!ReferenceEquals(scene, Scenes.ActiveName))
-                Recall();
-            return table;
-        }
-    }
-
-    static void Recall()
-    {
-        var name = Scenes.ActiveName;
-        table = _dicTableItem[name];
-        parameters = _dicGlobalParams[name];
-        player = _dicPlayerNode[name];
-        scene = name;
     }
 
     /// <summary>The same as the derived class, or null when the scene keeps another one.</summary>

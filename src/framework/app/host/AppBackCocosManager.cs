@@ -94,7 +94,7 @@ public static class AppBackCocosManager
         {
             PlatformAPI.OpenActivity(LobbyActivity, hex);
         }
-        catch (Exception e) when (e is IOException or InvalidOperationException)
+        catch (Exception e)
         {
             Log.Warning($"The host does not take the player back: {e.Message}");
         }

@@ -29,11 +29,20 @@ public sealed class Slot_Base_ConfData
             return;
         var path = GetConfPath(UserDefault);
         Log.Info($"ReadSoundTestPath:{path}");
-        if (!File.Exists(path))
-            KeyedXml.Write(path, root, []);
         if (!KeyedXml.TryRead(path, root, out var values))
             damaged.Add(UserDefault);
         m_dicConfData[UserDefault] = values;
+        if (File.Exists(path))
+            return;
+        try
+        {
+            KeyedXml.Write(path, root, values);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Everything has its default where nothing can be kept.
+            Log.Error($"{path} cannot be made: {e.Message}");
+        }
     }
 
     public string GetConfPath(string strFilePath) => Path.Combine(Tools.GetCacheResPath(), strFilePath);

@@ -10,16 +10,13 @@ static class ActivityMessages
     {
         switch (type)
         {
-            case FactoryMessage.ACTIVITY_INFO_CLINENT_MSG:
-                var info = XConvert.ToObject<ActivityInfoToClientMsgDef>(body);
+            case FactoryMessage.ACTIVITY_INFO_CLINENT_MSG when XConvert.TryToObject(body, out ActivityInfoToClientMsgDef info):
                 money(info.iType, info.iActivityNum);
                 break;
-            case FactoryMessage.ACT_GAME_BASE_TASK_MSG:
-                if (XConvert.ToObject<ActGameBaseTaskInfoMsgDef>(body).iState != 0)
-                    taskInfo(body);
+            case FactoryMessage.ACT_GAME_BASE_TASK_MSG when XConvert.TryToObject(body, out ActGameBaseTaskInfoMsgDef task) && task.iState != 0:
+                taskInfo(body);
                 break;
-            case FactoryMessage.ACT_GAME_BASE_TIPS_MSG:
-                var tips = XConvert.ToObject<ActGameBaseTaskTipsMsgDef>(body);
+            case FactoryMessage.ACT_GAME_BASE_TIPS_MSG when XConvert.TryToObject(body, out ActGameBaseTaskTipsMsgDef tips):
                 taskTips(tips.iState, tips.szGameClientTips);
                 break;
         }

@@ -11,6 +11,7 @@ namespace ProjectBase.Common;
 /// <summary>
 /// Keeps a game's connection: logs in when the link is up, says every 20 s that it is there, tests the link
 /// where a game asks for it, and hears the messages that all games share. It runs before the mediator, for each message.
+/// A message that did not arrive whole is dropped: what it lacks would read as 0, which often means yes.
 /// </summary>
 public class BaseGameLogicCommand : Script, IGameLogicCommand
 {
@@ -143,13 +144,13 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand
     /// <summary>A kick-out with result 2 leaves the link to the game, which says goodbye itself.</summary>
     public virtual void HandleKickOutServer(byte[] pMsg)
     {
-        if (XConvert.ToObject<CommonClientResDef>(pMsg).iResult != 2)
+        if (XConvert.TryToObject(pMsg, out CommonClientResDef kick) && kick.iResult != 2)
             CloseConnect();
     }
 
     public virtual void HandleTestNetNotice(byte[] pMsg)
     {
-        if (XConvert.ToObject<NetWorkTestDef>(pMsg).cType != 0)
+        if (!XConvert.TryToObject(pMsg, out NetWorkTestDef answer) || answer.cType != 0)
             return;
         m_iTestNetCount = 0;
         m_iTestNetGetTime = Milliseconds;
@@ -159,13 +160,15 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand
     /// <summary>The first server named is where the game goes on.</summary>
     void HandleGetCServerListMsg(byte[] pMsg)
     {
-        var at = 0;
-        if (XConvert.ToObject<CenterServerResDef>(pMsg, ref at).iNum < 1)
+        if (!XConvert.TryToObject(pMsg, out CenterServerResDef list))
+            return;
+        if (list.iNum < 1)
         {
             CloseConnect();
             return;
         }
-        var server = XConvert.ToObject<ClientServerInfoDef>(pMsg, ref at);
+        if (!XConvert.TryToObject(pMsg.AsSpan(list.RecordSize), out ClientServerInfoDef server))
+            return;
         var p = Params;
         p.m_strIP = Tools.GetStrIP((int)server.iIP);
         p.m_iMainPort = (uint)server.iPort;
@@ -179,7 +182,8 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand
 
     void HandleAuthenRes(byte[] pMsg)
     {
-        var answer = XConvert.ToObject<AuthenResDef>(pMsg);
+        if (!XConvert.TryToObject(pMsg, out AuthenResDef answer))
+            return;
         var player = GDUtil.myPlay;
         if (answer.cError != 0)
         {

@@ -55,13 +55,15 @@ public class BaseGameLogicMediator : IGameLogicMediator
 
     public virtual void HandleKickOutServer(byte[] pMsg)
     {
-        var kick = XConvert.ToObject<CommonClientResDef>(pMsg);
-        Warn(kick.strErrorMsg, kick.iResult switch { 1 => QuitGameToLogin, 2 => ExitGame, _ => QuitGame });
+        if (XConvert.TryToObject(pMsg, out CommonClientResDef kick))
+            Warn(kick.strErrorMsg, kick.iResult switch { 1 => QuitGameToLogin, 2 => ExitGame, _ => QuitGame });
     }
 
     void HandleGetCServerListMsg(byte[] pMsg)
     {
-        var text = XConvert.ToObject<CenterServerResDef>(pMsg).iNum switch
+        if (!XConvert.TryToObject(pMsg, out CenterServerResDef list))
+            return;
+        var text = list.iNum switch
         {
             -2 => Text(Tips.maintenance, "Game maintenance, please try again later"),
             -1 => Text(Tips.gameIsClosed, "The game is closed,waiting"),
@@ -74,13 +76,14 @@ public class BaseGameLogicMediator : IGameLogicMediator
 
     void HandleAuthenRes(byte[] pMsg)
     {
-        var error = XConvert.ToObject<AuthenResDef>(pMsg).cError;
-        switch (error)
+        if (!XConvert.TryToObject(pMsg, out AuthenResDef answer))
+            return;
+        switch (answer.cError)
         {
             case 0: CallBackAuthenResOK(); break;
             case 1: Warn(Text(Tips.accountInOtherGames, "Your account is in other games."), QuitGame); break;
             case 2: Warn(Text(Tips.loginInOtherDevice, "Your account is logged in elsewhere！Please log in again."), QuitGameToLogin); break;
-            default: Warn($"Error code:[{error}]", QuitGame); break;
+            default: Warn($"Error code:[{answer.cError}]", QuitGame); break;
         }
     }
 

@@ -67,9 +67,9 @@ public class MsgBoxPanel : MsgBoxLogic
             return;
         if (m_iCDTime < 1)
             m_iCDTime = 10;
+        // In this order, since the first step may be the last and open the next box.
+        Every(1, 1, UpdateTimer);
         UpdateTimer();
-        if (m_bShow)
-            Every(1, 1, UpdateTimer);
     }
 
     void Close()

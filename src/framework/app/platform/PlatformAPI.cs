@@ -58,6 +58,10 @@ public static class PlatformAPI
 
     public static void OpenBrowser(string url) => PlatformAPI_Android._OpenBrowser(url);
 
+    // The host does both by itself.
+    public static void HideKeyboard() { }
+    public static void InAppPurchase(string orderId, string productId) { }
+
     public static string GetOsVersion() => PlatformAPI_Android._GetOsVersion();
 
     /// <summary>Version 8.1.0 is 810, 10 is 1000; 0 when the host names none.</summary>

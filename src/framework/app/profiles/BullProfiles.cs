@@ -1,5 +1,4 @@
 using System.Globalization;
-using MobrixCommon.Util;
 using Slot_Base;
 
 namespace ProjectBase.Common.Global;
@@ -28,18 +27,8 @@ public static class BullProfiles
     public static void LoadConf()
     {
         var path = Slot_Base_UseCocos.GetBullPath(Settings);
-        if (LoadTheme(GlobeData.GetInstance().GetEnterServerInfo().iGameID) == null || !File.Exists(path))
+        if (LoadTheme(GlobeData.GetInstance().GetEnterServerInfo().iGameID) == null || !File.Exists(path) || ProfileFile.Read(path) is not { } conf)
             return;
-        if (FileTools.GetFileContentNoResource(path) is { } data)
-            ParseConf(data);
-        else
-            Log.Error($"read {path} error");
-    }
-
-    internal static void ParseConf(byte[] data)
-    {
-        var conf = new ConfFileReader();
-        conf.Load(data);
         ms_iBullSwitch = conf.GetInt(Section, "bull_switch", 0);
         ms_iLimitLoginType = conf.GetInt(Section, "limit_login_type", 0);
         if (!long.TryParse(conf.GetString(Section, "self_limit_money", "0"), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out ms_lSelfShowMoney) || ms_lSelfShowMoney <= 0)

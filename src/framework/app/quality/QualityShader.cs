@@ -15,7 +15,8 @@ public class QualityShader : Script, IQualityShaderInterface
         string[] shaders = [veryLowShader, lowShader, mediumShader, highShader, veryHighShader, ultraShader];
         if (meshRenderer == null || shaders.ElementAtOrDefault((int)eLevel) is not { Length: > 0 } shader)
             return;
-        own ??= meshRenderer.Material?.Copy() ?? new Material();
+        if (own == null || meshRenderer.Material != own)
+            own = meshRenderer.Material?.Copy() ?? new Material();
         own.Shader = shader;
         meshRenderer.Material = own;
     }

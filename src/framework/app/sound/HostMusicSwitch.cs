@@ -7,13 +7,19 @@ static class HostMusicSwitch
 {
     const string key = "slot_last_music_open";
 
-    /// <summary>On, unless the host says clearly that it is off.</summary>
-    public static bool Read()
+    /// <summary>What the host wrote; null when nothing.</summary>
+    public static string Stored
     {
-        var store = Slot_Base_ConfData.GetInstance();
-        store.ReadUserDefault();
-        return !bool.TryParse(store.GetConfData(Slot_Base_ConfData.UserDefault, key), out var on) || on;
+        get
+        {
+            var store = Slot_Base_ConfData.GetInstance();
+            store.ReadUserDefault();
+            return store.GetConfData(Slot_Base_ConfData.UserDefault, key);
+        }
     }
+
+    /// <summary>On, unless the host says clearly that it is off.</summary>
+    public static bool Read() => !bool.TryParse(Stored, out var on) || on;
 
     /// <summary>Tells the host when it thinks otherwise.</summary>
     public static bool Save(bool on)
@@ -22,7 +28,15 @@ static class HostMusicSwitch
             return false;
         var store = Slot_Base_ConfData.GetInstance();
         store.SetXmlData(Slot_Base_ConfData.UserDefault, key, on.ToString());
-        store.WriteXml(Slot_Base_ConfData.UserDefault);
+        try
+        {
+            store.WriteXml(Slot_Base_ConfData.UserDefault);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // A full disk is no reason to end a game that only lowers its volume.
+            Log.Error($"The host's music switch is not saved: {e.Message}");
+        }
         return true;
     }
 }

@@ -185,7 +185,13 @@ public class SoundFactory_Sonavex : Script
             Log.Info($"TestSaveSound1{m_bCocosSwitch}");
     }
 
-    public bool ReadCocosSwitch() => m_bCocosSwitch = HostMusicSwitch.Read();
+    public bool ReadCocosSwitch()
+    {
+        Log.Info($"TestSoundRead0:{HostMusicSwitch.Stored}");
+        m_bCocosSwitch = HostMusicSwitch.Read();
+        Log.Info($"TestSoundRead{(bool.TryParse(HostMusicSwitch.Stored, out _) ? 1 : 2)}:{m_bCocosSwitch}");
+        return m_bCocosSwitch;
+    }
 
     /// <summary>Gives a numbered place of an item its loaded clip.</summary>
     public void AddAudioClip(string itemName, string clipName, int index)

@@ -40,8 +40,16 @@ public class DebugConsole : Script
         if (m_streamWrite != null || m_strLogFilePath == "")
             return;
         Log.Info($"open log file : {m_strLogFilePath}");
-        lock (gate)
-            m_streamWrite = new StreamWriter(m_strLogFilePath, true);
+        try
+        {
+            lock (gate)
+                m_streamWrite = new StreamWriter(m_strLogFilePath, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The next one to be switched on looks for a new place.
+            m_strLogFilePath = "";
+        }
     }
 
     protected override void OnHide() => CloseAll();

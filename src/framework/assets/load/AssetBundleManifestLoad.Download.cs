@@ -14,7 +14,7 @@ public partial class AssetBundleManifestLoad
     async Task StartRequestMD5File()
     {
         var list = m_assetLoadMode.GetAssetBundleMD5File();
-        if (!await Request(way => Fetch(UrlOfFile(way, list), way.Proxy, Path.GetFileName(list), new Stage(0))))
+        if (!await Request(way => Fetch(UrlOfFile(way, list), way.Proxy, Path.GetFileName(list), new Stage(0), Anything)))
             throw new LoadFailure(m_strWebRequestError);
         try
         {
@@ -40,7 +40,7 @@ public partial class AssetBundleManifestLoad
         var name = m_assetLoadMode.GetAssetBundleName();
         var served = name + ".served";
         BundleManifest manifest = null;
-        if (!await Request(way => Fetch(UrlOfBundle(way, name), way.Proxy, served, new Stage(3), file => (manifest = ReadManifest(file)) == null ? "no list of bundles" : null)))
+        if (!await Request(way => Fetch(UrlOfBundle(way, name), way.Proxy, served, new Stage(3), file => ReadManifest(file, out manifest))))
             throw new LoadFailure(m_strWebRequestError);
         AssetUtil.Delete(m_strAssetBundlePath, served);
 
@@ -53,9 +53,9 @@ public partial class AssetBundleManifestLoad
     async Task RequestDependenciesAssetBundle(BundleManifest manifest)
     {
         var wanted = m_assetLoadMode.GetAssetName().ToHashSet();
-        var names = WithNeeds(manifest, manifest.GetAllBundles().Where(wanted.Contains)).ToArray();
+        var names = WithNeeds(manifest, manifest.GetAllBundles().Where(wanted.Contains));
         var byFile = m_assetLoadMode.GetAssetBundleMD5File() != "" && m_assetLoadMode.IsUseAssetFileMD5();
-        var there = byFile ? await HashFiles(names) : Array.ConvertAll(names, name => installed.GetAssetBundleData(name).assetBundleHash);
+        var there = byFile ? await HashFiles(names) : Array.ConvertAll(names, InstalledHash);
         for (var i = 0; i < names.Length; i++)
         {
             var served = m_dicParseAssetBundleData.GetValueOrDefault(names[i]) ?? manifest.GetHash(names[i]);
@@ -64,18 +64,18 @@ public partial class AssetBundleManifestLoad
         }
     }
 
-    /// <summary>The hashes of local files, taken beside the game: a full folder holds hundreds of megabytes.</summary>
-    async Task<string[]> HashFiles(string[] names)
+    /// <summary>What somebody cleared away is not installed, whatever the record says.</summary>
+    string InstalledHash(string name) => AssetUtil.Exists(m_strAssetBundlePath, name) ? installed.GetAssetBundleData(name).assetBundleHash : "";
+
+    /// <summary>The hashes of local files: a full folder holds hundreds of megabytes.</summary>
+    Task<string[]> HashFiles(string[] names)
     {
         var folder = m_strAssetBundlePath;
-        var hashes = Task.Run(() => names.AsParallel().AsOrdered().Select(name =>
+        return Beside(() => names.AsParallel().AsOrdered().Select(name =>
         {
             AssetUtil.GetAssetHash(folder, name, out var hash);
             return hash;
         }).ToArray());
-        while (!hashes.IsCompleted)
-            await NextFrame();
-        return hashes.Result;
     }
 
     async Task StartDownloadAssetBundle()
@@ -97,21 +97,19 @@ public partial class AssetBundleManifestLoad
         bundle.assetBundleDone = bundle.assetBundleDone
             || await Fetch(UrlOfBundle(way, bundle.assetBundleName), way.Proxy, bundle.assetBundleName, new Stage(4, 2 * at, of), file => ProblemOf(bundle.assetBundleName, file));
         bundle.assetBundleManifestDone = bundle.assetBundleManifestDone
-            || await Fetch(UrlOfBundle(way, bundle.assetBundleManifest), way.Proxy, bundle.assetBundleManifest, new Stage(4, 2 * at + 1, of));
+            || await Fetch(UrlOfBundle(way, bundle.assetBundleManifest), way.Proxy, bundle.assetBundleManifest, new Stage(4, 2 * at + 1, of), Anything);
         return bundle.assetBundleDone && bundle.assetBundleManifestDone;
     }
 
-    /// <summary>A server may answer with anything: the file must match the MD5 list, or at least be a bundle.</summary>
+    /// <summary>A server may answer with anything: the file must match the MD5 list, or at least be a whole bundle.</summary>
     string ProblemOf(string name, string file)
     {
-        if (m_dicParseAssetBundleData.TryGetValue(name, out var listed))
-        {
-            AssetUtil.GetAssetHash("", file, out var hash);
-            return listed.Equals(hash, StringComparison.OrdinalIgnoreCase) ? null : "its MD5 is not the listed one";
-        }
-        if (Bundles.OpenFile(file, OffsetOf(name)) is not { } bundle)
-            return "no bundle";
-        bundle.Close();
-        return null;
+        if (!m_dicParseAssetBundleData.TryGetValue(name, out var listed))
+            return Bundles.ProblemOf(file, OffsetOf(name));
+        AssetUtil.GetAssetHash("", file, out var hash);
+        return listed.Equals(hash, StringComparison.OrdinalIgnoreCase) ? null : "its MD5 is not the listed one";
     }
+
+    /// <summary>For lists and descriptions: nobody knows what must be in them.</summary>
+    static string Anything(string file) => null;
 }

@@ -37,8 +37,12 @@ public partial class AssetBundleManifestLoad
         if (!m_assetLoadMode.IsUseAssetBundleManifestDependencies())
             return [.. names];
         var list = m_strAssetBundlePath + m_assetLoadMode.GetAssetBundleName();
-        var manifest = ReadManifest(list) ?? throw new LoadFailure("FILE NOT FOUND:" + list);
-        return [.. WithNeeds(manifest, names).Where(name => !m_assetLoadMode.IsExcludeAssetBundle(name))];
+        if (ReadManifest(list, out var manifest) is { } problem)
+        {
+            Log.Error($"{list},{problem}");
+            throw new LoadFailure("FILE NOT FOUND:" + list);
+        }
+        return Array.FindAll(WithNeeds(manifest, names), name => !m_assetLoadMode.IsExcludeAssetBundle(name));
     }
 
     /// <summary>Gives the milliseconds that it took.</summary>
@@ -85,18 +89,26 @@ public partial class AssetBundleManifestLoad
             m_lisClosing.Add(bundle);
     }
 
-    /// <summary>The list of all bundles that lies in that file; null when there is none.</summary>
-    BundleManifest ReadManifest(string file)
+    /// <summary>Takes the list of all bundles out of its file. Says what is wrong with it, or null.</summary>
+    string ReadManifest(string file, out BundleManifest manifest)
     {
-        if (Bundles.OpenFile(file) is not { } bundle)
+        manifest = null;
+        try
+        {
+            var tree = BundleFile.Parse(File.ReadAllBytes(file)).Read(m_assetLoadMode.GetAssetBundleManifestName());
+            manifest = BundleManifest.Read(NodeBytes.Read(tree), null);
             return null;
-        var manifest = bundle.Load(m_assetLoadMode.GetAssetBundleManifestName()) as BundleManifest;
-        bundle.Close(true);
-        return manifest;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ContentException)
+        {
+            return e.Message;
+        }
     }
 
-    static IEnumerable<string> WithNeeds(BundleManifest manifest, IEnumerable<string> names) =>
-        names.SelectMany(name => manifest.GetAllDependencies(name).Append(name)).Distinct();
+    /// <summary>Each name once, after those that it needs when the mode wants them.</summary>
+    string[] WithNeeds(BundleManifest manifest, IEnumerable<string> names) => m_assetLoadMode.IsUseAssetBundleManifestDependencies()
+        ? [.. names.SelectMany(name => manifest.GetAllDependencies(name).Append(name)).Distinct()]
+        : [.. names];
 
     /// <summary>Where the bundle begins in its file.</summary>
     int OffsetOf(string name) => m_assetLoadMode.IsAssetDecrypt() && name != m_assetLoadMode.GetAssetBundleName() ? AssetAesDec.GetAssetOffset(name) : 0;

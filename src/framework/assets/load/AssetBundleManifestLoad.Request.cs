@@ -62,8 +62,8 @@ public partial class AssetBundleManifestLoad
     }
 
     /// <summary>One attempt at a file of the local folder. What is wrong with it is noted.</summary>
-    /// <param name="problemOf">Looks at the file before it takes its place, and says what is wrong or null.</param>
-    async Task<bool> Fetch(string url, string proxy, string saveAs, Stage stage, Func<string, string> problemOf = null)
+    /// <param name="problemOf">Looks at the file before it takes its place, beside the game, and says what is wrong or null.</param>
+    async Task<bool> Fetch(string url, string proxy, string saveAs, Stage stage, Func<string, string> problemOf)
     {
         _log(url);
         var problem = SafeFile.Inside(m_strAssetBundlePath, saveAs) is { } place
@@ -87,7 +87,7 @@ public partial class AssetBundleManifestLoad
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(place));
-            var problem = (proxy == null ? await Receive(url, aside, stage) : await ReceiveThrough(proxy, url, aside, stage)) ?? problemOf?.Invoke(aside);
+            var problem = proxy == null ? await Receive(url, aside, problemOf, stage) : await ReceiveThrough(proxy, url, aside, problemOf, stage);
             if (problem == null)
                 File.Move(aside, place, true);
             File.Delete(aside);
@@ -99,9 +99,9 @@ public partial class AssetBundleManifestLoad
         }
     }
 
-    async Task<string> Receive(string url, string file, Stage stage)
+    async Task<string> Receive(string url, string file, Func<string, string> problemOf, Stage stage)
     {
-        using var request = WebRequest.ToFile(url, file);
+        using var request = WebRequest.ToFile(url, file, problemOf);
         while (!request.IsDone)
         {
             Report(stage.Number, stage.At, stage.Of, request.Progress);
@@ -110,7 +110,7 @@ public partial class AssetBundleManifestLoad
         return request.Error == "" ? null : request.Error;
     }
 
-    async Task<string> ReceiveThrough(string proxy, string url, string file, Stage stage)
+    async Task<string> ReceiveThrough(string proxy, string url, string file, Func<string, string> problemOf, Stage stage)
     {
         var progress = 0f;
         var request = MobrixHttpClient.Get(url, proxy, part => progress = part);
@@ -119,10 +119,20 @@ public partial class AssetBundleManifestLoad
             Report(stage.Number, stage.At, stage.Of, progress);
             await NextFrame();
         }
-        if (request.Result == null)
-            return $"nothing comes through {proxy}";
-        File.WriteAllBytes(file, request.Result);
-        return null;
+        return request.Result == null ? $"nothing comes through {proxy}" : await Beside(() =>
+        {
+            File.WriteAllBytes(file, request.Result);
+            return problemOf(file);
+        });
+    }
+
+    /// <summary>Does something long while the frames go on.</summary>
+    async Task<T> Beside<T>(Func<T> work)
+    {
+        var task = Task.Run(work);
+        while (!task.IsCompleted)
+            await NextFrame();
+        return await task;
     }
 
     void _log(string url)

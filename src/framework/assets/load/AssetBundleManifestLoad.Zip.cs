@@ -20,7 +20,7 @@ public partial class AssetBundleManifestLoad
             return;
         var zip = m_assetLoadMode.GetAssetBundleZipFile();
         var isThere = (File.Exists(PackagedPack) && await CopyZipFileAsync())
-            || await Request(way => Fetch(UrlOfFile(way, zip), way.Proxy, Pack, new Stage(0)));
+            || await Request(way => Fetch(UrlOfFile(way, zip), way.Proxy, Pack, new Stage(0), Anything));
         if (isThere && await ExtractZipFile() && await NoteExtracted())
             MarkInstalled();
     }
@@ -72,33 +72,26 @@ public partial class AssetBundleManifestLoad
 
     async Task<bool> ExtractZipFile()
     {
-        try
+        var stop = m_stop.Token;
+        var problem = await ZipFileHelper.Unpack(m_strAssetBundlePath + Pack, m_strAssetBundlePath, part =>
         {
-            using var worker = ZipFileHelper.create(m_strAssetBundlePath + Pack);
-            (long Done, long Total, int Status) now = default;
-            worker.onExtractProgress = (done, total, status) => now = (done, total, status);
-            worker.extract(m_strAssetBundlePath);
-            while (now.Status == ZipFileHelper.Running)
-            {
-                Report(2, 0, 1, (float)now.Done / now.Total);
-                await NextFrame();
-            }
-            if (now.Status == ZipFileHelper.Done)
-                return true;
-            Log.Error($"{Pack},{worker.ErrorReason}");
-        }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
-        {
-            Log.Error($"{Pack},{e.Message}");
-        }
-        return false;
+            stop.ThrowIfCancellationRequested();
+            Report(2, 0, 1, part);
+        });
+        stop.ThrowIfCancellationRequested();
+        if (problem != null)
+            Log.Error($"{Pack},{problem}");
+        return problem == null;
     }
 
     /// <summary>Notes which versions the pack brought, so that only newer ones are fetched next.</summary>
     async Task<bool> NoteExtracted()
     {
-        if (ReadManifest(m_strAssetBundlePath + m_assetLoadMode.GetAssetBundleName()) is not { } manifest)
+        if (ReadManifest(m_strAssetBundlePath + m_assetLoadMode.GetAssetBundleName(), out var manifest) is { } problem)
+        {
+            Log.Error($"{Pack},{problem}");
             return false;
+        }
         var hashes = AssetFileHash.OpenAssetBundleData(m_strAssetBundlePath, m_assetLoadMode.GetAssetFileHashName());
         var names = m_assetLoadMode.GetAssetName().FindAll(name => AssetUtil.Exists(m_strAssetBundlePath, name) && AssetUtil.Exists(m_strAssetBundlePath, name + ".manifest")).ToArray();
         var found = m_assetLoadMode.GetAssetBundleMD5File() != "" ? await HashFiles(names) : Array.ConvertAll(names, manifest.GetHash);

@@ -5,19 +5,23 @@ using MobrixBase.AssetLoad.VO;
 namespace MobrixBase.AssetLoad;
 
 /// <summary>
-/// Remembers which version of each bundle is installed, in a file beside the bundles. Every load has its own;
-/// two that keep the same file leave each other's records alone.
+/// Remembers which version of each bundle is installed, in a file beside the bundles. Loads that keep the same file share
+/// what is not saved yet: so they leave each other's records alone, and one that ended in the middle goes on there.
 /// </summary>
 public sealed class AssetFileHash
 {
+    static readonly Dictionary<string, Dictionary<string, string>> unsaved = [];
+
     readonly string file;
     readonly List<AssetBundleData> m_lisLocalAssetBundleData;
-    readonly Dictionary<string, string> changed = [];
+    readonly Dictionary<string, string> changed;
 
     AssetFileHash(string file)
     {
         this.file = file;
-        m_lisLocalAssetBundleData = Read(file);
+        if (!unsaved.TryGetValue(file, out changed))
+            unsaved.Add(file, changed = []);
+        m_lisLocalAssetBundleData = ReadWithChanges();
     }
 
     /// <summary>Empty when the file is missing or does not read: then every bundle counts as changed.</summary>
@@ -35,9 +39,7 @@ public sealed class AssetFileHash
     /// <summary>Adds what was set to what the file holds by now. A file that cannot be written stays as it was.</summary>
     public void SaveAssetBundleData()
     {
-        var all = Read(file);
-        foreach (var (name, hash) in changed)
-            Set(all, name, hash);
+        var all = ReadWithChanges();
         try
         {
             SafeFile.Write(file, stream =>
@@ -45,11 +47,20 @@ public sealed class AssetFileHash
                 using var writer = XmlWriter.Create(stream, new XmlWriterSettings { Indent = true, CheckCharacters = false });
                 new XElement("ArrayOfAssetBundleData", all.Select(Write)).Save(writer);
             });
+            changed.Clear();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file} is not saved: {e.Message}");
         }
+    }
+
+    List<AssetBundleData> ReadWithChanges()
+    {
+        var all = Read(file);
+        foreach (var (name, hash) in changed)
+            Set(all, name, hash);
+        return all;
     }
 
     static void Set(List<AssetBundleData> all, string name, string hash)

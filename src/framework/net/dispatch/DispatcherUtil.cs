@@ -38,7 +38,8 @@ public static class DispatcherUtil
         foreach (var dispatcher in all)
         {
             try { dispatcher.Close(); }
-            catch (Exception e) { Log.Exception(e); }
+            // No exception in the log: those send the player back to the host.
+            catch (Exception e) { Log.Error($"{dispatcher.GetType().Name} does not close: {e}"); }
         }
     }
 }

@@ -99,11 +99,13 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     {
         m_logicDataPack?.Pack(data, iType);
         data = m_aesDec.Encrypt(data);
-        var request = new CHttpRequest(m_strURL, m_strBakURL, m_httpDataPack.Pack(data), ++m_lCurrentRequestID, iType, otherData, iTime, iReplayTime);
+        var request = new CHttpRequest(m_strURL, m_strBakURL, m_httpDataPack.Pack(data), GetNextRequestId(), iType, otherData, iTime, iReplayTime);
         request.SetDefaultRequest(m_bLastReqUseBakURL, m_bLastReqUseDplus, m_strLastReqDplusIP);
         m_readyHttpReq.Enqueue(request);
         return data.Length;
     }
+
+    public long GetNextRequestId() => ++m_lCurrentRequestID;
 
     /// <summary>Stops all work on requests, their time-outs included.</summary>
     public void LockMsg() => m_bLock = true;

@@ -102,7 +102,11 @@ public sealed partial class SocketDispatcher
         lock (gate)
         {
             if (!IsPresent(socket))
+            {
+                if (error is ObjectDisposedException)
+                    Log.Warning($"SocketDispatcher ReceiveCallBack() ObjectDisposedException,but continue{error.Message}");
                 return;
+            }
             Log.Error("SocketDispatcher ReceiveCallBack() exception 2");
             Log.Error($"SocketDispatcher ReceiveCallBack(){error}{(error is SocketException e ? e.SocketErrorCode : "")}");
             if (m_bReceiveSuccess)

@@ -58,7 +58,7 @@ public static class KeyedXml
 
     static string Escape(string value)
     {
-        var text = SecurityElement.Escape(value);
+        var text = SecurityElement.Escape(value ?? "");
         return text.Any(IsOdd) ? string.Concat(text.Select(c => IsOdd(c) ? $"&#{(int)c};" : $"{c}")) : text;
     }
 

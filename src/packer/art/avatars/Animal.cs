@@ -24,9 +24,9 @@ sealed partial class Face
         });
         switch (kind)
         {
-            case "cat" or "tiger" or "fox":
-                var tip = kind == "fox" ? "M22 42L18 4L48 24Z" : "M22 40L20 10L46 24Z";
-                Ear(tip, "M26 34L25 17L38 25Z", fur, kind == "fox" ? "#3A2028" : "#FFB0B8");
+            case "cat" or "tiger" or "fox" or "wolf":
+                var tip = kind is "fox" or "wolf" ? "M22 42L18 4L48 24Z" : "M22 40L20 10L46 24Z";
+                Ear(tip, "M26 34L25 17L38 25Z", fur, kind is "fox" or "wolf" ? "#3A2028" : "#FFB0B8");
                 break;
             case "rabbit":
                 Ear("M34 34C20 24 22 4 32 5C42 6 44 20 43 32Z", "M35 30C28 20 28 10 32 11C37 12 39 20 39 30Z", fur, "#FFA8C0");
@@ -42,6 +42,12 @@ sealed partial class Face
                 break;
             case "pig":
                 Ear("M24 36L22 10C32 8 42 16 44 24Z", "M28 30L27 16C33 16 38 20 39 24Z", fur, light);
+                break;
+            case "eagle":
+                Pair(() => Body("M30 30L12 34L20 42L8 50L18 56L10 68L24 70L22 82L40 78Z", fur, l => l with { Bevel = 6 }));
+                break;
+            case "monster":
+                Pair(() => Body("M28 30C12 26 6 12 12 2C16 14 28 14 40 22Z", light, l => l with { Bevel = 6 }));
                 break;
             case "penguin":
                 break;
@@ -62,6 +68,9 @@ sealed partial class Face
             case "penguin":
                 Body("M50 34C42 24 24 28 24 48C24 68 36 78 50 78C64 78 76 68 76 48C76 28 58 24 50 34Z", light, l => l with { Outline = 0, Shadow = 0 });
                 break;
+            case "wolf":
+                Pair(() => Body("M50 60C42 48 28 50 22 52L12 60L20 64L14 73L25 74L27 82L40 81L50 83Z", light, l => l with { Outline = 0, Shadow = 0, Bevel = 8 }));
+                break;
             case "fox":
                 Pair(() => Body("M50 62C40 52 24 50 18 58C22 74 36 81 50 81Z", light, l => l with { Outline = 0, Shadow = 0, Bevel = 10 }));
                 break;
@@ -79,6 +88,11 @@ sealed partial class Face
 
     void Muzzle(string kind, string fur, string light)
     {
+        if (kind is "wolf" or "eagle" or "monster")
+        {
+            Fierce(kind);
+            return;
+        }
         var bottom = kind == "frog";
         Cheeks(66, 22, "#FF6A7A");
         if (!bottom)
@@ -113,5 +127,39 @@ sealed partial class Face
             Body(Shapes.Box(45.5f, 73, 9, 7, 2), "#FFFFFF", l => l with { Bevel = 2, Outline = 1 });
         if (kind is "cat" or "tiger" or "rabbit")
             Pair(() => Ink("M32 64L16 61M32 68L17 70", "#5A3A3A", 1, 0.6f));
+    }
+
+    /// <summary>Those who mean trouble, as far as a comic goes: slanted brows, fangs, a grin.</summary>
+    void Fierce(string kind)
+    {
+        if (kind == "monster")
+        {
+            Eyes(46, 0.01f, 13, "#3AC84A");
+            Body("M30 36C38 26 62 26 70 36C62 38 56 41 50 41C44 41 38 38 30 36Z", "#7A2AC8", l => l with { Bevel = 4 });
+            Grin("M28 62Q50 70 72 62C72 76 62 80 50 80C38 80 28 76 28 62Z", "M34 64L38 73L42 66Z", "M45 67L48.5 74L52 67Z");
+            Pair(() => Ink("M24 40h.01M20 52h.01M27 26h.01", "#C88AFF", 4.4f));
+            return;
+        }
+        Eyes(kind == "eagle" ? 44 : 47, kind == "eagle" ? 15 : 14, 6.6f, kind == "eagle" ? "#FFB81E" : "#F2C81E");
+        var brow = kind == "eagle" ? "#FFFFFF" : "#3E4A6E";
+        Pair(() => Body("M24 32C32 30 42 36 48 44C40 44 30 42 24 32Z", brow, l => l with { Bevel = 3, Outline = 1.3f, Shadow = 0.2f }));
+        if (kind == "eagle")
+        {
+            Body("M37 54C42 46 58 46 63 54C66 64 57 72 52 86C50 90 47 88 46.5 84C43 72 34 64 37 54Z", "#FFB21E", l => l with { Bevel = 9, Shine = 0.6f });
+            Pair(() => Ink("M44.5 56L46.5 58", "#8A4A0A", 2));
+            Ink("M38 61C44 67 47 66 50 66C53 66 56 67 62 61", "#A85A0A", 1.5f);
+            return;
+        }
+        Grin("M31 66Q50 74 69 66C68 80 58 83 50 83C42 83 32 80 31 66Z", "M36 68.500L40 77L43.5 70.500Z", "");
+        Body("M41 57C45 53 55 53 59 57C60 63 53 67 50 67C47 67 40 63 41 57Z", "#221A2C", l => l with { Bevel = 4, Outline = 0.6f, Shine = 1, Shadow = 0 });
+    }
+
+    void Grin(string mouth, params string[] fangs)
+    {
+        Ink(mouth, "#5A1222");
+        Ink(mouth, "#3A0E1A", 1.6f);
+        foreach (var fang in fangs)
+            if (fang != "")
+                Pair(() => Ink(fang, "#FFFFFF"));
     }
 }

@@ -39,7 +39,34 @@ static class Avatars
         f => f.Animal("monkey", "#8A5230", "#F2C89A", "#FFE06A"),
     ];
 
-    /// <summary>who (1 to 28), size, back (colour behind the head), round (cut to a disc).</summary>
+    /// <summary>Figures of single games.</summary>
+    static readonly Dictionary<string, Action<Face>> heroes = new()
+    {
+        ["princess"] = f => f.Person("#FFDCC0", "#F2B43A", "long", "#E8489A", "#FFC0E0", "crown,earrings"),
+        ["giant"] = f => f.Person("#F2B98A", "#5A2E14", "bun", "#3A9A4A", "#FFE07A", "full beard,band"),
+        ["islander"] = f => f.Person("#D89A64", "#3A2014", "short", "#FF5A3A", "#FFE07A", "straw hat"),
+        ["bear"] = f => f.Animal("bear", "#B06A34", "#F6D8A8", "#FFC88A"),
+        ["wolf"] = f => f.Animal("wolf", "#6E80A4", "#EEF2FC", "#B8D8FF"),
+        ["eagle"] = f => f.Animal("eagle", "#FFFFFF", "#8A5024", "#9AB8FF"),
+        ["monster"] = f => f.Animal("monster", "#9A4AE8", "#FFE0A0", "#FFC0A0"),
+    };
+
+    /// <summary>who (wolf, eagle, monster, bear, giant, princess, islander), size, back (as with Avatar; none unless told).</summary>
+    [Painter]
+    public static Picture Hero(Node of)
+    {
+        var size = of.Float("size", 200);
+        var draw = heroes.GetValueOrDefault(of.Text("who")) ?? throw of.Wrong("who", "one of " + string.Join(", ", heroes.Keys));
+        return new Picture(size, size, canvas =>
+        {
+            // A little smaller than an avatar, so that horns and hats keep their outline.
+            canvas.Scale(size / 105);
+            canvas.Translate(2.5f, 4);
+            draw(new Face(canvas, of.Text("back", "none")));
+        });
+    }
+
+    /// <summary>who (1 to 28), size, back (colour behind the head, or "none"), round (cut to a disc).</summary>
     [Painter]
     public static Picture Avatar(Node of)
     {

@@ -10,6 +10,8 @@ sealed partial class Face(SKCanvas canvas, string back)
 
     void Ground(string color)
     {
+        if (back == "none")
+            return;
         var ramp = Palette.Ramp(back ?? color);
         canvas.Each(0, 0, 100, 100, (x, y) =>
         {

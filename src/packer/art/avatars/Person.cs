@@ -26,17 +26,18 @@ sealed partial class Face
         if (style == "scarf")
             Body("M18 50C12 8 88 8 82 50C84 74 92 84 96 100H4C8 84 16 74 18 50Z", shirt, l => l with { Tone = -0.06f });
 
-        Body("M42 66H58V84H42Z", skin, l => l with { Tone = -0.1f });
+        var flesh = Ramp.Skin(Palette.Ramp(skin)[0.5f]);
+        Body("M42 66H58V84H42Z", skin, l => l with { Ramp = flesh, Tone = -0.1f });
         Body("M10 104C12 86 28 79 40 78C44 84 56 84 60 78C72 79 88 86 90 104Z", shirt, l => l with { Bevel = 9 });
         if (style != "scarf")
-            Pair(() => Body(Shapes.Oval(25, 53, 5.5f, 7), skin, l => l with { Bevel = 5 }));
-        Body("M50 20C68 20 76 33 75.5 50C75 66 64 77 50 77C36 77 25 66 24.5 50C24 33 32 20 50 20Z", skin);
+            Pair(() => Body(Shapes.Oval(25, 53, 5.5f, 7), skin, l => l with { Ramp = flesh, Bevel = 5 }));
+        Body("M50 20C68 20 76 33 75.5 50C75 66 64 77 50 77C36 77 25 66 24.5 50C24 33 32 20 50 20Z", skin, l => l with { Ramp = flesh });
 
         Cheeks(63, 16);
         Eyes(52, 11, 5.6f, hairColor is "#F2B43A" or "#E8E8F4" or "#D8541E" ? "#3A9AE8" : "#7A4420");
         Pair(() => Ink("M33 42.5Q39 39 44.5 42", hairColor == "#F2B43A" ? "#B8801E" : hairColor == "#E8E8F4" ? "#B8B8CC" : hairColor, 2));
         Ink("M48 60Q50 62 52 60", "#A8502E", 1.5f, 0.7f);
-        Smile(66, 7, wears != "glasses" && !wears.Contains("moustache"));
+        Smile(wears.Contains("full beard") ? 69.5f : 66, wears.Contains("full beard") ? 10 : 7, wears != "glasses" && !wears.Contains("moustache"));
 
         switch (style)
         {
@@ -87,6 +88,9 @@ sealed partial class Face
             case "beard":
                 Body("M25 52C26 74 38 84 50 84C62 84 74 74 75 52C72 60 66 62 60 62C54 60 46 60 40 62C34 62 28 60 25 52ZM42 67Q50 71 58 67Q50 76 42 67Z", hairColor, l => l with { Bevel = 7 });
                 break;
+            case "full beard":
+                Body("M24 52C22 78 36 92 50 94C64 92 78 78 76 52C75 60 71 66 66 67C61 62 55 61 50 63C45 61 39 62 34 67C29 66 25 60 24 52ZM39 69Q50 71.5 61 69C60 78 55 80 50 80C45 80 40 78 39 69Z", hairColor, l => l with { Bevel = 7 });
+                break;
             case "freckles":
                 Pair(() => { foreach (var (x, y) in new[] { (33f, 60f), (37f, 62f), (35f, 64.5f) }) Ink($"M{x} {y}h.01", "#C86A3A", 1.5f, 0.8f); });
                 break;
@@ -115,9 +119,17 @@ sealed partial class Face
                 Body(Shapes.Line(Shapes.Data("M22 50C16 4 84 4 78 50"), 5), "#2E2E4A", l => l with { Bevel = 2.5f });
                 Pair(() => Body(Shapes.Box(14, 43, 13, 21, 6), "#FF3A5A", l => l with { Bevel = 5, Shine = 0.8f }));
                 break;
+            case "band":
+                Body("M25 43C27 26 73 26 75 43L75 35C70 20 30 20 25 35Z", "#E83A2A", l => l with { Bevel = 4 });
+                break;
             case "crown":
                 using (var crown = Emblems.Path("crown", 50, 18, 16))
                     Body(crown, "gold", Gold);
+                break;
+            case "straw hat":
+                Body("M28 32C30 8 40 6 50 6C60 6 70 8 72 32Z", "#F2C85A", l => l with { Bevel = 8, Grain = Straw });
+                Body("M4 33C16 26 30 23 50 23C70 23 84 26 96 33C88 42 70 40 50 39C30 40 12 42 4 33Z", "#F2C85A", l => l with { Bevel = 5, Grain = Straw });
+                Ink("M29.5 25Q50 20 70.5 25", "#E83A2A", 4.4f);
                 break;
             case "cowboy":
                 Body("M30 32C30 8 40 4 50 8C60 4 70 8 70 32Z", "#A8622A", l => l with { Bevel = 8 });
@@ -126,4 +138,6 @@ sealed partial class Face
                 break;
         }
     }
+
+    static (float Height, float Tone) Straw(float x, float y) => (0.5f * MathF.Sin(x * 2.2f) * MathF.Sin(y * 2.2f), 0.04f * MathF.Sin(x * 2.2f + y * 1.1f));
 }

@@ -16,10 +16,11 @@ static class Scenery
         ["jungle"] = JungleScene.Draw,
         ["candy"] = CandyScene.Draw,
         ["poolroom"] = PoolRoomScene.Draw,
+        ["beach"] = BeachScene.Draw,
     };
 
     /// <summary>
-    /// place (hall, farm, seabed, storm, jungle, candy, poolroom), size, hue (degrees by which all colours turn),
+    /// place (hall, farm, seabed, storm, jungle, candy, poolroom, beach), size, hue (degrees by which all colours turn),
     /// night (0 day to 1 night), seed (another arrangement), and layer: "far", "middle" or "near" draw only that part,
     /// see-through around it, so that the parts can move against each other.
     /// </summary>

@@ -28,6 +28,14 @@ public sealed class Ramp
         return new((0, tone.Lit(-0.95f).Color()), (0.25f, tone.Lit(-0.45f).Color()), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
     }
 
+    /// <summary>For skin: blood shines through where less light falls, so that pale faces have rosy shadows, not grey ones.</summary>
+    public static Ramp Skin(Color c)
+    {
+        var tone = Tone.Of(c);
+        Color Shadow(float by) => (tone.Lit(-by) with { Chroma = Math.Max(tone.Chroma, 0.115f + 0.03f * by), Hue = tone.Hue - 16 * by }).Color();
+        return new((0, Shadow(0.9f)), (0.25f, Shadow(0.38f)), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
+    }
+
     /// <summary>For clouds and foam. Light wanders through them: even their shadows are bright, and blue as the sky.</summary>
     public static Ramp Airy(Color c) => new((0, Tone.Lerp(Tone.Of(c), new Tone(0.62f, 0.1f, 262), 0.8f).Color()), (0.55f, c), (1, Color.White));
 

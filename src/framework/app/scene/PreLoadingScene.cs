@@ -1,0 +1,190 @@
+using System.Globalization;
+using MobrixBase.AssetLoad;
+using MobrixBase.AssetLoad.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
+
+namespace ProjectBase.Common;
+
+public enum ScreenDir { LANDSCAPE, PORTRAIT }
+
+/// <summary>
+/// Comes before a game's own scene: shows the splash, brings the game's packs up to date, tries a second time without the
+/// zip pack when that fails, and changes to the game when all is there and the splash was seen.
+/// </summary>
+public class PreLoadingScene : BaseScene
+{
+    const string PLS_DISPATHCER = "PreSceneDispathcer";
+    const int LongestLongSide = 1560;
+    const int Stages = 6;
+    const int HeldAssets = 99, UnzipStage = 2;
+
+    ScreenDir m_ScreenOrientation;
+    string m_strGameSceneName;
+    List<string> m_strXMLFileNames = [], m_strSectionNames = [];
+    string m_strZipFilePath = "", m_strSkipZipTag = "";
+    int m_iGameID, m_iLoadErrorCount;
+    bool IsAlreadyShowMinTime, IsLoadingEnd, IsSwithScene, IsHoldLoadedRes = true;
+
+    public void SetSceneConf(ScreenDir screenOrientation, string strSceneName, List<string> lisFileNames, List<string> lisSectionNames,
+        string strZipFilePath, string strSkipZipTag, bool bHoldLoadedRes)
+    {
+        m_ScreenOrientation = screenOrientation;
+        m_strGameSceneName = strSceneName;
+        m_strXMLFileNames = lisFileNames;
+        m_strSectionNames = lisSectionNames;
+        m_strZipFilePath = strZipFilePath;
+        m_strSkipZipTag = strSkipZipTag;
+        IsHoldLoadedRes = bHoldLoadedRes;
+    }
+
+    public override void InitInfo()
+    {
+        SetLoadingStackTimeOut(8);
+        Run(CheckShowMinTime());
+    }
+
+    IEnumerator<Wait> CheckShowMinTime()
+    {
+        yield return Wait.RealSeconds(1.6f);
+        IsAlreadyShowMinTime = true;
+        TrySwithToDstScene();
+    }
+
+    public override void InitBefore()
+    {
+        GDUtil.init();
+        var (parameters, player) = (GDUtil.globalParams, GDUtil.myPlay);
+        var start = GlobeData.GetInstance().GetMobrixUserLoginData();
+        parameters.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
+        m_iGameID = start.iGameID;
+        player.iUserID = start.iUserID;
+        player.szUserToken = start.szUserToken;
+        parameters.m_iLanguageType = start.iLaguageType;
+        parameters.m_iCountryID = start.iCountryID;
+
+        // The last report leaves while the scenes change.
+        var pump = new SceneObject("pre_load_Dispatch") { Stays = true }.Add<SimpleMsgDispatch>();
+        pump.Init(new DispatcherInfo
+        {
+            m_type = DispathcerType.HTTP,
+            m_dispatcherKey = PLS_DISPATHCER,
+            m_aesDec = new HttpAesDec(),
+            m_logicDataBale = new HttpLogicDataPack(0, ""),
+            m_strURL = parameters.m_strUrl,
+            m_strBakURL = parameters.m_strBakUrl,
+            m_dicDPlusIP = ServerProfiles.GetDNSInfo(),
+            m_vcProxyInfo = GlobeData.GetInstance().GetProxyInfo(),
+        });
+        pump.StartAction(false);
+        Report(AppBehaviorDefine.V_COMM_PRE_SCENE_SHOW);
+        InitScreenOrientation(m_ScreenOrientation == ScreenDir.LANDSCAPE, true, LongestLongSide);
+    }
+
+    void Report(int value)
+    {
+        BaseHttpSendMsg.UseDispatcherKey(PLS_DISPATHCER);
+        BaseHttpSendMsg.SendRecordGameState(AppBehaviorDefine.T_COMMON, value, m_iGameID, AppInfo.GetAppVersion_Int(), 0, "", AppBehaviorDefine.GetTmpD());
+    }
+
+    public override SceneInitInfo GetSceneInitInfo()
+    {
+        var warehouse = new SceneObject("pre_load_wearseHouse") { Stays = IsHoldLoadedRes };
+        var mode = new BRK_AssetLoadXmlMode();
+        mode.Init([.. m_strXMLFileNames], [.. m_strSectionNames]);
+        mode.Set_GameTag_Of_SkipZip(m_strSkipZipTag);
+        if (BRK_CommMethod.IsUseStreamingAsset())
+            mode.SetStreamAssetMode();
+        else
+            mode.SetDownloadMode(true, m_strZipFilePath);
+        var info = new SceneInitInfo { m_bLoadAsset = true, m_sUIAssetRootName = "UI_Root", m_iUIAssetType = 2 };
+        info.m_lisResourceDataInfos.Add(new ResourceData { assetLoadMode = mode, assetLoad = warehouse.Add<AssetBundleManifestLoad>(), wearhouses = warehouse, iType = HeldAssets });
+        return info;
+    }
+
+    public override void CallBackLoadingBefor()
+    {
+        if (m_iCurAssetLoadNum > 0)
+            return;
+        var splash = ((SceneObject)Packaged.Load("Prefabs/SplashPanel")).Copy();
+        TransformUtil.setChildParent(SceneObject.Find("UI_Root").Child("UI Canvas/100"), splash, false);
+        splash.MoveLast();
+        var (width, height) = m_ScreenOrientation == ScreenDir.PORTRAIT ? (720, LongestLongSide) : (LongestLongSide, 720);
+        SplashPanel.GetInstance().ShowSplash(m_iCurScreenOrientation, width, height);
+    }
+
+    public override void CallBackLoadingProcess(int iType, float process)
+    {
+        var steps = m_sceneInitInfo?.m_lisResourceDataInfos.Count ?? 0;
+        if (steps > 0)
+            SplashPanel.GetInstance().SetProcess(m_iCurAssetLoadNum < steps ? (m_iCurAssetLoadNum + (iType + process) / Stages) / steps : 1);
+    }
+
+    public override void CallBaclLoadingError(string error, int iType)
+    {
+        if (m_iLoadErrorCount++ == 0)
+            TryAgain(iType);
+        else
+            GiveUp(error, iType);
+    }
+
+    void TryAgain(int stage)
+    {
+        var steps = m_sceneInitInfo.m_lisResourceDataInfos;
+        if (stage is >= 0 and <= UnzipStage)
+            foreach (var later in steps.Skip(m_iCurAssetLoadNum))
+                (later.assetLoadMode as BRK_AssetLoadXmlMode)?.SetSkipZip(true);
+        var step = steps[m_iCurAssetLoadNum];
+        step.assetLoad.ReLoad(step.assetLoadMode, this, step.iType, step.wearhouses, true, false);
+    }
+
+    void GiveUp(string error, int stage)
+    {
+        var (code, more) = stage switch
+        {
+            < 1 => ("P3", error),
+            UnzipStage => ("P4", $"Pre Unzip[{m_iCurAssetLoadNum}] too long time"),
+            _ => ("P6", $"Pre loading too long time[type:{stage}][asset{m_iCurAssetLoadNum}]"),
+        };
+        AppBackCocosManager.QuitGame_ErrMsgOnly($"Failed loading game data![Err {code}]", string.Create(CultureInfo.InvariantCulture, $"[{code}][{m_iGameID}]{more}"));
+    }
+
+    /// <summary>Nobody plays here: there is no server to link to.</summary>
+    public override void InitMsgForwardCenter() { }
+
+    public override void InitFinal()
+    {
+        IsLoadingEnd = true;
+        Report(AppBehaviorDefine.V_COMM_PRE_SCENE_LOAD_OK);
+        TrySwithToDstScene();
+    }
+
+    /// <summary>Does its work once, when both the loading and the splash's time are over.</summary>
+    void TrySwithToDstScene()
+    {
+        if (IsSwithScene || !IsLoadingEnd || !IsAlreadyShowMinTime)
+            return;
+        IsSwithScene = true;
+        if (!Scenes.Exists(m_strGameSceneName))
+        {
+            AppBackCocosManager.QuitGame_ErrMsgOnly("Gagal memulai permainan!\n[Err P1]");
+            return;
+        }
+        Report(AppBehaviorDefine.V_COMM_PRE_SCENE_TRY_CHANGE_SCENE);
+        Run(AsynChangeScene());
+    }
+
+    IEnumerator<Wait> AsynChangeScene()
+    {
+        yield return Wait.Frame;
+        yield return Wait.Seconds(0.1f);
+        Scenes.Load(m_strGameSceneName);
+    }
+
+    protected override void ReleaseAssets()
+    {
+        if (!IsHoldLoadedRes)
+            AssetUtil.DestoryAsset();
+    }
+}

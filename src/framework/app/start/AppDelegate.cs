@@ -1,0 +1,150 @@
+using System.Reflection;
+using MobrixBase.AssetLoad;
+using MobrixBase.Platform;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
+
+namespace ProjectBase.Common;
+
+/// <summary>
+/// The module's first script: waits for the host to hand over the player, makes everything ready for him and starts the
+/// chosen game. Whatever goes wrong until the game runs leads back to the host with a coded text.
+/// </summary>
+public class AppDelegate : Script
+{
+    const float StartLimit = 5, LongestAway = 900;
+    const int ShortestUrl = 11;
+    const string ServerFile = "mobrix_server.conf";
+
+    float m_fStartedTime;
+    int m_iEnterGameID;
+
+    bool IsLate => Time.Real - m_fStartedTime > LongestAway;
+
+    protected override void OnCreate()
+    {
+        m_fStartedTime = Time.Real;
+        Log.Written += HandleLog;
+        PlatformAPI.SetCallBack(Object.Name, nameof(CallBackMobrixMessage));
+        Run(CheckStartData());
+    }
+
+    protected override void OnDestroy() => RemoveLogMsgCallBack();
+
+    /// <summary>For a scene that brings its own answer to exceptions.</summary>
+    public void RemoveLogMsgCallBack() => Log.Written -= HandleLog;
+
+    void HandleLog(string message, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Exception)
+            AppBackCocosManager.QuitGame_ErrMsgOnly("Failed to start the game!\nPlease try again later.\n[Err A4]", $"[{m_iEnterGameID}]{message}\n{stack}");
+    }
+
+    IEnumerator<Wait> CheckStartData()
+    {
+        yield return Wait.Seconds(StartLimit);
+        if (IsLate)
+            AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateQuitToLoginData(), null);
+        else
+            AppBackCocosManager.QuitGame_ErrMsgOnly("Failed to start the game!\n[Err A1]");
+    }
+
+    public void CallBackMobrixMessage(string text)
+    {
+        var fields = text.Split('|');
+        // The value holds the player's token.
+        Log.Info($"CallBackMobrixEvent res:{fields[0]}, {text.Length} characters");
+        if (fields[0] != PlatformAPI.MobrixMessageType_cmdline)
+            return;
+        Stop(nameof(CheckStartData));
+        if (IsLate)
+        {
+            AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateQuitToLoginData(), null);
+            return;
+        }
+        if (fields.Length < 3 || !XConvert.TryToObject(HexUtil.HexString2Bytes(fields[2]), out MobrixUserLoginDataDef record))
+            throw new InvalidDataException("The start message breaks off");
+        SetMobrixUserLoginData(record);
+    }
+
+    void SetMobrixUserLoginData(MobrixUserLoginDataDef record)
+    {
+        m_iEnterGameID = record.iGameID;
+        BRK_AssetLoadXmlMode.StrDownloadDirectory = "Mobrix_Res/Version_134";
+
+        var data = GlobeData.GetInstance();
+        data.SetMobrixUserLoginData(record);
+        data.SetEnterServerInfo(record);
+        data.SetServerConfig(record);
+        data.AddProxyInfo(record);
+        Tools.SetSDResPath(record.szCocosSDCardPath);
+        Tools.SetCacheResPath(record.szCocosWritablePath);
+
+        AgentProfiles.LoadAssetConfig("");
+        ServerProfiles.LoadAssetConfig("");
+        ShopProfiles.LoadAssetConfig("", record.iLaguageType);
+        if (!HasResourceUrl())
+        {
+            AppBackCocosManager.QuitGame_ErrMsgOnly("Failed to start the game!\nPlease try again later.\n[Err A5]");
+            return;
+        }
+        ShowConsole(AgentProfiles.IsTest());
+        if (AgentProfiles.IsTest())
+            Dump(record);
+        SetEnterGameScene(data.GetEnterServerInfo().iGameID);
+    }
+
+    /// <summary>A copy that the host keeps may be damaged: without it the packaged one counts.</summary>
+    static bool HasResourceUrl()
+    {
+        if (ServerProfiles.GetResourceURL().Length >= ShortestUrl)
+            return true;
+        AssetUtil.Delete(Tools.GetCacheResPath(), ServerFile);
+        ServerProfiles.LoadAssetConfig("");
+        return ServerProfiles.GetResourceURL().Length >= ShortestUrl;
+    }
+
+    void ShowConsole(bool on)
+    {
+        var console = Object.Get<DebugConsole>();
+        if (on)
+            Object.GetOrAdd<DebugConsole>().IsShowOnScreen = true;
+        else if (console != null)
+            console.Destroy();
+    }
+
+    static void Dump(MobrixUserLoginDataDef record)
+    {
+        Log.Info($"App Version = {AppInfo.GetAppVersion_Int()}");
+        foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
+            if (field.Name != nameof(record.szUserToken))
+                Log.Info($"{field.Name} = {(field.GetValue(record) is long[] numbers ? string.Join(',', numbers) : field.GetValue(record))}");
+    }
+
+    void SetEnterGameScene(int gameId)
+    {
+        var skipsZip = Prefs.GetInt("down_zip_exception") == 1;
+        var game = GameConfig.Find(gameId);
+        if (game == null)
+        {
+            Log.Error($"nothing to do when enter game of {gameId}");
+            AppBackCocosManager.QuitGame_ErrMsgOnly("Failed to start the game!\n[Err A3]");
+        }
+        else if (!game.IsAlone)
+        {
+            Object.Add(ComponentTypes.Find(game.Value("bs_SceneClassName")) ?? throw new InvalidDataException($"There is no scene class '{game.Value("bs_SceneClassName")}'"));
+        }
+        else
+        {
+            Object.Add<PreLoadingScene>().SetSceneConf(
+                game.Number("as_screen_dir") == 0 ? ScreenDir.LANDSCAPE : ScreenDir.PORTRAIT,
+                game.Value("as_SceneName"),
+                [.. game.Value("as_xml_res_files").Split(';')],
+                [.. game.Value("as_xml_res_sections").Split(';')],
+                skipsZip ? "" : game.Value("as_zip_file"),
+                game.Value("as_skip_zip_tag", ""),
+                bool.Parse(game.Value("as_is_hold")));
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace MobrixBase.AssetLoad.Interface;
+
+/// <summary>Hears how a job of the <see cref="AssetFileDownloader"/> goes.</summary>
+public interface IAssetFileDownloader
+{
+    /// <summary>The list of files has arrived.</summary>
+    void CallBackDownloadVerFileDone();
+    void CallBackDownloadFileDone(string strFileName, int iHaveDoneNum, int iTotalFileNum);
+    void CallBackDownloadProcessSize(string strFileName, long iHaveDoneSize, long iTotalSize, int iHaveDoneNum, int iTotalFileNum);
+
+    /// <param name="iErrorType">101 a file does not come, 104 the list does not come, 105 the zip cannot be unpacked.</param>
+    void CallBackDownloadError(string strFileName, int iErrorType);
+    void CallBackDownloadUnZipBegin(string strFileName);
+    void CallBackDownloadUnZipOK(string strFileName);
+
+    /// <summary>The whole job is done.</summary>
+    void CallBackVerAllDownOK(string strFileName);
+}

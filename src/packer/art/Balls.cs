@@ -1,0 +1,43 @@
+using Engine;
+using SkiaSharp;
+
+namespace Packer.Art;
+
+static class Balls
+{
+    /// <summary>A billiard ball. size, color, mark (its number, or "none"), stripe (white with a band of its colour).</summary>
+    [Painter]
+    public static Picture Ball(Node of)
+    {
+        var size = of.Float("size", 72);
+        var color = of.Ramp("color", "cream");
+        var mark = of.Mark("none");
+        var stripe = of.Bool("stripe");
+        return new Picture(size, size, canvas =>
+        {
+            canvas.Scale(size / 100);
+            using var round = Shapes.Circle(50, 48, 44);
+            var look = new Look(stripe ? Palette.Ramp("#FFF6E0") : color)
+            {
+                Bevel = 44, Steep = 0.9f, Slope = 0.12f, Shine = 1, Tight = 70, Bounce = 0.5f, Outline = 2.5f, Drop = 3, Blur = 4,
+            };
+            canvas.Solid(round, look);
+            if (stripe)
+                Part(canvas, Shapes.Data("M0 26Q50 14 100 26V68Q50 84 0 68Z"), round, look with { Ramp = color });
+            if (mark is "" or "none")
+                return;
+            using var disc = Shapes.Circle(48, 44, 19);
+            Part(canvas, disc, round, look with { Ramp = Palette.Ramp("#FFFAEC"), Tone = 0.06f });
+            canvas.Solid(Emblems.Path(mark, 48, 44, mark.Length > 1 ? 13 : 12), new Look(Palette.Ramp("#1A1A26")) { Edge = Edge.Flat, Outline = 0, Shadow = 0, Shine = 0 });
+        });
+    }
+
+    /// <summary>A part of the surface in another colour, lit as the whole.</summary>
+    static void Part(SKCanvas canvas, SKPath part, SKPath round, Look look)
+    {
+        canvas.Save();
+        canvas.ClipPath(part, SKClipOperation.Intersect, true);
+        canvas.Solid(round, look.Bare);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,44 @@
+using MobrixBase.MsgBox;
+using MobrixBase.MsgBox.Interface;
+using ProjectBase.Common;
+using ProjectBase.Common.Global;
+
+namespace HG;
+
+/// <summary>Leaves at once, without a question.</summary>
+public class HG_GameLogicMediator : BaseGameLogicMediator
+{
+    static readonly HG_GameLogicMediator instance = new();
+
+    public HG_GamePanel gamePanel;
+
+    public static HG_GameLogicMediator GetInstance() => instance;
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case "socketLinkSuccess":
+                if (gamePanel != null)
+                    gamePanel.InitGameInfo();
+                break;
+            case "netStatusError":
+                CMsgBox.ShareMsgBox().Show(msgContent as string, MsgBoxType.MESSAGE_WORNING);
+                break;
+            case "exit":
+                QuitGame();
+                break;
+            default:
+                base.HandleInsideMsg(strMsgType, msgContent);
+                break;
+        }
+    }
+
+    public override void QuitGame()
+    {
+        var record = AppBackCocosManager.CreateCommData();
+        // An empty record would hand the host a player without money.
+        AppBackCocosManager.SyncBaseUserBackData(record, GDUtil.myPlay);
+        AppBackCocosManager.QuitGameWithData(record, null);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Framework.Tests;
+
+/// <summary>Runs the engine without a window.</summary>
+static class Frames
+{
+    /// <summary>Does it within a frame, as scripts do: what it awaits goes on in later ones.</summary>
+    public static void Do(Action work)
+    {
+        MainThread.Post(work);
+        Loop.Step(1 / 60f);
+    }
+
+    /// <summary>Gives the number of frames that it took.</summary>
+    public static int Until(Func<bool> done, Func<string> state = null)
+    {
+        var frames = 0;
+        for (var limit = DateTime.UtcNow.AddSeconds(20); !done(); frames++)
+        {
+            Assert.True(DateTime.UtcNow < limit, state?.Invoke() ?? "no end");
+            Loop.Step(1 / 60f);
+            Thread.Yield();
+        }
+        return frames;
+    }
+
+    public static T Result<T>(Func<Task<T>> work)
+    {
+        Task<T> task = null;
+        Do(() => task = work());
+        Until(() => task.IsCompleted);
+        return task.Result;
+    }
+}

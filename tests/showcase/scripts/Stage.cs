@@ -20,5 +20,12 @@ public sealed class Stage : Script
         Object.Get<Canvas>().Reference = Screen.IsPortrait ? new Vector2(720, 1280) : new Vector2(1280, 720);
         Lying.Active = !Screen.IsPortrait;
         Standing.Active = Screen.IsPortrait;
+        var ground = Screen.IsPortrait ? Standing : Lying;
+        var missing = Object.Size / ground.Size;
+        ground.LocalScale = new Vector3(Math.Max(1, Math.Max(missing.X, missing.Y)));
     }
+
+    void TurnScreen() => Screen.Turn(!Screen.IsPortrait);
+
+    void Leave() => App.Close();
 }

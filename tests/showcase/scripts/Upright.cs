@@ -2,19 +2,18 @@ using System.Numerics;
 
 namespace Showcase;
 
-/// <summary>Another place and size for an object while the screen stands upright. Lying, it has those of the layout.</summary>
+/// <summary>Another place for an object while the screen stands upright. Lying, it has that of the layout.</summary>
 public sealed class Upright : Script
 {
+    /// <summary>As parts of the screen, so that all share what a long one has more.</summary>
+    public Vector2 Anchor = new(0.5f);
     public Vector2 At;
-    public Vector2 Size;
-    public float Scale = 1;
 
-    Vector2 at, size;
-    Vector3 scale;
+    (Vector2 Anchor, Vector2 At) lying;
 
     protected override void OnCreate()
     {
-        (at, size, scale) = (Object.AnchoredPosition, Object.SizeDelta, Object.LocalScale);
+        lying = (Object.AnchorMin, Object.AnchoredPosition);
         Screen.Resized += Arrange;
         Arrange();
     }
@@ -23,9 +22,8 @@ public sealed class Upright : Script
 
     void Arrange()
     {
-        var upright = Screen.IsPortrait;
-        Object.AnchoredPosition = upright ? At : at;
-        Object.SizeDelta = upright && Size != Vector2.Zero ? Size : size;
-        Object.LocalScale = upright ? new Vector3(Scale) : scale;
+        var (anchor, at) = Screen.IsPortrait ? (Anchor, At) : lying;
+        Object.AnchorMin = Object.AnchorMax = anchor;
+        Object.AnchoredPosition = at;
     }
 }

@@ -47,5 +47,9 @@ public sealed class Settings : Script
         Greeting.Text = name.Length == 0 ? Greetings[Language] : Welcomes[Language].Replace("*", name);
     }
 
+    void TurnScreen() => Screen.Turn(!Screen.IsPortrait);
+
+    void Leave() => App.Close();
+
     int Language => Tongues.FindIndex(tongue => tongue.IsOn);
 }

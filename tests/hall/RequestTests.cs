@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Text;
 using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.Util;
@@ -56,9 +58,16 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
     [InlineData(Mood.Silent, "socketNotLink HttpDispatcher connect timeout")]
     public void EveryMoodEndsInAnAnswerOrAnEvent(Mood mood, string expected)
     {
+        var lines = new ConcurrentQueue<string>();
+        void Note(string text, string stack, LogKind kind) => lines.Enqueue(text);
+        Log.Written += Note;
         services.Main.Mood = mood;
         BaseHttpSendMsg.SendRefreshInfull();
         Assert.Equal(expected, End(mood is Mood.Dead or Mood.Silent ? Hasty : Patient));
+        Log.Written -= Note;
+        // The request carries the player's token, in hex.
+        Assert.NotEmpty(lines);
+        Assert.DoesNotContain(lines, line => line.Contains(services.Token) || line.Contains(Convert.ToHexString(Encoding.ASCII.GetBytes(services.Token))));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text;
 using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Net;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
@@ -80,6 +81,7 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
         GDUtil.myPlay.szUserToken = "token of yesterday";
         BaseHttpSendMsg.SendRefreshInfull();
         Assert.Equal("1 Please log in again.", End(Patient));
+        Assert.Throws<HttpRequestException>(() => CSimpleHttp.HttpGet(services.Main.Url + "/order?costKey=coins", ""));
     }
 
     string End(float step)

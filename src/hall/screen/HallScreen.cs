@@ -42,11 +42,18 @@ public sealed class HallScreen : Script
     void Leave()
     {
         visit = Desk.Visit;
-        visit.PayAsked += PayPage.Ask;
+        visit.PayAsked += AskToPay;
         OpeningWhat.Text = HallTexts.Get("opening", HallTexts.Game(visit.Game));
         Opening.Active = true;
         Opening.MoveLast();
         Sounds.Stop("music", 0.8f);
+    }
+
+    /// <summary>The window comes up over the game.</summary>
+    void AskToPay()
+    {
+        Opening.Active = false;
+        PayPage.Ask();
     }
 
     void Return()

@@ -27,6 +27,13 @@ public sealed class HallScreen : Script
 
     protected override void OnDestroy() => Desk.Moved -= Follow;
 
+    protected override void OnFrame()
+    {
+        // Unseen by then; for a purchase the window comes up without it.
+        if (Desk.Visit is { IsOnScreen: true })
+            Opening.Active = false;
+    }
+
     void Click() => Sounds.Play("click");
     void ShowProfile() => Profile.Open();
     void ShowSettings() => Settings.Open();
@@ -42,18 +49,11 @@ public sealed class HallScreen : Script
     void Leave()
     {
         visit = Desk.Visit;
-        visit.PayAsked += AskToPay;
+        visit.PayAsked += PayPage.Ask;
         OpeningWhat.Text = HallTexts.Get("opening", HallTexts.Game(visit.Game));
         Opening.Active = true;
         Opening.MoveLast();
         Sounds.Stop("music", 0.8f);
-    }
-
-    /// <summary>The window comes up over the game.</summary>
-    void AskToPay()
-    {
-        Opening.Active = false;
-        PayPage.Ask();
     }
 
     void Return()

@@ -4,7 +4,7 @@ using Module;
 
 try
 {
-    var options = Options.Read(args);
+    var options = new ModuleOptions(args);
     Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
     var host = options.Host is { } line ? HostedGame.Join(line.From, line.To) : null;
     Native.Install(options.Offscreen);

@@ -21,6 +21,8 @@ try
     HallTexts.Speak(language);
     Scenes.Load("hall");
     var live = new LiveLoop(window);
+    if (options.Walk != null)
+        return WalkFile.Play(live, options.Walk, options.Out, new HallWalk(HallScreen.Desk).Steps);
     if (options.Shot == null)
         live.Run();
     else

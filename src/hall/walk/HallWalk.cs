@@ -81,8 +81,14 @@ sealed class HallWalk
             "short" => start => start[..100],
             _ => null,
         }));
-        desk.Visit.Module.Walk("speed " + speed);
-        return options.TryGetValue("back", out var text) ? ComeBack(text) : Tell("ready");
+        return options.TryGetValue("back", out var text) ? ComeBack(text) : Arrive();
+    }
+
+    IEnumerator Arrive()
+    {
+        foreach (var line in new[] { "speed " + speed, "ready" })
+            for (var steps = Tell(line); steps.MoveNext();)
+                yield return null;
     }
 
     IEnumerator ComeBack(string text)

@@ -3,24 +3,22 @@ using Hall;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 
-try
+return Start.Program(() =>
 {
     var options = new HallOptions(args);
-    Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
-    Native.Install(options.Offscreen);
-    using var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen);
-    PackedContent.Open(false);
-    window.SetIcon(Platform.Pictures.Read(File.ReadAllBytes(Path.Combine(App.PackagedFolder, "icon.png"))));
-    Tools.SetCacheResPath(Path.Combine(options.Data, "cache") + "/");
+    using var window = Start.Window(options);
+    window.TurnsByHand = true;
+    var cache = Path.Combine(options.Data, "cache");
+    HostFiles.Lay(PackedContent.HostFiles, cache);
+    Tools.SetCacheResPath(cache + "/");
     var bank = new Bank(Path.Combine(options.Data, "save.json"));
-    var language = bank.Read(a => a.Language);
-    ShopProfiles.LoadAssetConfig(App.PackagedFolder, language);
     using var services = new Services(bank, PackedContent.Packs);
     string[] arguments = ["--size", $"{options.Size.Width}x{options.Size.Height}", "--out", options.Out, .. options.Offscreen ? ["--offscreen"] : Array.Empty<string>()];
-    HallScreen.Desk = new FrontDesk(bank, services, options.Data, arguments);
-    HallTexts.Speak(language);
+    var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, arguments);
+    HallTexts.Speak(bank.Read(a => a.Language));
     Scenes.Load("hall");
     var live = new LiveLoop(window);
+<<<<<<< HEAD
     if (options.Walk != null)
         return WalkFile.Play(live, options.Walk, options.Out, new HallWalk(HallScreen.Desk).Steps);
     if (options.Shot == null)
@@ -34,3 +32,9 @@ catch (Exception e) when (e is StartFailure or IOException or UnauthorizedAccess
     Console.Error.WriteLine(e.Message);
     return 1;
 }
+=======
+    // While a game is on the screen, this window only comes up for a purchase.
+    live.Stepping += () => window.IsOpen = desk.Visit is not { HasWindow: true, Unpaid: null };
+    return Start.Run(live, options, new HallWalk(desk).Steps);
+});
+>>>>>>> main

@@ -51,11 +51,24 @@ public sealed unsafe class Window : IDisposable
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
-    /// <summary>Also gives back what <see cref="Hide"/> took away.</summary>
-    public void Show() => SDL_ShowWindow(Handle);
+    /// <summary>The screen takes the orientation into which the person pulls the window. Games keep their own.</summary>
+    public bool TurnsByHand { get; set; }
 
-    /// <summary>The program goes on without a window on the screen.</summary>
-    public void Hide() => SDL_HideWindow(Handle);
+    /// <summary>Switched off, the program goes on without a window on the screen.</summary>
+    public bool IsOpen
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value)
+                SDL_ShowWindow(Handle);
+            else
+                SDL_HideWindow(Handle);
+        }
+    } = true;
 
     public void SetIcon(Texture picture)
     {
@@ -142,6 +155,8 @@ public sealed unsafe class Window : IDisposable
         if (now != Size)
         {
             Size = now;
+            if (TurnsByHand)
+                portrait = now.Height >= now.Width;
             if ((Flags & CannotTurn) == 0)
                 (longSide, shortSide) = (Math.Max(now.Width, now.Height), Math.Min(now.Width, now.Height));
         }

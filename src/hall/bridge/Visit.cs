@@ -16,9 +16,14 @@ public sealed class Visit
     readonly Bank bank;
     readonly Services services;
     readonly ModuleProcess module;
+<<<<<<< HEAD
     readonly PeerProcess server;
     readonly Func<Address, string> start;
     readonly long moneyBefore;
+=======
+    readonly string start;
+    readonly long wonBefore;
+>>>>>>> main
     bool isStarted, isStoreOrder;
 
     /// <param name="folder">The hall's own folder; games get three below it.</param>
@@ -30,6 +35,7 @@ public sealed class Visit
         this.services = services;
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         services.WriteAddresses(cache);
+<<<<<<< HEAD
         moneyBefore = bank.Read(a => a.Money);
         server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
         start = address =>
@@ -37,6 +43,12 @@ public sealed class Visit
             var record = bank.Read(a => HandOver.In(a, services.Token, game, address, address, packs, cache));
             return trial.Spoil == null ? record : trial.Spoil(record);
         };
+=======
+        wonBefore = bank.Read(a => a.Money - a.Given);
+        start = bank.Read(a => HandOver.In(a, services.Token, game, Address.None, Address.None, packs, cache));
+        if (spoil != null)
+            start = spoil(start);
+>>>>>>> main
         var language = bank.Read(a => a.Language);
         module = new ModuleProcess(new Dictionary<string, string>
         {
@@ -59,6 +71,9 @@ public sealed class Visit
     }
 
     public int Game { get; }
+
+    /// <summary>The game is on the screen.</summary>
+    public bool HasWindow { get; private set; }
 
     /// <summary>What the game gave back; null when it ended without a word.</summary>
     public HandedBack Result { get; private set; }
@@ -84,6 +99,7 @@ public sealed class Visit
 
     void Do(string operation, string[] texts)
     {
+        HasWindow = true;
         switch (operation)
         {
             // Every scene that listens to its host says so; the first one waits for the player.
@@ -140,7 +156,7 @@ public sealed class Visit
         bank.Update(a =>
         {
             a.LastGame = Game;
-            a.LastWin = a.Money - moneyBefore;
+            a.LastWin = a.Money - a.Given - wonBefore;
             a.LastMessage = Result == null ? "" : Result.Record.szBackEventValue;
             if (record?.iUserID == a.UserId)
                 a.Experience = record.fNowExp;

@@ -18,23 +18,7 @@ return Start.Program(() =>
     HallTexts.Speak(bank.Read(a => a.Language));
     Scenes.Load("hall");
     var live = new LiveLoop(window);
-<<<<<<< HEAD
-    if (options.Walk != null)
-        return WalkFile.Play(live, options.Walk, options.Out, new HallWalk(HallScreen.Desk).Steps);
-    if (options.Shot == null)
-        live.Run();
-    else
-        File.WriteAllBytes(options.Shot, Platform.Pictures.Write(live.ShotAfter(options.At)));
-    return 0;
-}
-catch (Exception e) when (e is StartFailure or IOException or UnauthorizedAccessException)
-{
-    Console.Error.WriteLine(e.Message);
-    return 1;
-}
-=======
     // While a game is on the screen, this window only comes up for a purchase.
     live.Stepping += () => window.IsOpen = desk.Visit is not { HasWindow: true, Unpaid: null };
     return Start.Run(live, options, new HallWalk(desk).Steps);
 });
->>>>>>> main

@@ -16,14 +16,9 @@ public sealed class Visit
     readonly Bank bank;
     readonly Services services;
     readonly ModuleProcess module;
-<<<<<<< HEAD
     readonly PeerProcess server;
     readonly Func<Address, string> start;
-    readonly long moneyBefore;
-=======
-    readonly string start;
     readonly long wonBefore;
->>>>>>> main
     bool isStarted, isStoreOrder;
 
     /// <param name="folder">The hall's own folder; games get three below it.</param>
@@ -35,20 +30,13 @@ public sealed class Visit
         this.services = services;
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         services.WriteAddresses(cache);
-<<<<<<< HEAD
-        moneyBefore = bank.Read(a => a.Money);
+        wonBefore = bank.Read(a => a.Money - a.Given);
         server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
         start = address =>
         {
             var record = bank.Read(a => HandOver.In(a, services.Token, game, address, address, packs, cache));
             return trial.Spoil == null ? record : trial.Spoil(record);
         };
-=======
-        wonBefore = bank.Read(a => a.Money - a.Given);
-        start = bank.Read(a => HandOver.In(a, services.Token, game, Address.None, Address.None, packs, cache));
-        if (spoil != null)
-            start = spoil(start);
->>>>>>> main
         var language = bank.Read(a => a.Language);
         module = new ModuleProcess(new Dictionary<string, string>
         {

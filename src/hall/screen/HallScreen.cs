@@ -30,7 +30,7 @@ public sealed class HallScreen : Script
     protected override void OnFrame()
     {
         // Unseen by then; for a purchase the window comes up without it.
-        if (Desk.Visit is { IsOnScreen: true })
+        if (Desk.Visit is { IsOnScreen: true } or { Unpaid: not null })
             Opening.Active = false;
     }
 

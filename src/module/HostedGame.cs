@@ -1,8 +1,10 @@
+using System.Collections;
 using System.Reflection;
 using Engine;
 using Engine.Desktop;
 using Framework;
 using MobrixBase.Platform;
+using ProjectBase.Common;
 using ProjectBase.Common.Net;
 
 namespace Module;
@@ -29,14 +31,41 @@ static class HostedGame
         return host;
     }
 
-    /// <summary>Opens the first scene; the hall's start message leads on from there.</summary>
-    public static void Begin(PipeHost host, LiveLoop live, string pictures)
+    /// <summary>Opens the first scene, or a developer's in its place; the hall's start message leads on from there.</summary>
+    public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
     {
         LoadGames();
-        var walk = new WalkPlayer(live, pictures);
+        var walk = new WalkPlayer(live, pictures) { Further = Walk };
         walk.Done += (_, problem) => host.Walked(problem);
         host.WalkAsked += walk.Add;
-        Scenes.Load(FirstScene);
+        Scenes.Load(scene ?? FirstScene);
+    }
+
+    /// <summary>What the hall's walks ask of a game beyond looking and pressing.</summary>
+    static IEnumerator Walk(WalkLine line) => line.Verb switch
+    {
+        "ready" => WaitReady(),
+        "leave" => Leave(),
+        "network" => Connect(line[0] == "on"),
+        _ => null,
+    };
+
+    static IEnumerator WaitReady()
+    {
+        while (BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene)
+            yield return null;
+    }
+
+    static IEnumerator Leave()
+    {
+        App.Close();
+        yield break;
+    }
+
+    static IEnumerator Connect(bool on)
+    {
+        Device.Network = on ? Reach.Local : Reach.None;
+        yield break;
     }
 
     /// <summary>Scenes name their scripts, and no other program names the games.</summary>

@@ -14,11 +14,13 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, strin
     /// <summary>The player went into a game or came back.</summary>
     public event Action Moved;
 
-    public void Open(int game)
+    /// <param name="scene">A developer's scene in place of the game's start.</param>
+    /// <param name="spoil">Changes the start message, to see what the game makes of it; null never sends it.</param>
+    public void Open(int game, string scene = null, Func<string, string> spoil = null)
     {
         if (Visit != null)
             return;
-        Visit = new Visit(game, bank, services, folder, arguments);
+        Visit = new Visit(game, bank, services, folder, scene == null ? arguments : [.. arguments, "--scene", scene], spoil);
         Visit.Ended += () =>
         {
             Visit = null;

@@ -17,11 +17,12 @@ public sealed class Visit
     readonly ModuleProcess module;
     readonly string start;
     readonly long moneyBefore;
-    bool isStarted;
+    bool isStarted, isStoreOrder;
 
     /// <param name="folder">The hall's own folder; games get three below it.</param>
     /// <param name="arguments">Window size and the like, for the module.</param>
-    public Visit(int game, Bank bank, Services services, string folder, IEnumerable<string> arguments)
+    /// <param name="spoil">See <see cref="FrontDesk.Open"/>.</param>
+    public Visit(int game, Bank bank, Services services, string folder, IEnumerable<string> arguments, Func<string, string> spoil = null)
     {
         Game = game;
         this.bank = bank;
@@ -30,6 +31,8 @@ public sealed class Visit
         services.WriteAddresses(cache);
         moneyBefore = bank.Read(a => a.Money);
         start = bank.Read(a => HandOver.In(a, services.Token, game, Address.None, Address.None, packs, cache));
+        if (spoil != null)
+            start = spoil(start);
         var language = bank.Read(a => a.Language);
         module = new ModuleProcess(new Dictionary<string, string>
         {
@@ -53,6 +56,9 @@ public sealed class Visit
 
     public int Game { get; }
 
+    /// <summary>The game is on the screen.</summary>
+    public bool HasWindow { get; private set; }
+
     /// <summary>What the game gave back; null when it ended without a word.</summary>
     public HandedBack Result { get; private set; }
 
@@ -74,14 +80,13 @@ public sealed class Visit
             ClosePage(order, isPaid);
     }
 
-    bool isStoreOrder;
-
     void Do(string operation, string[] texts)
     {
+        HasWindow = true;
         switch (operation)
         {
             // Every scene that listens to its host says so; the first one waits for the player.
-            case "SetCallBack" when texts[1] == StartMethod && !isStarted:
+            case "SetCallBack" when texts[1] == StartMethod && !isStarted && start != null:
                 isStarted = true;
                 module.Tell("cmdline", "0", start);
                 break;

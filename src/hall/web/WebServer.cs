@@ -8,7 +8,7 @@ namespace Hall;
 public enum Mood
 {
     Well,
-    /// <summary>Sends a little at a time.</summary>
+    /// <summary>Takes 2 s over each answer, sending a little at a time.</summary>
     Slow,
     /// <summary>Breaks off in the middle of each answer.</summary>
     Cut,
@@ -34,6 +34,7 @@ public sealed record WebAnswer(int Status, byte[] Body, string Kind = "text/plai
 public sealed class WebServer : IDisposable
 {
     const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024;
+    const int SlowPieces = 20, SlowPause = 100;
 
     static readonly byte[] loginPage = "<html><body><h1>Welcome to our free WLAN</h1><p>Please accept the terms.</p></body></html>"u8.ToArray();
 
@@ -149,12 +150,12 @@ public sealed class WebServer : IDisposable
         if (ask.Method == "HEAD")
             return;
         var length = Mood == Mood.Cut ? answer.Body.Length / 2 : answer.Body.Length;
-        var piece = Mood == Mood.Slow ? Math.Max(256, length / 40) : Math.Max(1, length);
+        var piece = Math.Max(1, Mood == Mood.Slow ? (length + SlowPieces - 1) / SlowPieces : length);
         for (var at = 0; at < length; at += piece)
         {
             await stream.WriteAsync(answer.Body.AsMemory(at, Math.Min(piece, length - at)), stop.Token);
             if (Mood == Mood.Slow)
-                await Task.Delay(100, stop.Token);
+                await Task.Delay(SlowPause, stop.Token);
         }
     }
 }

@@ -27,6 +27,9 @@ public partial class BaseScene : Script, IAssetLoadEvent
     protected bool m_bUseDefaultAutoAdaptUI;
     protected int m_iMaxOfLongSideOf720Short;
 
+    /// <summary>The scene that the player can use; null while one comes up.</summary>
+    public static BaseScene Ready { get; private set; }
+
     public virtual SceneInitInfo GetSceneInitInfo() => new();
 
     // What a game hooks into, in the order of the calls.
@@ -97,10 +100,8 @@ public partial class BaseScene : Script, IAssetLoadEvent
             return;
         Cancel(CheckScreenOrientation);
         CallBackCheckOrientationOK();
-        if (m_bUseDefaultAutoAdaptUI)
-            AdaptUI_Default();
-        if (m_iMaxOfLongSideOf720Short > 0)
-            AddBlackMask_OutSafeArea(m_iMaxOfLongSideOf720Short);
+        FitScreen();
+        Screen.Resized += FitScreen;
         if (m_sceneInitInfo.m_bLoadAsset)
             LoadAsset();
         else
@@ -150,6 +151,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         InitCommand();
         InitMsgForwardCenter();
         InitFinal();
+        Ready = this;
     }
 
     /// <summary>Brings the loaded screen to where it is seen and notes its panels.</summary>
@@ -185,6 +187,8 @@ public partial class BaseScene : Script, IAssetLoadEvent
     {
         Log.Info($"{GetType().Name} ends");
         App.Closing -= Leave;
+        Ready = null;
+        Screen.Resized -= FitScreen;
         try
         {
             ClearCaches();

@@ -10,6 +10,7 @@ public sealed class Edges : Script
     static readonly float[] parts = [0, 0.5f, 1];
 
     public List<SceneObject> Left, Right, Top, Bottom;
+    public SceneObject Lying, Standing;
     public Text Shape, Extra;
 
     protected override void OnCreate()
@@ -33,9 +34,9 @@ public sealed class Edges : Script
         var farthest = NodeScreenAdapter.GetOffset(Screen.IsPortrait ? NodeScreenAdapter.DIR.TOP : NodeScreenAdapter.DIR.RIGHT, 1);
         Shape.Text = FormattableString.Invariant($"{Math.Max(width, height) / Math.Min(width, height) * 9:0.#} : 9");
         Extra.Text = FormattableString.Invariant($"+{Math.Max(farthest.X, farthest.Y):0}");
-        foreach (var sign in Left.Concat(Right))
+        foreach (var sign in Left.Concat(Right).Append(Lying))
             sign.Active = !Screen.IsPortrait;
-        foreach (var sign in Top.Concat(Bottom))
+        foreach (var sign in Top.Concat(Bottom).Append(Standing))
             sign.Active = Screen.IsPortrait;
     }
 }

@@ -23,7 +23,7 @@ public sealed class LiveLoop(Window window)
             var elapsed = pace.Wait();
             window.ReadEvents();
             power.Look();
-            NoteAway(window.IsMinimised);
+            NoteAway(window.IsAway);
             // A picture that was asked for shows this moment, not one some steps later.
             for (var left = Speed; left > 0 && !App.IsQuitting && shots.Count == 0; left--)
             {

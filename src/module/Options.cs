@@ -6,9 +6,12 @@ namespace Module;
 /// <summary>What the command line asks for.</summary>
 sealed class Options
 {
-    public const string Usage = "module --scene NAME [--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
+    public const string Usage = "module --scene NAME | --host FROM TO [--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
 
     public string Scene { get; private set; }
+
+    /// <summary>The two ends of the line to the hall that started this program.</summary>
+    public (string From, string To)? Host { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
     public bool Offscreen { get; private set; }
 
@@ -27,6 +30,7 @@ sealed class Options
         {
             switch (args[i])
             {
+                case "--host": options.Host = (Next(), Next()); break;
                 case "--scene": options.Scene = Next(); break;
                 case "--size": options.Size = ReadSize(Next()); break;
                 case "--offscreen": options.Offscreen = true; break;

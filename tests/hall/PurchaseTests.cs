@@ -66,13 +66,15 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
         Directory.Delete(folder, true);
     }
 
-    [Fact]
-    public void CoinsArriveInTheGameAfterTheStoreWasPaid()
+    [Theory]
+    [InlineData(Mood.Dead)]
+    [InlineData(Mood.Lying)]
+    public void CoinsArriveInTheGameAfterTheStoreWasPaid(Mood first)
     {
         InsideMsgUtil.SendInsideMsg("buyProduct", ShopProfiles.m_vcChargeInfo[1]);
         var order = Hear("SetupBilling").Split(' ')[1];
         // The first answer gets lost: the player has paid, so silence does not refuse him.
-        services.Main.Mood = Mood.Dead;
+        services.Main.Mood = first;
         PlatformAPI.Receive("purchase|0|" + Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(services.Pay.Find(order)))));
         Assert.DoesNotContain(heard, h => h.StartsWith("StopBilling"));
         services.Main.Mood = Mood.Well;

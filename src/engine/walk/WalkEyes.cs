@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Looks for objects as a person at the screen would, by paths that may be cut short from the left.</summary>
-static class WalkEyes
+public static class WalkEyes
 {
     /// <summary>The one shown object at this path; null when there is none. Two of them are a fault of the walk.</summary>
     public static SceneObject Find(string path)

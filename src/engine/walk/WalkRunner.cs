@@ -15,6 +15,7 @@ namespace Engine;
 /// type TEXT
 /// wait SECONDS                   game time
 /// shot NAME                      a picture of the screen
+/// log TEXT [within=5]            a line of the log has it
 /// quiet                          no error and no exception in the log so far
 /// </code>
 /// </summary>
@@ -24,7 +25,7 @@ public sealed class WalkRunner : IDisposable
 
     readonly Action<string> shoot;
     readonly Dictionary<string, Func<WalkLine, IEnumerator>> verbs;
-    readonly List<string> faults = [];
+    readonly List<string> faults = [], written = [];
     IEnumerator steps;
 
     /// <param name="shoot">Saves a picture of the screen under that name, once the frame is drawn.</param>
@@ -34,7 +35,7 @@ public sealed class WalkRunner : IDisposable
         verbs = new()
         {
             ["see"] = See, ["gone"] = Gone, ["tap"] = Tap, ["hold"] = Hold, ["drag"] = Drag,
-            ["key"] = PressKey, ["type"] = TypeText, ["wait"] = Pause, ["shot"] = Shot, ["quiet"] = Quiet,
+            ["key"] = PressKey, ["type"] = TypeText, ["wait"] = Pause, ["shot"] = Shot, ["quiet"] = Quiet, ["log"] = Read,
         };
         Log.Written += Note;
     }
@@ -42,12 +43,14 @@ public sealed class WalkRunner : IDisposable
     /// <summary>Empty when the last line held.</summary>
     public string Problem { get; private set; } = "";
 
-    public bool Knows(string verb) => verbs.ContainsKey(verb);
+    public void Begin(WalkLine line) =>
+        Begin(verbs.TryGetValue(line.Verb, out var verb) ? verb(line) : throw new WalkException($"'{line.Verb}' is no word of a walk"));
 
-    public void Begin(WalkLine line)
+    /// <summary>What the program knows beyond these lines: one step before each frame, and an exception when it does not hold.</summary>
+    public void Begin(IEnumerator line)
     {
         Problem = "";
-        steps = verbs.TryGetValue(line.Verb, out var verb) ? verb(line) : throw new WalkException($"'{line.Verb}' is no word of a walk");
+        steps = line;
     }
 
     /// <summary>Once before each frame; true when the line is through.</summary>
@@ -72,9 +75,12 @@ public sealed class WalkRunner : IDisposable
 
     void Note(string text, string stack, LogKind kind)
     {
-        if (kind is LogKind.Error or LogKind.Exception)
-            lock (faults)
+        lock (faults)
+        {
+            written.Add(text);
+            if (kind is LogKind.Error or LogKind.Exception)
                 faults.Add(text);
+        }
     }
 
     static IEnumerator See(WalkLine line)
@@ -185,6 +191,22 @@ public sealed class WalkRunner : IDisposable
     {
         shoot(line[0]);
         yield return null;
+    }
+
+    IEnumerator Read(WalkLine line)
+    {
+        for (var until = Time.Now + line.Number("within", Patience); !IsWritten(line[0]);)
+        {
+            if (Time.Now >= until)
+                throw new WalkException($"the log says nothing of '{line[0]}'");
+            yield return null;
+        }
+    }
+
+    bool IsWritten(string text)
+    {
+        lock (faults)
+            return written.Exists(each => each.Contains(text));
     }
 
     IEnumerator Quiet(WalkLine line)

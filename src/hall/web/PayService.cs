@@ -62,6 +62,16 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         return JsonSerializer.Serialize(new { orderId = order.Number, originalJson = receipt, signature = Sign(receipt) });
     }
 
+    /// <summary>Credits what was paid at the store and never shown here: the game may have ended before it could.</summary>
+    public void Settle()
+    {
+        Order[] paid;
+        lock (gate)
+            paid = [.. orders.Values.Where(o => o.IsPaid)];
+        foreach (var order in paid)
+            Credit(order);
+    }
+
     string Take(string costKey)
     {
         var product = products().FirstOrDefault(p => p.szChargeID == costKey);

@@ -41,6 +41,9 @@ public sealed class Services : IDisposable
         Backup.Dispose();
     }
 
+    /// <summary>How both servers answer from now on.</summary>
+    public void SetMood(Mood mood) => Main.Mood = Backup.Mood = mood;
+
     /// <summary>Tells games where everything is: a copy of this file in the host's cache folder goes before the packaged one.</summary>
     public void WriteAddresses(string cacheFolder)
     {

@@ -8,23 +8,23 @@ static class Layers
 {
     /// <summary>
     /// Pictures upon each other: each element inside is a painter's, with its middle at="x,y" (that of the whole unless told) and
-    /// cut="radius" to round it off. size, border, and lying="true" to turn the whole by a quarter to the right.
+    /// corner="radius" to round it off. size, border, and lying="true" to turn the whole by a quarter to the right.
     /// </summary>
     [Painter]
     public static Picture Pile(Node of)
     {
         var size = of.Vector2("size", new Vector2(100));
-        var layers = of.Children.ConvertAll(layer => (Picture: Painters.Paint(layer), At: layer.Vector2("at", size / 2), Cut: layer.Float("cut")));
+        var layers = of.Children.ConvertAll(layer => (Picture: Painters.Paint(layer), At: layer.Vector2("at", size / 2), Corner: layer.Float("corner")));
         var lying = of.Bool("lying");
         return new Picture(lying ? size.Y : size.X, lying ? size.X : size.Y, canvas =>
         {
             if (lying)
                 canvas.Concat(SKMatrix.CreateRotationDegrees(90).PostConcat(SKMatrix.CreateTranslation(size.Y, 0)));
-            foreach (var (picture, at, cut) in layers)
+            foreach (var (picture, at, corner) in layers)
             {
                 canvas.Save();
                 canvas.Translate(at.X - picture.Width / 2, at.Y - picture.Height / 2);
-                canvas.ClipPath(Shapes.Box(0, 0, picture.Width, picture.Height, cut), SKClipOperation.Intersect, true);
+                canvas.ClipPath(Shapes.Box(0, 0, picture.Width, picture.Height, corner), SKClipOperation.Intersect, true);
                 picture.Draw(canvas);
                 canvas.Restore();
             }

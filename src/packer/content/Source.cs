@@ -17,10 +17,11 @@ sealed class Source
 
     public string Path { get; init; }
 
-    /// <summary>Templates and pictures travel alone, sounds by their file, small things together.</summary>
+    /// <summary>Templates and pictures travel alone, sounds by their file, small things together; what code loads by its path, always alone.</summary>
     public string Bundle => Kind switch
     {
         "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
+        _ when Pack.Group.IsPackaged => $"{Pack.Tag}/{Name}",
         "text" => $"{Pack.Tag}/_texts",
         "sound" => $"{Pack.Tag}/_sounds-{System.IO.Path.GetFileNameWithoutExtension(File)}",
         _ => $"{Pack.Tag}/_motion",

@@ -10,16 +10,20 @@ static class Catalogue
 
     public static byte[] Draw(Source atlas, PictureCache cache)
     {
-        var pictures = atlas.Node.Children.AsParallel().AsOrdered()
-            .Select(of => (Of: of, Picture: Painters.Paint(of)))
-            .Select(p => (p.Of, p.Picture, Drawn: cache.Draw(p.Of, p.Picture))).ToArray();
+        var pictures = Problems.Collect(atlas.Node.Children, of =>
+        {
+            var picture = Painters.Paint(of);
+            return (Of: of, Picture: picture, Drawn: cache.Draw(of, picture));
+        });
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var font = new SKFont(SKTypeface.FromFamilyName("Noto Sans CJK SC"), 12);
         var places = new List<SKRect>();
         var (x, y, row) = (Gap, Gap, 0);
-        foreach (var (_, picture, _) in pictures)
+        foreach (var (of, picture, _) in pictures)
         {
             var shrink = Math.Min(1, Largest / Math.Max(picture.Width, picture.Height));
             var (width, height) = ((int)(picture.Width * shrink), (int)(picture.Height * shrink));
-            var room = Math.Max(width, Narrowest);
+            var room = Math.Max(width, Math.Max(Narrowest, (int)font.MeasureText(of["name"])));
             if (x + room > Width - Gap)
                 (x, y, row) = (Gap, y + row + Caption + Gap, 0);
             places.Add(SKRect.Create(x + (room - width) / 2, y, width, height));
@@ -28,8 +32,6 @@ static class Catalogue
         using var page = new SKBitmap(new SKImageInfo(Width, y + row + Caption + Gap, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(page);
         canvas.Clear(new SKColor(0x4A, 0x42, 0x58));
-        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        using var font = new SKFont(SKTypeface.FromFamilyName("Noto Sans CJK SC"), 12);
         for (var i = 0; i < pictures.Length; i++)
         {
             var (of, picture, drawn) = pictures[i];

@@ -18,6 +18,8 @@ public class HG_GameLogic : Script, IVirtualServer
 
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen)
     {
+        if (iMsgType == FactoryMessage.KEEP_ALIVE_MSG)
+            return;
         if (iMsgType != FactoryMessage.AUTHEN_REQ_MSG)
         {
             Log.Error($"VG_GameLogic HandleNetMsg,msgType={iMsgType}");

@@ -60,6 +60,9 @@ public class HG_GameScene : BaseScene
             HG_LoadingPanel.GetInstance().SetProcess(process);
     }
 
+    /// <summary>Without this the player would look at the loading picture for ever.</summary>
+    public override void CallBaclLoadingError(string error, int iType) => AppBackCocosManager.QuitGame_ErrMsgOnly("Failed loading game data!", error);
+
     public override void CallBackLoadingFinal()
     {
         if (HG_LoadingPanel.GetInstance() != null)
@@ -73,7 +76,10 @@ public class HG_GameScene : BaseScene
         if (m_sceneInitInfo.m_bLoadAsset)
         {
             if (AssetUtil.GetAsset(UIAssets, "HG_GamePanel") is not SceneObject panel)
+            {
+                LoadAssetError("HG_GamePanel is not among the loaded assets");
                 return;
+            }
             TransformUtil.setChildParent(Layer("UI Canvas/0"), panel, false);
             panel.MoveLast();
         }

@@ -123,6 +123,22 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(10000, mask.Get<Canvas>().Order);
     }
 
+    [Fact]
+    public void AWindowThatChangesItsShapeIsFittedAgain()
+    {
+        var scene = Start();
+        var root = new SceneObject("UI_Root");
+        var canvas = new SceneObject("100", new SceneObject("UI Canvas", root)).Add<Canvas>();
+        Screen.SetSize(720, 1280);
+        Seconds(0.2f);
+        Assert.Equal((1, 0), ((int)canvas.Match, root.Child("UI Canvas/10000_mask").Children.Count));
+        Screen.SetSize(1080, 2400);
+        Assert.Equal((0, 2), ((int)canvas.Match, root.Child("UI Canvas/10000_mask").Children.Count));
+        scene.Object.DestroyNow();
+        Screen.SetSize(720, 1280);
+        Assert.Equal(0, (int)canvas.Match);
+    }
+
     static SceneObject Screens(int width, int height, out TestScene scene)
     {
         Screen.SetSize(width, height);
@@ -169,7 +185,7 @@ public sealed class SceneTests : IDisposable
         public override void InitBefore()
         {
             heard.Add("before");
-            InitScreenOrientation(false, true, 0);
+            InitScreenOrientation(false, true, 1560);
         }
 
         public override void CallBackCheckOrientationOK() => heard.Add("turned");

@@ -26,7 +26,7 @@ public sealed class PipeHost : IHostBridge
     /// <summary>Waits until the host said all that it knows; false when it does not within that time.</summary>
     public bool WaitReady(TimeSpan longest) => ready.Wait(longest);
 
-    public string Ask(string question, string about) => answers.GetValueOrDefault(question);
+    public string Ask(string question, string about = "") => answers.GetValueOrDefault(question);
 
     public void Tell(string operation, params string[] arguments) => pipe.Send("call", [operation, .. arguments]);
 

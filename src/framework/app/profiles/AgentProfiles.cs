@@ -5,6 +5,8 @@ namespace ProjectBase.Common.Global;
 /// <summary>The settings of the agent that this app was made for.</summary>
 public static class AgentProfiles
 {
+    const int GlobalAgent = 10150102;
+
     static AgentInfo m_pAgentInfo = new();
 
     public static void LoadAssetConfig(string strAssetRootPath) => ReadConf(ProfileFile.Read(ProfileFile.Packaged("agent.txt", strAssetRootPath)));
@@ -35,5 +37,6 @@ public static class AgentProfiles
     public static int GetAgentID() => m_pAgentInfo.m_iAgentID;
     public static int GetThirdVacType() => m_pAgentInfo.m_iThirdVacID;
     public static int GetIfShowGooglePay() => m_pAgentInfo.m_iIfShowGooglePay;
+    public static bool IsGlobal() => GetAgentID() == GlobalAgent;
     public static bool IsTest() => m_pAgentInfo.m_strUseSection == "test";
 }

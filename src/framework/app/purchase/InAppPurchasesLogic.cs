@@ -29,9 +29,6 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
     protected int m_iSendGetOrderIDState;
     protected ComVacInfo m_pComVacInfo = new();
 
-    string verifyOrder, verifyData, verifySignature;
-    int verifyAttempts;
-
     public virtual void HandleInsideMsg(string strMsgType, object msgContent)
     {
         switch (strMsgType, msgContent)
@@ -116,15 +113,27 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             Warn(error);
             return;
         }
-        verifyOrder = payload;
-        verifyData = Hex(purchaseJson);
-        verifySignature = Hex(signature);
-        verifyAttempts = 0;
-        Verify();
+        Run(Verify(payload, Hex(purchaseJson), Hex(signature)));
     }
 
-    /// <summary>The player has paid: only an answer may refuse him, so silence is asked again.</summary>
-    void Verify() => BaseHttpSendMsg.SendGoogleVacData(verifyOrder, verifyData, verifySignature, HandleGoogleVacData);
+    /// <summary>The player has paid: only the service may refuse him, so silence is asked again.</summary>
+    IEnumerator<Wait> Verify(string order, string data, string signature)
+    {
+        for (var attempt = 1; attempt <= VerifyAttempts; attempt++)
+        {
+            byte[] answer = null;
+            BaseHttpSendMsg.SendGoogleVacData(order, data, signature, reply => answer = reply);
+            // Codes are numbers. Anything else is the page of somebody on the way, such as a hotel's login.
+            if (int.TryParse(Cut(answer).Code, CultureInfo.InvariantCulture, out var code) && code != -1)
+            {
+                HandleGoogleVacData(answer);
+                yield break;
+            }
+            yield return Wait.Seconds(VerifyPause);
+        }
+        // The store keeps the purchase open and hands its receipt out again.
+        Warn(Text(Tips.failToGetOrder, "Failed to get order information."));
+    }
 
     public virtual void HandleGoogleVacData(byte[] reply)
     {
@@ -133,15 +142,6 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         {
             StopBilling("0");
             DoBeginRefreshInfull();
-            return;
-        }
-        if (code is "" or "-1")
-        {
-            if (++verifyAttempts < VerifyAttempts)
-                Later(VerifyPause, Verify);
-            else
-                // The store keeps the purchase open and hands its receipt out again.
-                Warn(Text(Tips.failToGetOrder, "Failed to get order information."));
             return;
         }
         StopBilling("1");

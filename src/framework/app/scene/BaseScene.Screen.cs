@@ -8,6 +8,15 @@ public partial class BaseScene
     const float ShortSide = 720, LongSide = 1280;
     const int MaskOrder = 10000;
 
+    /// <summary>At the start, and whenever a window takes another shape.</summary>
+    void FitScreen()
+    {
+        if (m_bUseDefaultAutoAdaptUI)
+            AdaptUI_Default();
+        if (m_iMaxOfLongSideOf720Short > 0)
+            AddBlackMask_OutSafeArea(m_iMaxOfLongSideOf720Short);
+    }
+
     public void AdaptUI_Default()
     {
         var root = SceneObject.Find("UI_Root");

@@ -27,6 +27,9 @@ public partial class BaseScene : Script, IAssetLoadEvent
     protected bool m_bUseDefaultAutoAdaptUI;
     protected int m_iMaxOfLongSideOf720Short;
 
+    /// <summary>The scene that the player can use; null while one comes up.</summary>
+    public static BaseScene Ready { get; private set; }
+
     public virtual SceneInitInfo GetSceneInitInfo() => new();
 
     // What a game hooks into, in the order of the calls.
@@ -63,7 +66,20 @@ public partial class BaseScene : Script, IAssetLoadEvent
         PlatformAPI.SetScreenOrientation(bLandSpace ? "0" : "1");
     }
 
-    protected override void OnCreate() => InitInfo();
+    protected override void OnCreate()
+    {
+        App.Closing += Leave;
+        InitInfo();
+    }
+
+    /// <summary>The window is closed: the game's own way out, or none yet.</summary>
+    void Leave()
+    {
+        if (m_lisMediators.OfType<BaseGameLogicMediator>().FirstOrDefault() is { } game)
+            game.QuitGame();
+        else
+            AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateCommData(), null);
+    }
 
     protected override void OnStart()
     {
@@ -84,10 +100,8 @@ public partial class BaseScene : Script, IAssetLoadEvent
             return;
         Cancel(CheckScreenOrientation);
         CallBackCheckOrientationOK();
-        if (m_bUseDefaultAutoAdaptUI)
-            AdaptUI_Default();
-        if (m_iMaxOfLongSideOf720Short > 0)
-            AddBlackMask_OutSafeArea(m_iMaxOfLongSideOf720Short);
+        FitScreen();
+        Screen.Resized += FitScreen;
         if (m_sceneInitInfo.m_bLoadAsset)
             LoadAsset();
         else
@@ -137,6 +151,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         InitCommand();
         InitMsgForwardCenter();
         InitFinal();
+        Ready = this;
     }
 
     /// <summary>Brings the loaded screen to where it is seen and notes its panels.</summary>
@@ -171,6 +186,9 @@ public partial class BaseScene : Script, IAssetLoadEvent
     protected override void OnDestroy()
     {
         Log.Info($"{GetType().Name} ends");
+        App.Closing -= Leave;
+        Ready = null;
+        Screen.Resized -= FitScreen;
         try
         {
             ClearCaches();
@@ -185,7 +203,12 @@ public partial class BaseScene : Script, IAssetLoadEvent
         }
     }
 
-    static void ClearCaches() => UISpriteAtlas.Clear();
+    static void ClearCaches()
+    {
+        UISpriteAtlas.Clear();
+        UISpriteFrame.Clear();
+        UIFont.Clear();
+    }
 
     /// <summary>A scene that loaded for the next one leaves the assets to it.</summary>
     protected virtual void ReleaseAssets() => AssetUtil.DestoryAsset();

@@ -100,8 +100,6 @@ public class PreLoadingScene : BaseScene
             mode.SetDownloadMode(true, m_strZipFilePath);
         var info = new SceneInitInfo { m_bLoadAsset = true, m_sUIAssetRootName = "UI_Root", m_iUIAssetType = 2 };
         info.m_lisResourceDataInfos.Add(new ResourceData { assetLoadMode = mode, assetLoad = warehouse.Add<AssetBundleManifestLoad>(), wearhouses = warehouse, iType = HeldAssets });
-        // Nobody plays here: without a virtual server the default pump stays silent.
-        info.dispatcherInfo.m_type = DispathcerType.SINGLE;
         return info;
     }
 
@@ -151,6 +149,9 @@ public class PreLoadingScene : BaseScene
         };
         AppBackCocosManager.QuitGame_ErrMsgOnly($"Failed loading game data![Err {code}]", string.Create(CultureInfo.InvariantCulture, $"[{code}][{m_iGameID}]{more}"));
     }
+
+    /// <summary>Nobody plays here: there is no server to link to.</summary>
+    public override void InitMsgForwardCenter() { }
 
     public override void InitFinal()
     {

@@ -23,6 +23,10 @@ sealed class LetterStyle(params Look[] layers)
         ["candy"] = new(
             Back("white", 0.09f) with { Tone = 0.2f, Line = Dark("#8A0E58") },
             Face("pink") with { Slope = 0.3f, Gloss = 0.26f, Bevel = 0.12f, Shine = 0.9f, Bounce = 0.6f }),
+        // For captions on buttons and labels, which stay readable when small.
+        ["white"] = new(
+            Back("black", 0.07f) with { Tone = -0.3f, Line = Dark("#14101E") },
+            Face("white") with { Slope = 0.2f, Tone = 0.2f, Bevel = 0.06f }),
     };
 
     /// <summary>How far the style reaches beyond the letters.</summary>

@@ -8,8 +8,6 @@ namespace ProjectBase.Game.SCommon.Logic.VO;
 /// <summary>What a slot scene knows of the hall's activity, and how slot games write numbers and names.</summary>
 public class S_GlobalParams : FactoryGlobalParams
 {
-    const int GlobalAgent = 10150102;
-
     public bool bActOpen;
 
     /// <summary>Coins that were announced and have not yet flown to the player.</summary>
@@ -70,6 +68,6 @@ public class S_GlobalParams : FactoryGlobalParams
     public bool IfGlobalApk()
     {
         Log.Info($"Global AgentId:{AgentProfiles.GetAgentID()}");
-        return AgentProfiles.GetAgentID() == GlobalAgent;
+        return AgentProfiles.IsGlobal();
     }
 }

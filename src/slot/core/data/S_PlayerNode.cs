@@ -61,7 +61,7 @@ public class S_PlayerNode : FactoryPlayerNode
             szImgUrl = szShowUrl,
             iShowID = iShowID,
             szBullContent = $"null !@ null ^&* {Tools.GetMonyString(lWin, 1, false)} ^&* null",
-            szNickName = szShowUrl?.Length > ShortestUrl ? szNickName.Split(' ')[0] : null,
+            szNickName = szShowUrl?.Length > ShortestUrl ? szNickName?.Split(' ')[0] : null,
         });
     }
 

@@ -1,13 +1,12 @@
-using Engine;
-using Engine.Desktop;
+using System.Collections;
 
-namespace Module;
+namespace Engine.Desktop;
 
 /// <summary>
 /// Carries out lines of a walk in this program: those that the engine knows, and two that need the window's loop:
 /// <c>speed N</c> and <c>away SECONDS</c>.
 /// </summary>
-sealed class WalkPlayer : IDisposable
+public sealed class WalkPlayer : IDisposable
 {
     readonly LiveLoop live;
     readonly WalkRunner runner;
@@ -20,6 +19,9 @@ sealed class WalkPlayer : IDisposable
         runner = new WalkRunner(name => live.Shoot(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png")));
         live.Stepping += Step;
     }
+
+    /// <summary>Asked first: lines that only this program knows, step by step. Null leaves the line to the engine.</summary>
+    public Func<WalkLine, IEnumerator> Further { get; set; } = _ => null;
 
     /// <summary>A line is through: the line, and what was wrong with it or nothing.</summary>
     public event Action<string, string> Done;
@@ -49,6 +51,8 @@ sealed class WalkPlayer : IDisposable
             var line = new WalkLine(current);
             if (line.IsEmpty)
                 Finish("");
+            else if (Further(line) is { } steps)
+                runner.Begin(steps);
             else if (line.Verb == "speed")
                 Finish("", () => live.Speed = Math.Max(1, (int)line.Number(0)));
             else if (line.Verb == "away")

@@ -1,10 +1,7 @@
-using Engine;
-using Engine.Desktop;
-
-namespace Module;
+namespace Engine.Desktop;
 
 /// <summary>Finds what the packer made for the program.</summary>
-static class Content
+public static class PackedContent
 {
     /// <summary>Opens what ships with the program, and for developers the scenes of further content folders.</summary>
     public static void Open(bool furtherToo)

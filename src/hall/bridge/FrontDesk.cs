@@ -1,0 +1,31 @@
+namespace Hall;
+
+/// <summary>Opens games for the player, one at a time. The window and walks both ask here.</summary>
+/// <param name="folder">Where the hall keeps its files.</param>
+/// <param name="arguments">For each game's program: window size and the like.</param>
+public sealed class FrontDesk(Bank bank, Services services, string folder, string[] arguments)
+{
+    public Bank Bank => bank;
+    public Services Services => services;
+
+    /// <summary>The running visit, or null while the player is in the hall.</summary>
+    public Visit Visit { get; private set; }
+
+    /// <summary>The player went into a game or came back.</summary>
+    public event Action Moved;
+
+    /// <param name="scene">A developer's scene in place of the game's start.</param>
+    /// <param name="spoil">Changes the start message, to see what the game makes of it; null never sends it.</param>
+    public void Open(int game, string scene = null, Func<string, string> spoil = null)
+    {
+        if (Visit != null)
+            return;
+        Visit = new Visit(game, bank, services, folder, scene == null ? arguments : [.. arguments, "--scene", scene], spoil);
+        Visit.Ended += () =>
+        {
+            Visit = null;
+            Moved?.Invoke();
+        };
+        Moved?.Invoke();
+    }
+}

@@ -1,0 +1,142 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text;
+
+namespace Hall;
+
+/// <summary>
+/// One visit to a game, from the pressed tile until the player is back: starts the module, hands him over, does what the game
+/// asks of its host, and takes him back. The ledger is the truth about his money, whatever the game says.
+/// </summary>
+public sealed class Visit
+{
+    const string StartMethod = "CallBackMobrixMessage";
+
+    readonly Bank bank;
+    readonly Services services;
+    readonly ModuleProcess module;
+    readonly string start;
+    readonly long moneyBefore;
+    bool isStarted, isStoreOrder;
+
+    /// <param name="folder">The hall's own folder; games get three below it.</param>
+    /// <param name="arguments">Window size and the like, for the module.</param>
+    /// <param name="spoil">See <see cref="FrontDesk.Open"/>.</param>
+    public Visit(int game, Bank bank, Services services, string folder, IEnumerable<string> arguments, Func<string, string> spoil = null)
+    {
+        Game = game;
+        this.bank = bank;
+        this.services = services;
+        string data = Below("game"), cache = Below("cache"), packs = Below("packs");
+        services.WriteAddresses(cache);
+        moneyBefore = bank.Read(a => a.Money);
+        start = bank.Read(a => HandOver.In(a, services.Token, game, Address.None, Address.None, packs, cache));
+        if (spoil != null)
+            start = spoil(start);
+        var language = bank.Read(a => a.Language);
+        module = new ModuleProcess(new Dictionary<string, string>
+        {
+            ["WebSalt"] = services.Salt,
+            ["DataFolder"] = data,
+            ["CacheFolder"] = cache,
+            ["GetMacAddress"] = "02:00:00:00:00:01",
+            ["GetOsVersion"] = Environment.OSVersion.Version.ToString(3),
+            ["GetSelfAppVersion"] = "1.34",
+            ["GetPrivacyState"] = "1",
+            ["GetSysLanguageName"] = language switch { 0 => "zh", 2 => "id", _ => "en" },
+            ["GetCountryName"] = language switch { 0 => "CN", 2 => "ID", _ => "US" },
+            ["GetDeviceManufacturer"] = "PC",
+            ["GetDeviceUserName"] = Environment.MachineName,
+        }, arguments);
+        module.Called += Do;
+        module.Ended += _ => End();
+
+        string Below(string name) => Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
+    }
+
+    public int Game { get; }
+
+    /// <summary>What the game gave back; null when it ended without a word.</summary>
+    public HandedBack Result { get; private set; }
+
+    /// <summary>The order that the player shall pay now, or null. Answer with <see cref="Pay"/>.</summary>
+    public Order Unpaid { get; private set; }
+
+    public event Action PayAsked;
+    public event Action Ended;
+
+    public ModuleProcess Module => module;
+
+    public void Pay(bool isPaid)
+    {
+        var (order, atStore) = (Unpaid, isStoreOrder);
+        Unpaid = null;
+        if (atStore)
+            module.Tell("purchase", isPaid ? "0" : "1", isPaid ? Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(order))) : "");
+        else
+            ClosePage(order, isPaid);
+    }
+
+    void Do(string operation, string[] texts)
+    {
+        switch (operation)
+        {
+            // Every scene that listens to its host says so; the first one waits for the player.
+            case "SetCallBack" when texts[1] == StartMethod && !isStarted && start != null:
+                isStarted = true;
+                module.Tell("cmdline", "0", start);
+                break;
+            case "OpenActivity":
+                Result ??= HandOver.Out(texts[1]);
+                break;
+            case "SetupBilling":
+                AskToPay(texts[0], true);
+                break;
+            case "OpenWebView":
+                AskToPay(texts[0], false);
+                break;
+            case "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
+                Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
+                break;
+        }
+    }
+
+    void AskToPay(string numberOrPage, bool atStore)
+    {
+        if (services.Pay.Find(numberOrPage) is not { } order)
+        {
+            Log.Warning("A game wants money for an order that nobody took");
+            return;
+        }
+        (Unpaid, isStoreOrder) = (order, atStore);
+        PayAsked?.Invoke();
+    }
+
+    /// <summary>Billiards and slots listen for the page's end under names of their own.</summary>
+    void ClosePage(Order order, bool isPaid)
+    {
+        if (isPaid)
+            services.Pay.Pay(order);
+        foreach (var type in new[] { "webparam", "webclose" })
+            module.Tell(type, "0", isPaid ? "codapayComplete" : "codapayClose");
+    }
+
+    void End()
+    {
+        services.Pay.Settle();
+        var record = Result?.Record;
+        bank.Update(a =>
+        {
+            a.LastGame = Game;
+            a.LastWin = a.Money - moneyBefore;
+            a.LastMessage = Result == null ? "" : Result.Record.szBackEventValue;
+            if (record?.iUserID == a.UserId)
+                a.Experience = record.fNowExp;
+        });
+        if (record?.iUserID > 0 && record.liMoney != bank.Read(a => a.Money))
+            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Game {Game} handed back {record.liMoney}, the ledger says {bank.Read(a => a.Money)}"));
+        if (Result is { Exception: not "" })
+            Log.Warning($"Game {Game} ended with: {Result.Exception}");
+        Ended?.Invoke();
+    }
+}

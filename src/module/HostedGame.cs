@@ -1,0 +1,79 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+using Engine.Desktop;
+using Framework;
+using MobrixBase.Platform;
+using ProjectBase.Common;
+using ProjectBase.Common.Net;
+
+namespace Module;
+
+/// <summary>One visit to a game: the hall that started this program says who plays and what, and takes the player back.</summary>
+static class HostedGame
+{
+    const string FirstScene = "start";
+    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(10);
+
+    /// <summary>Joins the hall and takes over what it knows, before anything else of the game runs.</summary>
+    public static PipeHost Join(string from, string to)
+    {
+        var host = new PipeHost(from, to);
+        if (!host.WaitReady(longestWait))
+            throw new StartFailure("The hall that started this program does not answer.");
+        PlatformAPI_Android.Host = host;
+        host.Gone += App.Quit;
+        HttpAesDec.Salt = host.Ask("WebSalt");
+        App.DataFolder = host.Ask("DataFolder");
+        App.CacheFolder = host.Ask("CacheFolder");
+        App.Version = host.Ask("GetSelfAppVersion");
+        Prefs.Open(Path.Combine(App.DataFolder, "prefs"));
+        return host;
+    }
+
+    /// <summary>Opens the first scene, or a developer's in its place; the hall's start message leads on from there.</summary>
+    public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
+    {
+        LoadGames();
+        var walk = new WalkPlayer(live, pictures) { Further = Walk };
+        walk.Done += (_, problem) => host.Walked(problem);
+        host.WalkAsked += walk.Add;
+        Scenes.Load(scene ?? FirstScene);
+    }
+
+    /// <summary>What the hall's walks ask of a game beyond looking and pressing.</summary>
+    static IEnumerator Walk(WalkLine line) => line.Verb switch
+    {
+        "ready" => WaitReady(),
+        "leave" => Leave(),
+        "network" => Connect(line[0] == "on"),
+        _ => null,
+    };
+
+    static IEnumerator WaitReady()
+    {
+        while (BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene)
+            yield return null;
+    }
+
+    static IEnumerator Leave()
+    {
+        App.Close();
+        yield break;
+    }
+
+    static IEnumerator Connect(bool on)
+    {
+        Device.Network = on ? Reach.Local : Reach.None;
+        yield break;
+    }
+
+    /// <summary>Scenes name their scripts, and no other program names the games.</summary>
+    static void LoadGames()
+    {
+        // The runtime's list of all that belongs to this program; what was built here has its debug file beside it.
+        foreach (var file in ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator))
+            if (file.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) && File.Exists(Path.ChangeExtension(file, ".pdb")))
+                Assembly.LoadFrom(file);
+    }
+}

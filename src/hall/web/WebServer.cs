@@ -8,7 +8,7 @@ namespace Hall;
 public enum Mood
 {
     Well,
-    /// <summary>Sends a little at a time.</summary>
+    /// <summary>Sends four megabytes a second.</summary>
     Slow,
     /// <summary>Breaks off in the middle of each answer.</summary>
     Cut,
@@ -33,7 +33,7 @@ public sealed record WebAnswer(int Status, byte[] Body, string Kind = "text/plai
 /// <summary>A small web server for this machine only: one answer a connection, as the module's HTTP/1.0 requests want it.</summary>
 public sealed class WebServer : IDisposable
 {
-    const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024;
+    const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024, SlowPiece = 128 * 1000;
 
     static readonly byte[] loginPage = "<html><body><h1>Welcome to our free WLAN</h1><p>Please accept the terms.</p></body></html>"u8.ToArray();
 
@@ -149,12 +149,12 @@ public sealed class WebServer : IDisposable
         if (ask.Method == "HEAD")
             return;
         var length = Mood == Mood.Cut ? answer.Body.Length / 2 : answer.Body.Length;
-        var piece = Mood == Mood.Slow ? Math.Max(256, length / 40) : Math.Max(1, length);
-        for (var at = 0; at < length; at += piece)
+        var piece = Mood == Mood.Slow ? SlowPiece : Math.Max(1, length);
+        for (var at = 0; at < length && Mood != Mood.Dead; at += piece)
         {
             await stream.WriteAsync(answer.Body.AsMemory(at, Math.Min(piece, length - at)), stop.Token);
             if (Mood == Mood.Slow)
-                await Task.Delay(100, stop.Token);
+                await Task.Delay(SlowPiece / 4000, stop.Token);
         }
     }
 }

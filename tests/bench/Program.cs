@@ -1,6 +1,6 @@
 using Bench;
 
-if (args is [StartFigure.Nothing])
+if (args is [Launch.Nothing])
     return 0;
 
 // Prints every figure, or those whose names hold the given word.

@@ -9,12 +9,14 @@ public class ShowcaseTests
     static ShowcaseTests() => Assert.Equal("", Run("packer", "pack", "--with", "tests/showcase/content"));
 
     [Theory]
-    [InlineData("1280x720")]
-    [InlineData("720x1280")]
-    [InlineData("1560x720")]
-    [InlineData("720x1560")]
-    public void The_showcase_answers_on_every_screen(string size) =>
-        Assert.Equal("", Run("module", "--scene", "showcase", "--offscreen", "--size", size, "--walk", "tests/walks/showcase.walk", "--out", $"out/walks/showcase-{size}"));
+    [InlineData("showcase", "1280x720")]
+    [InlineData("showcase", "720x1280")]
+    [InlineData("showcase", "1560x720")]
+    [InlineData("showcase", "720x1560")]
+    [InlineData("link", "1280x720")]
+    [InlineData("link", "720x1280")]
+    public void A_scene_for_developers_answers_on_every_screen(string scene, string size) =>
+        Assert.Equal("", Run("module", "--scene", scene, "--offscreen", "--size", size, "--walk", $"tests/walks/{scene}.walk", "--out", $"out/walks/{scene}-{size}"));
 
     /// <summary>What the program says when it fails, or nothing.</summary>
     static string Run(string program, params string[] arguments)

@@ -3,6 +3,9 @@ namespace Engine.Desktop;
 /// <summary>Finds what the packer made for the program.</summary>
 public static class PackedContent
 {
+    /// <summary>What the resource server hands out.</summary>
+    public static string Packs => Path.Combine(App.PackagedFolder, "..", "server");
+
     /// <summary>Opens what ships with the program, and for developers the scenes of further content folders.</summary>
     public static void Open(bool furtherToo)
     {

@@ -51,11 +51,21 @@ public sealed unsafe class Window : IDisposable
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
-    /// <summary>Also gives back what <see cref="Hide"/> took away.</summary>
-    public void Show() => SDL_ShowWindow(Handle);
-
-    /// <summary>The program goes on without a window on the screen.</summary>
-    public void Hide() => SDL_HideWindow(Handle);
+    /// <summary>Switched off, the program goes on without a window on the screen.</summary>
+    public bool IsOpen
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value)
+                SDL_ShowWindow(Handle);
+            else
+                SDL_HideWindow(Handle);
+        }
+    } = true;
 
     public void SetIcon(Texture picture)
     {

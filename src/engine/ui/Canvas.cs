@@ -19,6 +19,9 @@ public sealed class Canvas : Component, IOrdered
     /// <summary>The screen size for which the layout is drawn.</summary>
     public Vector2 Reference { get; set { field = value; Refit(); } } = new(1280, 720);
 
+    /// <summary>The reference turns with the screen: drawn for 1280x720, it counts as 720x1280 while the screen stands upright.</summary>
+    public bool Turns { get; set { field = value; Refit(); } }
+
     /// <summary>What keeps the reference's measure when the screen has another shape: 0 the width, 1 the height, between them a mean.</summary>
     public float Match { get; set { field = value; Refit(); } }
 
@@ -121,9 +124,10 @@ public sealed class Canvas : Component, IOrdered
 
     Vector2 DesignSize(Vector2 pixels)
     {
-        var ratio = pixels / Reference;
+        var reference = Turns && pixels.X < pixels.Y != Reference.X < Reference.Y ? new Vector2(Reference.Y, Reference.X) : Reference;
+        var ratio = pixels / reference;
         var scale = Expand ? Math.Min(ratio.X, ratio.Y) : MathF.Pow(ratio.X, 1 - Match) * MathF.Pow(ratio.Y, Match);
-        return scale > 0 ? pixels / scale : Reference;
+        return scale > 0 ? pixels / scale : reference;
     }
 
     static Camera SpareCamera

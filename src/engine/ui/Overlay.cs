@@ -116,6 +116,7 @@ public static class Overlay
         label.Fill();
         var text = label.Add<Text>();
         (text.FontSize, text.Color) = (TextSize, ink);
+        text.BestFit = kind.StartsWith("button", StringComparison.Ordinal);
         return new Item { Object = box, Text = text };
     }
 }

@@ -56,6 +56,9 @@ public sealed class Visit
 
     public int Game { get; }
 
+    /// <summary>The game is on the screen.</summary>
+    public bool HasWindow { get; private set; }
+
     /// <summary>What the game gave back; null when it ended without a word.</summary>
     public HandedBack Result { get; private set; }
 
@@ -79,6 +82,7 @@ public sealed class Visit
 
     void Do(string operation, string[] texts)
     {
+        HasWindow = true;
         switch (operation)
         {
             // Every scene that listens to its host says so; the first one waits for the player.

@@ -102,7 +102,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
                 return;
             order.IsCredited = true;
         }
-        var amount = Amount(order.Product.szGetMoney) + Amount(order.Product.szGetMoneyEx);
+        var amount = Amount(order.Product);
         var isGems = order.Product.iType == 1;
         bank.Update(a =>
         {
@@ -123,6 +123,9 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
     }
 
     string Sign(string receipt) => Convert.ToHexString(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(receipt)));
+
+    /// <summary>The coins or gems that it brings, extra ones included.</summary>
+    public static long Amount(ProductInfo product) => Amount(product.szGetMoney) + Amount(product.szGetMoneyEx);
 
     static long Amount(string text) =>
         long.TryParse((text ?? "").Replace(",", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var amount) ? amount : 0;

@@ -8,8 +8,10 @@ namespace Hall;
 public enum Mood
 {
     Well,
-    /// <summary>Sends four megabytes a second.</summary>
+    /// <summary>Takes 2 s over each answer, sending a little at a time.</summary>
     Slow,
+    /// <summary>Sends four megabytes a second.</summary>
+    Narrow,
     /// <summary>Breaks off in the middle of each answer.</summary>
     Cut,
     /// <summary>Answers everything with somebody's login page and status 200.</summary>
@@ -33,7 +35,9 @@ public sealed record WebAnswer(int Status, byte[] Body, string Kind = "text/plai
 /// <summary>A small web server for this machine only: one answer a connection, as the module's HTTP/1.0 requests want it.</summary>
 public sealed class WebServer : IDisposable
 {
-    const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024, SlowPiece = 128 * 1000;
+    const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024;
+    const int SlowPieces = 20, SlowPause = 100;
+    const int NarrowPiece = 128_000, NarrowPause = 32;
 
     static readonly byte[] loginPage = "<html><body><h1>Welcome to our free WLAN</h1><p>Please accept the terms.</p></body></html>"u8.ToArray();
 
@@ -149,12 +153,17 @@ public sealed class WebServer : IDisposable
         if (ask.Method == "HEAD")
             return;
         var length = Mood == Mood.Cut ? answer.Body.Length / 2 : answer.Body.Length;
-        var piece = Mood == Mood.Slow ? SlowPiece : Math.Max(1, length);
+        var (piece, pause) = Mood switch
+        {
+            Mood.Slow => ((length + SlowPieces - 1) / SlowPieces, SlowPause),
+            Mood.Narrow => (NarrowPiece, NarrowPause),
+            _ => (length, 0),
+        };
         for (var at = 0; at < length && Mood != Mood.Dead; at += piece)
         {
             await stream.WriteAsync(answer.Body.AsMemory(at, Math.Min(piece, length - at)), stop.Token);
-            if (Mood == Mood.Slow)
-                await Task.Delay(SlowPiece / 4000, stop.Token);
+            if (pause > 0)
+                await Task.Delay(pause, stop.Token);
         }
     }
 }

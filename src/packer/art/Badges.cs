@@ -27,7 +27,8 @@ static class Badges
                 canvas.Solid(outline, new Look(rim) { Metal = 1, Bevel = 3.4f, Slope = 0.3f, Outline = 2, Drop = 2.5f, Blur = 3.5f });
                 face = face.Bare with { Grow = -4.5f, Outline = 1 };
             }
-            canvas.Solid(outline, face);
+            // Within its points a burst is round: ribs there would cut through what stands on it.
+            canvas.Solid(rim != null && of.Text("shape", "round") == "burst" ? Shapes.Circle(36, 34, 27) : outline, face);
             canvas.Emblem(mark, 36, of.Text("shape", "round") == "flag" ? 28 : 34, 15, of.Ramp("ink", "white"), Palette.IsMetal(of.Text("ink", "white")));
         });
     }

@@ -45,14 +45,14 @@ static class Letters
 
     /// <summary>
     /// A word for the moments that count. text, style, size (of the letters), arc (how far its middle rises),
-    /// lean (degrees), first (how much larger each word begins).
+    /// lean (degrees), first (how much larger each word begins), bold (how much thicker its strokes are, as a part of the size).
     /// </summary>
     [Painter]
     public static Picture Word(Node of)
     {
         var em = of.Float("size", 96);
         var style = LetterStyle.Of(of);
-        var path = Typeface.Word(of.Text("text", "Win"), em, of.Float("arc"), of.Float("lean"), of.Float("first", 1));
+        var path = Typeface.Word(of.Text("text", "Win"), em, of.Float("arc"), of.Float("lean"), of.Float("first", 1), of.Float("bold"));
         var bounds = path.Bounds;
         var edge = style.Reach * em;
         bounds.Inflate(edge, edge);

@@ -38,6 +38,26 @@ static class Lights
         { Border = new Vector4(soft + radius + 1) };
     }
 
+    /// <summary>Small lamps on a golden ring. size, radius, count, glow (the size of each), color.</summary>
+    [Painter]
+    public static Picture Lamps(Node of)
+    {
+        var size = of.Vector2("size", new Vector2(300));
+        float radius = of.Float("radius", Math.Min(size.X, size.Y) * 0.4f), glow = of.Float("glow", 24);
+        var count = of.Int("count", 24);
+        var color = of.Ramp("color", "yellow");
+        return new Picture(size.X, size.Y, canvas =>
+        {
+            using var ring = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = glow * 0.16f, Color = Skia.Color(color[0.6f]).WithAlpha(150) };
+            canvas.DrawCircle(size.X / 2, size.Y / 2, radius, ring);
+            for (var i = 0; i < count; i++)
+            {
+                var at = Shapes.On(size.X / 2, size.Y / 2, radius, i * 360f / count);
+                canvas.Glow(at.X, at.Y, glow / 2, color, 0.12f);
+            }
+        });
+    }
+
     /// <summary>White in the middle, then the colour, then nothing; the way down is smooth to the last step.</summary>
     public static void Glow(this SKCanvas canvas, float x, float y, float r, Ramp color, float core = 0.05f, float fall = 2.2f, float strength = 1)
     {

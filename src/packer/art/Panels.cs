@@ -90,13 +90,13 @@ static class Panels
     /// <summary>A sheet whose edge was torn and browned by time.</summary>
     static Picture Parchment(Node of, Vector2 size)
     {
-        var color = of.Ramp("color", "#F2D9A0");
+        var color = of.Ramp("color", "#FFE2A0");
         var wear = of.Float("wear", 0.5f);
         var seed = of.Int("seed");
         return Framed(size, 30, canvas =>
         {
             var sheet = Torn(6, 5, size.X - 12, size.Y - 15, 1.5f + 5 * wear, seed);
-            canvas.Solid(sheet, new Look(color) { Bevel = 2.5f, Slope = 0.05f, Outline = 1.6f, Drop = 4, Blur = 6, Grain = Grains.Paper(wear, seed), Shine = 0, Tone = -0.02f, Bounce = 0 });
+            canvas.Solid(sheet, new Look(color) { Bevel = 2.5f, Slope = 0.05f, Outline = 1.6f, Drop = 4, Blur = 6, Grain = Grains.Paper(wear, seed), Shine = 0, Tone = 0.02f, Bounce = 0 });
             using var brown = new SKPaint
             {
                 IsAntialias = true, IsStroke = true, StrokeWidth = 14 + 14 * wear, Color = Skia.Color(Palette.Ramp("#9A5A1C")[0.5f]).WithAlpha((byte)(70 + 80 * wear)),

@@ -9,8 +9,7 @@ static class Tiles
     /// <summary>
     /// A game's picture in the hall: a place behind glass in a metal frame, and a smooth zone at the foot for the name.
     /// place, hue, night, seed as in Background; color (of the zone), frame (a metal), light (behind the heroes).
-    /// Each element inside is a painter's, with its middle at="x,y" and turn="degrees"; it may look out over the frame,
-    /// but ends behind the zone. lit="false" leaves out the light.
+    /// The elements inside, as in a Pile, may look out over the frame but end behind the zone. lit="false" leaves out the light.
     /// </summary>
     [Painter]
     public static Picture Tile(Node of)
@@ -19,7 +18,7 @@ static class Tiles
         Ramp color = of.Ramp("color", "purple"), frame = of.Ramp("frame", "gold"), light = of.Ramp("light", "#FFE9A0");
         var lit = of.Bool("lit", true);
         var place = Scenery.Background(Place(of));
-        var heroes = of.Children.ConvertAll(hero => (Picture: Painters.Paint(hero), At: hero.Vector2("at", new Vector2(150, 170)), Turn: hero.Float("turn")));
+        var heroes = Layers.Inside(of, new Vector2(150, 170));
         return new Picture(size.X, size.Y, canvas =>
         {
             canvas.Scale(size.X / 300, size.Y / 360);
@@ -34,15 +33,7 @@ static class Tiles
             Frame(canvas, frame);
             canvas.Save();
             canvas.ClipRect(new SKRect(0, 0, 300, 300));
-            foreach (var (picture, at, turn) in heroes)
-            {
-                canvas.Save();
-                canvas.Translate(at.X, at.Y);
-                canvas.RotateDegrees(turn);
-                canvas.Translate(-picture.Width / 2, -picture.Height / 2);
-                picture.Draw(canvas);
-                canvas.Restore();
-            }
+            heroes(canvas);
             canvas.Restore();
             Foot(canvas, color, frame);
         });

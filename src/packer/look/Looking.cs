@@ -27,7 +27,10 @@ sealed class Looking
     /// <summary>Above 0 a row of pictures over so many seconds takes the place of one.</summary>
     public float Film { get; init; }
 
-    /// <summary>Draws all templates, scenes or atlases of that name ("kit-" and an atlas of the kit shows its pictures with their names).</summary>
+    /// <summary>
+    /// Draws all templates, scenes or atlases of that name. "kit-" and an atlas of the kit shows its pictures with their names,
+    /// "kit-" and a folder of sounds what can be seen of them.
+    /// </summary>
     public IEnumerable<string> Draw(string name, (int Width, int Height)? size, float at, string folder)
     {
         var found = library.Sources.Where(s => s.Name == name && (s.Kind is "template" or "scene" || Films.Can(s.Kind))).ToArray();
@@ -41,6 +44,12 @@ sealed class Looking
         }
         if (found.Length > 0)
             yield break;
+        var sounds = library.Sources.Where(s => s.Kind == "sound" && $"{s.Pack.Group.Name}-{Path.GetFileName(Path.GetDirectoryName(s.Node.File))}" == name).ToArray();
+        if (sounds.Length > 0)
+        {
+            yield return Write(folder, name, SoundPage.Draw(sounds));
+            yield break;
+        }
         var atlas = library.Sources.FirstOrDefault(s => s.Kind == "atlas" && (s.Name == name || $"{s.Pack.Group.Name}-{s.Name}" == name))
             ?? throw new InvalidDataException($"There is no template, scene, skeleton, particles or list of pictures named '{name}'. {Similar(name)}");
         yield return Write(folder, name, Catalogue.Draw(atlas, cache));

@@ -55,6 +55,23 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
+    public void A_movement_may_stand_in_the_layout_itself()
+    {
+        var template = Layout.Build(NodeXml.Parse("""
+            <Object><Object name="Star"><with><ClipPlayer><stamp delay="0.5" length="1" /></ClipPlayer></with></Object></Object>
+            """, "stars.xml"));
+        template.SetParent(card, false);
+        template.Active = true;
+        var star = template.Children[0];
+        Frames(20);
+        Assert.Equal(2.6f, star.LocalScale.X, 0.001f);
+        Frames(80);
+        Assert.Equal(1, star.LocalScale.X, 0.001f);
+        var fault = Assert.Throws<ContentException>(() => Layout.Build(NodeXml.Parse("<Image><with><ClipPlayer><stomp /></ClipPlayer></with></Image>", "stars.xml")));
+        Assert.Contains("stars.xml(1): there is no preset 'stomp'", fault.Message);
+    }
+
+    [Fact]
     public void What_goes_on_for_ever_shows_no_seam_where_the_clip_begins_again()
     {
         var player = Player("""<clip name="idle"><hover path="Coin" length="1.7" delay="0.4" /><swing path="Coin" length="4" /></clip>""");

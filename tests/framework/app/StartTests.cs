@@ -16,13 +16,14 @@ public sealed class StartTests : IDisposable
     readonly Packaged packaged;
     readonly Host host = new();
     readonly LogLines log = new();
-    readonly string cacheBefore = Tools.GetCacheResPath();
+    readonly string cacheBefore = Tools.GetCacheResPath(), ownCacheBefore = App.CacheFolder;
     readonly AppDelegate entry;
 
     public StartTests()
     {
         Loop.End();
         AppBackCocosManager.Stay();
+        App.CacheFolder = folder.Path + "own";
         packaged = new Packaged(folder.Path);
         folder.Write("agent.txt", "[agent_info]\nuse_section=test");
         folder.Write("mobrix_server.conf", "[test]\nresource_url=http://a.b");
@@ -53,6 +54,8 @@ public sealed class StartTests : IDisposable
         Screen.OrientationWanted -= Ignore;
         Screen.SetSize(1280, 720);
         AppBackCocosManager.Stay();
+        App.CacheFolder = ownCacheBefore;
+        DebugConsole.m_strLogFilePath = "";
         Tools.SetCacheResPath(cacheBefore);
         Tools.SetSDResPath(null);
         GlobeData.GetInstance().ClearProxyInfo();

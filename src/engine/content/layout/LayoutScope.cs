@@ -12,6 +12,8 @@ public sealed class LayoutScope
     readonly ILinks links;
     readonly bool withoutScripts;
 
+    internal ILinks Links => links;
+
     /// <summary>The component whose member is being set; all objects of the layout exist, none of its scripts is created.</summary>
     public Component Component { get; private set; }
 

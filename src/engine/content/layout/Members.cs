@@ -31,8 +31,13 @@ static class Members
         }
         foreach (var (field, key, text) in later ?? [])
             Set(owner, field, text, scope.At(component, node, key));
-        if (isObject)
+        if (isObject || node.Children.Count == 0)
             return;
+        if (owner is IReadsContent reader)
+        {
+            reader.ReadContent(node, scope.Links);
+            return;
+        }
         foreach (var child in node.Children)
             AddItem(owner, component, child, scope);
     }

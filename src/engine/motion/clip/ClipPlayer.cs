@@ -1,7 +1,10 @@
 namespace Engine;
 
-/// <summary>Plays clips from a list on the objects below it, one at a time.</summary>
-public sealed class ClipPlayer : PosePlayer
+/// <summary>
+/// Plays clips from a list on the objects below it, one at a time. In a layout a clip may stand inside it:
+/// <c>&lt;with&gt;&lt;ClipPlayer&gt;&lt;pop-in delay="0.2" /&gt;&lt;/ClipPlayer&gt;&lt;/with&gt;</c>.
+/// </summary>
+public sealed class ClipPlayer : PosePlayer, IReadsContent
 {
     readonly List<Playhead> next = [];
     Playhead[] states = [];
@@ -93,6 +96,13 @@ public sealed class ClipPlayer : PosePlayer
     }
 
     private protected override IEnumerable<Clip> AllClips => Clips;
+
+    void IReadsContent.ReadContent(Node node, ILinks links)
+    {
+        var clip = new Node("clip") { File = node.File, Line = node.Line };
+        clip.Children.AddRange(node.Children);
+        Clips.Add(ClipReader.Read(clip, links));
+    }
 
     protected override void OnShow()
     {

@@ -35,10 +35,13 @@ Linear, Step (jumps), OutBack (overshoots), OutBounce … as in tweens. A single
 
 PRESETS are ready-made movements, one element each, with path, delay, length, strength (1 unless told) and, where
 something travels, by="x,y". They join with the keys of the same part and with each other: factors multiply, ways add.
-  pop-in  pop-out  stamp  fall-in  slide-in  slide-out  fly-up  fade-in  fade-out     come and go
-  pulse  beat  wobble  shake  cheer  flash  blink  flip                                 say "look here"
+  pop-in  pop-out  stamp  fall-in  slide-in  slide-out  fly-up  fade-in  fade-out  vanish   come and go
+  pulse  beat  wobble  shake  cheer  flash  blink  flip  press  land  gleam  count          say "look here"
   breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops,
     each fills it with whole rounds near its length, and a delay only shifts it, so that several don't move in step
+
+IN A LAYOUT what moves one object stands in its player, without a clip element around it:
+  <Image sprite="star"><with><ClipPlayer><stamp delay="0.3" strength="1.5" /></ClipPlayer></with></Image>
 
 EVENTS call an operation by name on the scripts of the player's object, with the text if it takes one (the clip's name
 unless told). A skeleton tells its listeners instead.

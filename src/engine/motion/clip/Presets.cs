@@ -51,6 +51,21 @@ static class Presets
         ["fade-in"] = new(0.3f, default, (_, _) => [Alpha(new(0, 0), new(1, 1))]),
         ["fade-out"] = new(0.3f, default, (_, _) => [Alpha(new(0, 1), new(1, 0))]),
 
+        ["vanish"] = new(0.3f, default, (s, _) =>
+        [
+            Scale(new(0, 1), new(0.36f, 1 + 0.2f * s, Ease.OutQuad), new(1, 0.1f, Ease.InQuad)),
+            Turn(new(0, 0), new(1, 40 * s, Ease.InQuad)),
+            Alpha(new(0.57f, 1), new(1, 0, Ease.Linear)),
+        ]),
+
+        ["press"] = new(0.24f, default, (s, _) => [Scale(new(0, 1), new(0.25f, 1 - 0.07f * s, Ease.OutQuad), new(0.67f, 1 + 0.04f * s), new(1, 1))]),
+        ["land"] = new(0.24f, default, (s, _) => [Scale(new(0, 1), new(0.22f, 1 + 0.08f * s, 1 - 0.1f * s, Ease.OutQuad), new(0.58f, 1 - 0.04f * s, 1 + 0.05f * s), new(1, 1))]),
+        ["count"] = new(1.8f, default, (s, _) => [Scale([.. Ticks(0.82f, 0.06f * s, 18), new(0.9f, 1 + 0.3f * s, Ease.OutQuad), new(1, 1)])]),
+        ["gleam"] = new(0.7f, new(140, 0), (s, by) =>
+        [
+            Away(by, new(0, -1), new(1, 1, Ease.Linear)),
+            Alpha(new(0, 0), new(0.18f, 0.9f * s), new(0.78f, 0.9f * s), new(1, 0)),
+        ]),
         ["pulse"] = new(0.5f, default, (s, _) => [Scale(new(0, 1), new(0.35f, 1 + 0.14f * s, Ease.OutQuad), new(0.75f, 1 - 0.02f * s), new(1, 1))]),
         ["beat"] = new(0.9f, default, (s, _) => [Scale(new(0, 1), new(0.14f, 1 + 0.12f * s, Ease.OutQuad), new(0.3f, 1), new(0.42f, 1 + 0.08f * s, Ease.OutQuad), new(0.7f, 1), new(1, 1))]),
         ["wobble"] = new(0.8f, default, (s, _) => [Scale(Swings(1, 0.2f * s, -0.2f * s, 6))]),
@@ -134,6 +149,10 @@ static class Presets
 
     /// <summary>Along a way: 0 is the layout's place, 1 the whole way off.</summary>
     static Move Away(Vector2 by, params Key[] keys) => new(TrackKind.Move, [.. keys.Select(k => k with { X = k.X * by.X, Y = k.Y * by.Y })]);
+
+    /// <summary>A small step for each number that is shown, while the whole slowly grows.</summary>
+    static Key[] Ticks(float until, float by, int times) =>
+        [.. Enumerable.Range(0, times + 1).Select(i => new Key(until * i / times, 1 + by * (i / (float)times + (i % 2 == 0 ? 0 : 0.8f))))];
 
     /// <summary>To and fro about a value, ever smaller, and back to it.</summary>
     static Key[] Swings(float about, float x, float y, int times) =>

@@ -69,8 +69,8 @@ public sealed class Slot_Base_ConfData
         KeyedXml.Write(path, root, m_dicConfData[strXmlName]);
     }
 
-    /// <summary>For tests: the next reading is the run's first.</summary>
-    internal void Forget()
+    /// <summary>The next reading is the run's first: for the host itself, where a game may have written meanwhile.</summary>
+    public void Forget()
     {
         m_dicConfData.Clear();
         damaged.Clear();

@@ -3,7 +3,7 @@ using Slot_Base;
 namespace ProjectBase.Common.Global;
 
 /// <summary>The host's music switch. Sound that is off there starts off here, and the other way round.</summary>
-static class HostMusicSwitch
+public static class HostMusicSwitch
 {
     const string key = "slot_last_music_open";
 

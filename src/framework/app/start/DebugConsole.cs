@@ -13,7 +13,8 @@ public class DebugConsole : Script
     const float ButtonWidth = 100, ButtonHeight = 50;
 
     static readonly Lock gate = new();
-    static string m_strLogFilePath = "";
+    /// <summary>Chosen once for the run.</summary>
+    internal static string m_strLogFilePath = "";
     static StreamWriter m_streamWrite;
     static int users;
 

@@ -14,12 +14,14 @@ public sealed class GameConfig
     /// <summary>The game has a scene of its own, with packs to load before.</summary>
     public bool IsAlone => bool.Parse(game.Attribute("alone_scene").Value);
 
+    static IEnumerable<XElement> Games => XDocument.Parse(FileTools.GetBuiltIn("GameConfig").Text).Root.Elements("game");
+
+    /// <summary>The ids of all games that there are.</summary>
+    public static IEnumerable<int> All => Games.Select(game => int.Parse(game.Attribute("id").Value, CultureInfo.InvariantCulture));
+
     /// <summary>The first game with that id, or null.</summary>
-    public static GameConfig Find(int id)
-    {
-        var games = XDocument.Parse(FileTools.GetBuiltIn("GameConfig").Text).Root.Elements("game");
-        return games.FirstOrDefault(g => g.Attribute("id").Value == id.ToString(CultureInfo.InvariantCulture)) is { } game ? new GameConfig(game) : null;
-    }
+    public static GameConfig Find(int id) =>
+        Games.FirstOrDefault(g => g.Attribute("id").Value == id.ToString(CultureInfo.InvariantCulture)) is { } game ? new GameConfig(game) : null;
 
     public string Value(string element, string missing = null) =>
         game.Element(element)?.Attribute("value").Value ?? missing ?? throw new InvalidDataException($"GameConfig: game {game.Attribute("id").Value} has no {element}");

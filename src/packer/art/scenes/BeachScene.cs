@@ -72,14 +72,14 @@ static class BeachScene
         });
         using var foam = Line(0);
         using var wet = Line(14 * u);
-        using var dry = Line(46 * u);
+        using var dry = Line(38 * u);
         using var white = new SKPaint { IsAntialias = true, Color = s.Ink("#FFFFFF", 0.85f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f * u) };
         s.Canvas.DrawPath(foam, white);
-        s.Fill(wet, s.Ink("#E8C888"), s.Ink("#D8A860"));
-        s.Fill(dry, s.Ink("#FFF0C4"), s.Ink("#F2CC86"));
+        s.Fill(wet, s.Ink("#F2D8A0"), s.Ink("#E6C080"));
+        s.Fill(dry, s.Ink("#FFF4D0"), s.Ink("#F6D494"));
         s.Canvas.Save();
         s.Canvas.ClipPath(dry, SKClipOperation.Intersect, true);
-        var sand = s.Ramp("#F6DCA0");
+        var sand = s.Ramp("#FBE4AC");
         s.Canvas.Each(0, shore - 60 * u, s.W, s.H - shore + 60 * u, (x, y) =>
         {
             float t = y / (s.H - shore + 60 * u), ripple = Noise.Cloud(x / (120 * u), y / (13 * u), 3, s.Seed + 12);

@@ -79,15 +79,13 @@ static class JungleScene
             b.Close();
         });
         s.Canvas.Solid(cone, new Look(s.Ramp("#A07A9A")) { Bevel = 80 * u, Steep = 0.6f, Soft = 4 * u, Slope = -0.2f, Outline = 0, Shadow = 0, Shine = 0, Tone = 0.1f, Grain = Grains.Stone(0.4f, 3) });
-        using var lava = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 1.5f * u) };
-        for (var i = 0; i < 4; i++)
-        {
-            lava.StrokeWidth = (11 - i * 1.5f) * u;
-            lava.Color = s.Ink(i % 2 == 0 ? "#FF5A1E" : "#FFC23A");
-            var px = x + (i * 30 - 45) * u;
-            using var run = Shapes.Build(b => { b.MoveTo(px, y - 280 * u); b.CubicTo(px + 8 * u, y - 240 * u, px - 20 * u + i * 12 * u, y - 210 * u, px + (i - 1.5f) * 26 * u, y - (190 - i % 2 * 50) * u); });
-            s.Canvas.DrawPath(run, lava);
-        }
+        // The lava brims over and runs down in drops of uneven length.
+        s.Canvas.Save();
+        s.Canvas.Translate(x, y);
+        s.Canvas.Scale(u);
+        s.Canvas.Solid(Shapes.Data("M-62 -291Q0 -271 62 -291L70 -262C67 -234 54 -236 50 -258C46 -278 38 -264 38 -240C38 -190 20 -190 18 -238C17 -262 4 -262 2 -244C0 -140 -24 -140 -25 -236C-26 -262 -40 -262 -42 -246C-44 -212 -64 -214 -70 -262Z"),
+            new Look(s.Ramp("#FF8A1E")) { Bevel = 9, Slope = 0.3f, Tone = 0.08f, Shine = 0.6f, Outline = 2, Line = s.Color("#C8321E"), Drop = 3, Blur = 6 });
+        s.Canvas.Restore();
         s.Light(x, y - 290 * u, 170 * u, "#FF7A2A", 0.9f);
         for (var i = 0; i < 4; i++)
             s.Puff(x - (60 + i * 24) * u + i * 26 * u, y - (400 + i * 62) * u, (130 + i * 44) * u, (110 + i * 16) * u, i == 0 ? "#D88A7A" : "#E8B8A0", 50 + i * 4, 14, 9, 0.8f - i * 0.14f);

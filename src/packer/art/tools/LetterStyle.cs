@@ -15,14 +15,14 @@ sealed class LetterStyle(params Look[] layers)
             Back("navy", 0.085f),
             Face("silver") with { Metal = 1, Slope = 0.46f, Bevel = 0.075f, Tone = 0.04f, Shine = 0.7f }),
         ["red"] = new(
-            Back("gold", 0.075f) with { Metal = 1, Line = Dark("#3A0A00") },
-            Face("red") with { Slope = 0.34f, Gloss = 0.2f }),
+            Back("#8A0C14", 0.085f) with { Tone = -0.1f, Line = Dark("#2E0206") },
+            Face("#FF4426") with { Slope = 0.5f, Tone = 0.1f, Gloss = 0.24f }),
         ["ice"] = new(
             Back("blue", 0.085f) with { Tone = -0.2f, Line = Dark("#04123E") },
             Face("#5AD2FF") with { Slope = 0.62f, Tone = 0.16f, Bevel = 0.07f, Edge = Edge.Slant, Shine = 1, Bounce = 0.5f }),
         ["candy"] = new(
-            Back("white", 0.09f) with { Tone = 0.2f, Line = Dark("#8A0E58") },
-            Face("pink") with { Slope = 0.3f, Gloss = 0.26f, Bevel = 0.12f, Shine = 0.9f, Bounce = 0.6f }),
+            Back("#C01878", 0.085f) with { Tone = -0.12f, Line = Dark("#4A0630") },
+            Face("#FF84CA") with { Slope = 0.5f, Tone = 0.06f, Gloss = 0.3f, Bevel = 0.12f, Shine = 0.9f, Bounce = 0.6f }),
         // For captions on buttons and labels, which stay readable when small.
         ["white"] = new(
             Back("black", 0.07f) with { Tone = -0.3f, Line = Dark("#14101E") },

@@ -21,8 +21,8 @@ static class Typeface
         return path;
     }
 
-    /// <summary>Letters set close together, each turned along the arc.</summary>
-    public static SKPath Word(string text, float em, float arc, float lean, float first)
+    /// <summary>Letters set close together, each turned along the arc; bold ones grow by that part of the size on all sides.</summary>
+    public static SKPath Word(string text, float em, float arc, float lean, float first, float bold = 0)
     {
         var letters = new List<(SKPath Path, float Middle, float Size)>();
         float pen = 0;
@@ -31,8 +31,14 @@ static class Typeface
             var size = em * (i == 0 || text[i - 1] == ' ' ? first : 1);
             using var font = Font(size);
             var step = font.MeasureText(text[i].ToString());
-            letters.Add((font.GetTextPath(text[i].ToString(), new SKPoint(-step / 2, 0)), pen + step / 2, size));
-            pen += step * (text[i] == ' ' ? 0.8f : 0.985f);
+            var letter = font.GetTextPath(text[i].ToString(), new SKPoint(-step / 2, 0));
+            if (bold > 0)
+                letter = letter.Op(Shapes.Line(letter, 2 * bold * em), SKPathOp.Union).ToWinding();
+            // Its hook reaches under the letter before it.
+            if (text[i] == 'J' && i > 0)
+                pen += 0.06f * size;
+            letters.Add((letter, pen + step / 2, size));
+            pen += step * (text[i] == ' ' ? 0.7f : 0.985f) + 1.9f * bold * em;
         }
         return Shapes.Build(all =>
         {

@@ -6,7 +6,7 @@ using MobrixBase.AssetLoad;
 
 namespace Showcase;
 
-/// <summary>The hall's own server with the packs, on a slow line, and a new price now and then.</summary>
+/// <summary>The hall's own server with the packs, on a narrow line, and a new price now and then.</summary>
 sealed class ParcelServer : IDisposable
 {
     const string Texts = "parcel/_texts", List = "parcel.dat";
@@ -26,14 +26,14 @@ sealed class ParcelServer : IDisposable
             Asked.Enqueue(name);
             return newer.TryGetValue(name, out var file) ? new WebAnswer(200, file) : files.Answer(ask);
         })
-        { Mood = Mood.Slow };
+        { Mood = Mood.Narrow };
     }
 
     public string Url => server.Url;
 
     public ConcurrentQueue<string> Asked { get; } = [];
 
-    public bool IsOn { set => server.Mood = value ? Mood.Slow : Mood.Dead; }
+    public bool IsOn { set => server.Mood = value ? Mood.Narrow : Mood.Dead; }
 
     /// <summary>Publishes the texts anew: their bundle, and the list with its hash.</summary>
     public void ChangePrice()

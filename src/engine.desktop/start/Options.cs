@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Engine.Desktop;
+
+/// <summary>What the command line asks for, as far as all programs with a window have it in common; each adds its own.</summary>
+public abstract class Options
+{
+    /// <summary>Words that every program takes, for its usage.</summary>
+    public const string Common = "[--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
+
+    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+    public bool Offscreen { get; private set; }
+
+    /// <summary>A PNG of the screen goes there, and the program ends.</summary>
+    public string Shot { get; private set; }
+    public float At { get; private set; } = 1;
+
+    /// <summary>A walk to play; its pictures go to the folder.</summary>
+    public string Walk { get; private set; }
+    public string Out { get; private set; } = "out/walk";
+
+    protected abstract string Usage { get; }
+
+    /// <summary>Takes one of the program's own words, with as many further ones as it needs; false when it knows none such.</summary>
+    protected abstract bool Take(string word, Func<string> next);
+
+    protected void Read(string[] args)
+    {
+        for (var i = 0; i < args.Length; i++)
+        {
+            var word = args[i];
+            if (!Take(word, Next) && !TakeCommon(word, Next))
+                throw Wrong(word);
+
+            string Next() => ++i < args.Length ? args[i] : throw Wrong(word);
+        }
+    }
+
+    bool TakeCommon(string word, Func<string> next)
+    {
+        switch (word)
+        {
+            case "--size": Size = ReadSize(next()); break;
+            case "--offscreen": Offscreen = true; break;
+            case "--shot": Shot = next(); break;
+            case "--at": At = float.TryParse(next(), CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(word); break;
+            case "--walk": Walk = next(); break;
+            case "--out": Out = next(); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    StartFailure Wrong(string word) => new($"Not understood: {word}\n{Usage}");
+
+    static (int, int) ReadSize(string text)
+    {
+        var parts = text.Split('x');
+        if (parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width is > 0 and < 16384 && height is > 0 and < 16384)
+            return (width, height);
+        throw new StartFailure($"'{text}' is no size such as 1280x720");
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Engine.Desktop;
+
+/// <summary>The first and the last thing that every program with a window does.</summary>
+public static class Start
+{
+    /// <summary>The log on the console; and a failure in words for the person at the screen, never a stack trace.</summary>
+    public static int Program(Func<int> run)
+    {
+        Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+        try
+        {
+            return run();
+        }
+        catch (Exception e) when (e is StartFailure or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+
+    /// <param name="furtherToo">See <see cref="PackedContent.Open"/>.</param>
+    public static Window Window(Options options, bool furtherToo = false)
+    {
+        Native.Install(options.Offscreen);
+        var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen);
+        PackedContent.Open(furtherToo);
+        window.SetIcon(Platform.Pictures.Read(File.ReadAllBytes(Path.Combine(App.PackagedFolder, "icon.png"))));
+        return window;
+    }
+
+    /// <summary>Runs until the program quits, plays a walk, or takes one picture, and gives the exit code.</summary>
+    /// <param name="further">See <see cref="WalkPlayer.Further"/>.</param>
+    public static int Run(LiveLoop live, Options options, Func<WalkLine, IEnumerator> further = null)
+    {
+        if (options.Walk != null)
+            return WalkFile.Play(live, options.Walk, options.Out, further);
+        if (options.Shot == null)
+            live.Run();
+        else
+            File.WriteAllBytes(options.Shot, Platform.Pictures.Write(live.ShotAfter(options.At)));
+        return 0;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Scales its object so that it covers the parent whatever that one's shape is, and keeps its own.</summary>
+public sealed class Cover : Component
+{
+    protected override void OnShow() => Fit();
+    protected override void OnFrameEnd() => Fit();
+
+    void Fit()
+    {
+        if (Object.Parent is not { } parent || Object.Size is not { X: > 0, Y: > 0 } size)
+            return;
+        var needed = parent.Size / size;
+        Object.LocalScale = new Vector3(Math.Max(needed.X, needed.Y));
+    }
+}

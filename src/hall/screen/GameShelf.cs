@@ -1,0 +1,65 @@
+using System.Numerics;
+using ProjectBase.Common;
+using ProjectBase.Common.Global;
+
+namespace Hall;
+
+/// <summary>A tile for each game that there is.</summary>
+public sealed class GameShelf : Script
+{
+    /// <summary>A game's picture; a game without one gets the tile's own.</summary>
+    public sealed class Face : FieldGroup
+    {
+        public int Game;
+        public Sprite Picture;
+    }
+
+    public List<Face> Faces = [];
+    public SceneObject Tile;
+
+    /// <summary>Holds the tiles; its parent is the room for them.</summary>
+    public SceneObject Shelf;
+
+    readonly List<GameTile> tiles = [];
+    Vector2 room;
+
+    /// <summary>Those that are built, in the order of the hall's list; what it doesn't name comes last.</summary>
+    public static IEnumerable<int> Choose(IEnumerable<int> built, IEnumerable<GameInfo> listed)
+    {
+        var order = listed.OrderBy(game => game.iOrderNum).Select(game => game.iGameID).ToList();
+        return built.Distinct().OrderBy(game => order.IndexOf(game) is >= 0 and var place ? place : int.MaxValue).ThenBy(game => game);
+    }
+
+    protected override void OnCreate()
+    {
+        GDUtil.init();
+        GDUtil.globalParams.m_iLanguageType = HallScreen.Desk.Bank.Read(a => a.Language);
+        GameProfiles.LoadAssetConfig();
+        foreach (var game in Choose(GameConfig.All, GameProfiles.m_vcGameInfo))
+        {
+            var tile = Tile.Copy(Shelf);
+            tile.Name = $"Game{game}";
+            tile.Get<GameTile>().Show(game, Faces.Find(face => face.Game == game) is { } face ? face.Picture : null);
+            tile.Active = true;
+            tiles.Add(tile.Get<GameTile>());
+        }
+    }
+
+    protected override void OnFrameEnd()
+    {
+        if (Shelf.Parent.Size == room)
+            return;
+        var isFirst = room == default;
+        room = Shelf.Parent.Size;
+        var rows = TileRows.In(room, tiles.Count, Tile.Size);
+        Shelf.Size = new Vector2(room.X, rows.Height);
+        for (var i = 0; i < tiles.Count; i++)
+        {
+            tiles[i].Object.AnchoredPosition = rows.At(i);
+            if (isFirst)
+                tiles[i].Appear(rows.Scale, 0.25f + i * 0.05f);
+            else
+                tiles[i].Object.LocalScale = new Vector3(rows.Scale);
+        }
+    }
+}

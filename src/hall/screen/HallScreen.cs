@@ -1,0 +1,68 @@
+using ProjectBase.Common.Global;
+using Slot_Base;
+
+namespace Hall;
+
+/// <summary>The hall around its parts: what happens while the player goes to a game, buys something there, and comes back.</summary>
+public sealed class HallScreen : Script
+{
+    public SoundItems Sounds;
+    public SceneObject Opening;
+    public Text OpeningWhat;
+    public Panel Profile, Settings;
+    public PayPage PayPage;
+    public Question Question;
+    public LastVisit LastVisit;
+
+    Visit visit;
+
+    /// <summary>Set before the scene loads.</summary>
+    public static FrontDesk Desk { get; set; }
+
+    protected override void OnCreate()
+    {
+        Desk.Moved += Follow;
+        PlayMusic();
+    }
+
+    protected override void OnDestroy() => Desk.Moved -= Follow;
+
+    void Click() => Sounds.Play("click");
+    void ShowProfile() => Profile.Open();
+    void ShowSettings() => Settings.Open();
+
+    void Follow()
+    {
+        if (Desk.Visit != null)
+            Leave();
+        else
+            Return();
+    }
+
+    void Leave()
+    {
+        visit = Desk.Visit;
+        visit.PayAsked += PayPage.Ask;
+        OpeningWhat.Text = HallTexts.Get("opening", HallTexts.Game(visit.Game));
+        Opening.Active = true;
+        Opening.MoveLast();
+        Sounds.Stop("music", 0.8f);
+    }
+
+    void Return()
+    {
+        Opening.Active = PayPage.Object.Active = false;
+        PlayMusic();
+        LastVisit.Celebrate();
+        if (LastWords.Of(visit.Result, visit.Game, Desk.Bank.Read(a => a.Money)) is { } text)
+            Question.Tell(text);
+    }
+
+    /// <summary>Games may have switched it off, or on.</summary>
+    void PlayMusic()
+    {
+        Slot_Base_ConfData.GetInstance().Forget();
+        Sounds.GlobalVolume = HostMusicSwitch.Read() ? 1 : 0;
+        Sounds.PlayMusic("music");
+    }
+}

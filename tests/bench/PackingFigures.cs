@@ -1,0 +1,27 @@
+namespace Bench;
+
+/// <summary>All content with the whole kit: drawn, rendered and packed from nothing, and again when nothing has changed.</summary>
+sealed class PackingFigures : Figure
+{
+    const string Packer = "out/play/packer/packer";
+
+    public override string Name => "content: packed cold, then unchanged";
+
+    public override string Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("packing").FullName;
+        try
+        {
+            string[] words = ["pack", "--with", "tests/showcase/content", "--out", Path.Combine(folder, "out"), "--cache", Path.Combine(folder, "cache")];
+            var (cold, unchanged) = (Launch.Milliseconds(Packer, words), Launch.Milliseconds(Packer, words));
+            var plain = Launch.EmptyProgram();
+            return $"{cold / plain,6:0} x and {unchanged / plain:0.0} x an empty program   {cold / 1000:0.0} s, {unchanged:0} ms   {Size("cache"):0} MB of pictures and sounds";
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+
+        double Size(string part) => new DirectoryInfo(Path.Combine(folder, part)).EnumerateFiles("*", SearchOption.AllDirectories).Sum(f => f.Length) / 1e6;
+    }
+}

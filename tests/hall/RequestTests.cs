@@ -1,0 +1,98 @@
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Net.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
+using ProjectBase.Common.Net.Msg;
+
+namespace Hall.Tests;
+
+/// <summary>A game's signed requests against the hall's real service, in all its moods.</summary>
+public sealed class RequestTests : IGameLogicMediator, IDisposable
+{
+    /// <summary>Length of a step: answers take their time by the clock on the wall, which the game's clock must not outrun. Time-outs need no waiting.</summary>
+    const float Patient = 0.002f, Hasty = 0.05f;
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly Services services;
+    readonly SceneObject game = new("game");
+    string end;
+
+    public RequestTests()
+    {
+        services = new Services(new Bank(Path.Combine(folder, "save.json")), folder);
+        Scenes.ActiveName = "requests";
+        GDUtil.init();
+        GDUtil.globalParams.SetGameInfo(services.Main.Url + "/web", "");
+        (GDUtil.myPlay.iUserID, GDUtil.myPlay.szUserToken) = (new Account().UserId, services.Token);
+        HttpAesDec.Salt = services.Salt;
+        var pump = game.Add<SimpleMsgDispatch>();
+        pump.Init(new DispatcherInfo
+        {
+            m_type = DispathcerType.HTTP,
+            m_dispatcherKey = GDUtil.globalParams.m_strHttpKey,
+            m_strURL = GDUtil.globalParams.m_strUrl,
+            m_bUseDPlus = false,
+            m_aesDec = new HttpAesDec(),
+            m_logicDataBale = new HttpLogicDataPack(0, ""),
+        });
+        pump.AddMediator(this);
+        pump.StartAction(false);
+    }
+
+    public void Dispose()
+    {
+        game.DestroyNow();
+        DispatcherUtil.DestoryAllDispatcher();
+        services.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData(Mood.Well, "0 2000000")]
+    [InlineData(Mood.Slow, "0 2000000")]
+    [InlineData(Mood.Lying, "socketError HttpDispatcher invalid data")]
+    [InlineData(Mood.Dead, "socketNotLink HttpDispatcher connect fail")]
+    [InlineData(Mood.Silent, "socketNotLink HttpDispatcher connect timeout")]
+    public void EveryMoodEndsInAnAnswerOrAnEvent(Mood mood, string expected)
+    {
+        services.Main.Mood = mood;
+        BaseHttpSendMsg.SendRefreshInfull();
+        Assert.Equal(expected, End(mood is Mood.Dead or Mood.Silent ? Hasty : Patient));
+    }
+
+    [Fact]
+    public void OnlyTheHallsOwnPlayerIsServed()
+    {
+        HttpAesDec.Salt = "somebody else's";
+        BaseHttpSendMsg.SendRefreshInfull();
+        Assert.Equal("1 The request is not signed.", End(Patient));
+        HttpAesDec.Salt = services.Salt;
+        GDUtil.myPlay.szUserToken = "token of yesterday";
+        BaseHttpSendMsg.SendRefreshInfull();
+        Assert.Equal("1 Please log in again.", End(Patient));
+    }
+
+    string End(float step)
+    {
+        end = null;
+        for (var until = Environment.TickCount64 + 10_000; end == null && Environment.TickCount64 < until; Thread.Sleep(1))
+            Loop.Step(step);
+        return end;
+    }
+
+    void IGameLogicMediator.HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        var at = 0;
+        var result = XConvert.ToObject<CommonRes>(pMsg, ref at).iResult;
+        end = $"{result} {(result == 0 ? XConvert.ToObject<RefreshInfullRes>(pMsg, ref at).szMoneyNum : XConvert.ToObject<CommonError>(pMsg, ref at).szEorrContent)}";
+    }
+
+    void IGameLogicMediator.HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        if (msgContent is SocketDetailInfo detail)
+            end = $"{strMsgType} {detail.errorContent.Split(',')[0]}";
+    }
+
+    void IGameLogicMediator.UpdateFiftyMs() { }
+}

@@ -12,8 +12,8 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
     static readonly string[] stages = ["Fetching the pack", "Copying the pack", "Unpacking", "Asking what is new", "Fetching what is new", "Opening"];
 
     public Image Bar;
-    public Text State, Fetched;
-    public SceneObject Empty, Place;
+    public Text State, Fetched, Empty;
+    public SceneObject Place;
     public Button GetButton;
 
     ParcelServer server;
@@ -27,6 +27,7 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
         BRK_AssetLoadXmlMode.StrDownloadDirectory = ResourceFiles.Version.Trim('/');
         server = new ParcelServer(Path.Combine(App.PackagedFolder, "../server"));
         warehouse = new SceneObject("warehouse");
+        PutAway();
     }
 
     protected override void OnDestroy() => server.Dispose();
@@ -63,7 +64,7 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
         foreach (var old in Place.Children.ToArray())
             old.Destroy();
         AssetUtil.DestoryAsset();
-        Empty.Active = true;
+        Empty.Text = "Nothing has come yet";
     }
 
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress)
@@ -76,7 +77,8 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
     {
         // Games try again without the zip, too.
         withZip = false;
-        Show("It did not come. Please try again.\n" + error, 0);
+        Empty.Text = error;
+        Show("It did not come. Please try again.", 0);
         GetButton.Interactable = true;
     }
 
@@ -85,7 +87,7 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
         var panel = ((SceneObject)AssetUtil.GetAsset(Kind, "Parcel")).Copy(Place);
         panel.Child("Price/Amount").Get<Text>().Text = ((TextAsset)AssetUtil.GetAsset(Kind, "price")).Text;
         panel.Active = true;
-        Empty.Active = false;
+        Empty.Text = "";
         Show("Here it is", 1);
         GetButton.Interactable = true;
     }
@@ -93,6 +95,6 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
     void Show(string state, float progress)
     {
         (State.Text, Bar.FillAmount) = (state, progress);
-        Fetched.Text = $"{server.Asked.Count} files asked for";
+        Fetched.Text = $"Files asked for: {server.Asked.Count}";
     }
 }

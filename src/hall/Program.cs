@@ -7,14 +7,15 @@ return Start.Program(() =>
 {
     var options = new HallOptions(args);
     using var window = Start.Window(options);
-    Tools.SetCacheResPath(Path.Combine(options.Data, "cache") + "/");
+    window.TurnsByHand = true;
+    var cache = Path.Combine(options.Data, "cache");
+    HostFiles.Lay(PackedContent.HostFiles, cache);
+    Tools.SetCacheResPath(cache + "/");
     var bank = new Bank(Path.Combine(options.Data, "save.json"));
-    var language = bank.Read(a => a.Language);
-    ShopProfiles.LoadAssetConfig(App.PackagedFolder, language);
     using var services = new Services(bank, PackedContent.Packs);
     string[] arguments = ["--size", $"{options.Size.Width}x{options.Size.Height}", "--out", options.Out, .. options.Offscreen ? ["--offscreen"] : Array.Empty<string>()];
     var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, arguments);
-    HallTexts.Speak(language);
+    HallTexts.Speak(bank.Read(a => a.Language));
     Scenes.Load("hall");
     var live = new LiveLoop(window);
     // While a game is on the screen, this window only comes up for a purchase.

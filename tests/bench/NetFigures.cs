@@ -4,6 +4,8 @@ using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Net;
 using MobrixCommon.Net.Defaultimpl;
 using MobrixCommon.Net.Interface;
+using ProjectBase.Common;
+using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 
 namespace Bench;
@@ -51,20 +53,24 @@ sealed class Reassembly : Figure
     }
 }
 
-/// <summary>One tick of a message pump with three commands and three mediators.</summary>
+/// <summary>One tick of a message pump with three commands and three mediators, logged in.</summary>
 abstract class PumpFigure(int waiting) : Figure
 {
     public override string Name => waiting == 0 ? "net: an idle tick" : $"net: a tick with {waiting:N0} messages";
 
     public override string Measure()
     {
+        Scenes.ActiveName = "bench";
+        GDUtil.init();
+        GDUtil.globalParams.m_strMainKey = "bench";
         var home = new SceneObject("pump");
         var pump = home.Add<SimpleMsgDispatch>();
         var server = new Mailbox();
         pump.Init(new DispatcherInfo { m_type = DispathcerType.SINGLE, m_dispatcherKey = "bench", m_virtualServer = server });
-        var receivers = Enumerable.Range(0, 3).Select(_ => new Counter()).ToArray();
-        pump.AddCommand(receivers);
-        pump.AddMediator(receivers);
+        IGameLogicCommand[] commands = [.. Enumerable.Range(0, 3).Select(_ => home.Add<BaseGameLogicCommand>())];
+        IGameLogicMediator[] mediators = [.. Enumerable.Range(0, 3).Select(_ => new BaseGameLogicMediator())];
+        pump.AddCommand(commands);
+        pump.AddMediator(mediators);
         pump.StartAction(false);
         var messages = Enumerable.Range(0, waiting).Select(i => new Decompression(i, new byte[72])).ToArray();
         var result = Cost.Compare(rounds =>
@@ -79,25 +85,21 @@ abstract class PumpFigure(int waiting) : Figure
         {
             for (var i = 0; i < rounds; i++)
             {
-                for (var half = 0; half < 2; half++)
-                    foreach (IGameLogicCommand receiver in receivers)
-                        receiver.UpdateFiftyMs();
                 foreach (var message in messages)
-                    for (var half = 0; half < 2; half++)
-                        foreach (IGameLogicCommand receiver in receivers)
-                            receiver.HandleNetMsg(message.iMsgType, message.pMsg, message.iLen, "bench");
+                {
+                    foreach (var command in commands)
+                        command.HandleNetMsg(message.iMsgType, message.pMsg, message.iLen, "bench");
+                    foreach (var mediator in mediators)
+                        mediator.HandleNetMsg(message.iMsgType, message.pMsg, message.iLen, "bench");
+                }
+                foreach (var command in commands)
+                    command.UpdateFiftyMs();
+                foreach (var mediator in mediators)
+                    mediator.UpdateFiftyMs();
             }
         }, "the bare calls");
         home.DestroyNow();
         return result;
-    }
-
-    sealed class Counter : IGameLogicCommand, IGameLogicMediator
-    {
-        long heard;
-        public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey) => heard += iLen;
-        public void HandleInsideMsg(string strMsgType, object msgContent) => heard++;
-        public void UpdateFiftyMs() => heard++;
     }
 
     sealed class Mailbox : IVirtualServer

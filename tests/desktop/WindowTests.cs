@@ -19,6 +19,9 @@ public unsafe class WindowTests
         Assert.Equal((270, 480), (Screen.Width, Screen.Height));
         Screen.Turn(portrait: false);
         Assert.Equal((640, 480), (Screen.Width, Screen.Height));
+        window.TurnsByHand = true;
+        Drag(360, 640);
+        Assert.Equal((360, 640), (Screen.Width, Screen.Height));
 
         void Drag(int width, int height)
         {

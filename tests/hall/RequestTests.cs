@@ -1,4 +1,7 @@
+using System.Collections.Concurrent;
+using System.Text;
 using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Net;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
@@ -56,9 +59,16 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
     [InlineData(Mood.Silent, "socketNotLink HttpDispatcher connect timeout")]
     public void EveryMoodEndsInAnAnswerOrAnEvent(Mood mood, string expected)
     {
+        var lines = new ConcurrentQueue<string>();
+        void Note(string text, string stack, LogKind kind) => lines.Enqueue(text);
+        Log.Written += Note;
         services.Main.Mood = mood;
         BaseHttpSendMsg.SendRefreshInfull();
         Assert.Equal(expected, End(mood is Mood.Dead or Mood.Silent ? Hasty : Patient));
+        Log.Written -= Note;
+        // The request carries the player's token, in hex.
+        Assert.NotEmpty(lines);
+        Assert.DoesNotContain(lines, line => line.Contains(services.Token) || line.Contains(Convert.ToHexString(Encoding.ASCII.GetBytes(services.Token))));
     }
 
     [Fact]
@@ -71,6 +81,7 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
         GDUtil.myPlay.szUserToken = "token of yesterday";
         BaseHttpSendMsg.SendRefreshInfull();
         Assert.Equal("1 Please log in again.", End(Patient));
+        Assert.Throws<HttpRequestException>(() => CSimpleHttp.HttpGet(services.Main.Url + "/order?costKey=coins", ""));
     }
 
     string End(float step)

@@ -49,6 +49,14 @@ public class KitTests
         return (any, edge);
     }
 
+    /// <summary>Who names one that lies in two lists gets an error, in his own file. Only the words of the languages share theirs.</summary>
+    [Fact]
+    public void No_two_pictures_have_the_same_name()
+    {
+        var names = Kit("atlas").Where(atlas => !atlas.Name.StartsWith("words-")).SelectMany(atlas => atlas.Node.Children, (atlas, of) => (Name: of["name"], atlas));
+        Assert.Empty(names.GroupBy(n => n.Name).Where(same => same.Count() > 1).Select(same => $"{same.Key} in {string.Join(", ", same.Select(n => n.atlas.Name))}"));
+    }
+
     [Fact]
     public void Every_template_and_movement_can_be_read()
     {

@@ -1,12 +1,8 @@
-using System.Diagnostics;
-
 namespace Walks;
 
 public class ShowcaseTests
 {
-    static readonly string root = FindRoot();
-
-    static ShowcaseTests() => Assert.Equal("", Run("packer", "pack", "--with", "tests/showcase/content"));
+    static ShowcaseTests() => Assert.Equal("", Programs.Run("packer", "pack", "--with", "tests/showcase/content"));
 
     [Theory]
     [InlineData("showcase", "1280x720")]
@@ -17,30 +13,12 @@ public class ShowcaseTests
     [InlineData("link", "720x1280")]
     [InlineData("parcel", "720x1280")]
     public void A_scene_for_developers_answers_on_every_screen(string scene, string size) =>
-        Assert.Equal("", Run("module", "--scene", scene, "--offscreen", "--size", size, "--walk", $"tests/walks/{scene}.walk", "--out", $"out/walks/{scene}-{size}"));
+        Assert.Equal("", Programs.Run("module", "--scene", scene, "--offscreen", "--size", size, "--walk", $"tests/walks/{scene}.walk", "--out", $"out/walks/{scene}-{size}"));
 
     [Fact]
     public void Packs_that_one_start_fetched_are_there_for_the_next()
     {
         A_scene_for_developers_answers_on_every_screen("parcel", "1280x720");
-        Assert.Equal("", Run("module", "--scene", "parcel", "--offscreen", "--walk", "tests/walks/parcel-again.walk"));
-    }
-
-    /// <summary>What the program says when it fails, or nothing.</summary>
-    static string Run(string program, params string[] arguments)
-    {
-        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments) { WorkingDirectory = root, RedirectStandardError = true };
-        using var process = Process.Start(info);
-        var problems = process.StandardError.ReadToEnd();
-        process.WaitForExit();
-        return process.ExitCode == 0 ? "" : $"{program} ended with {process.ExitCode}: {problems}";
-    }
-
-    static string FindRoot()
-    {
-        var at = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(at, "GameHall.slnx")))
-            at = Path.GetDirectoryName(at);
-        return at;
+        Assert.Equal("", Programs.Run("module", "--scene", "parcel", "--offscreen", "--walk", "tests/walks/parcel-again.walk"));
     }
 }

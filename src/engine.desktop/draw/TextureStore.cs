@@ -47,15 +47,13 @@ sealed class TextureStore(GL gl)
     /// <summary>The number of the texture's twin, which is brought up to date.</summary>
     public uint Find(Texture texture)
     {
-        if (texture.Pixels == null)
-            texture = noPicture;
         if (texture.Native is Twin twin && twin.Store == this && twin.Width == texture.Width && twin.Height == texture.Height)
         {
             if (twin.Version != texture.Version)
                 Update(texture, twin);
             return twin.Id;
         }
-        return Create(texture).Id;
+        return texture.Pixels != null ? Create(texture).Id : Find(noPicture);
     }
 
     Twin Create(Texture texture)

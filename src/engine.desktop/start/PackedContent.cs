@@ -6,6 +6,9 @@ public static class PackedContent
     /// <summary>What the resource server hands out.</summary>
     public static string Packs => Path.Combine(App.PackagedFolder, "..", "server");
 
+    /// <summary>What the hall leaves for games in their cache folder.</summary>
+    public static string HostFiles => Path.Combine(App.PackagedFolder, "..", "host");
+
     /// <summary>Opens what ships with the program, and for developers the scenes of further content folders.</summary>
     public static void Open(bool furtherToo)
     {

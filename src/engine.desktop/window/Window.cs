@@ -51,6 +51,9 @@ public sealed unsafe class Window : IDisposable
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
+    /// <summary>The screen takes the orientation into which the person pulls the window. Games keep their own.</summary>
+    public bool TurnsByHand { get; set; }
+
     /// <summary>Switched off, the program goes on without a window on the screen.</summary>
     public bool IsOpen
     {
@@ -152,6 +155,8 @@ public sealed unsafe class Window : IDisposable
         if (now != Size)
         {
             Size = now;
+            if (TurnsByHand)
+                portrait = now.Height >= now.Width;
             if ((Flags & CannotTurn) == 0)
                 (longSide, shortSide) = (Math.Max(now.Width, now.Height), Math.Min(now.Width, now.Height));
         }

@@ -47,6 +47,9 @@ public class Texture : Asset
         ChangedRows = ChangedRows.To == 0 ? (fromRow, toRow) : (Math.Min(ChangedRows.From, fromRow), Math.Max(ChangedRows.To, toRow));
     }
 
-    /// <summary>The renderer took the changes.</summary>
-    public void Taken() => ChangedRows = default;
+    /// <summary>The renderer has the pixels, or what changed in them.</summary>
+    public virtual void Taken() => ChangedRows = default;
+
+    /// <summary>Forgets the pixels, which <see cref="Load"/> can bring again.</summary>
+    private protected void LetGo() => pixels = null;
 }

@@ -50,7 +50,7 @@ public static class HandOver
             iClientResVersion = ResourceVersion,
             iShowAlmsMoney = 20_000,
             iRemainReliefTimes = player.ReliefTimes,
-            llVipInfullNum = [1, 5, 20, 100],
+            llVipInfullNum = Account.VipSteps,
             bIsEnterBlock = (byte)(player.HeldGame == game ? 1 : 0),
             iServerIP = server.Number,
             iServerPort = server.Port,

@@ -16,7 +16,7 @@ public sealed class Visit
     readonly Services services;
     readonly ModuleProcess module;
     readonly string start;
-    readonly long moneyBefore;
+    readonly long wonBefore;
     bool isStarted, isStoreOrder;
 
     /// <param name="folder">The hall's own folder; games get three below it.</param>
@@ -29,7 +29,7 @@ public sealed class Visit
         this.services = services;
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         services.WriteAddresses(cache);
-        moneyBefore = bank.Read(a => a.Money);
+        wonBefore = bank.Read(a => a.Money - a.Given);
         start = bank.Read(a => HandOver.In(a, services.Token, game, Address.None, Address.None, packs, cache));
         if (spoil != null)
             start = spoil(start);
@@ -132,7 +132,7 @@ public sealed class Visit
         bank.Update(a =>
         {
             a.LastGame = Game;
-            a.LastWin = a.Money - moneyBefore;
+            a.LastWin = a.Money - a.Given - wonBefore;
             a.LastMessage = Result == null ? "" : Result.Record.szBackEventValue;
             if (record?.iUserID == a.UserId)
                 a.Experience = record.fNowExp;

@@ -7,9 +7,15 @@ public sealed class Account
     public string Name { get; set; } = "Player";
     public int Face { get; set; } = 1;
     public long Money { get; set; } = FreshMoney;
+
+    /// <summary>Of all money that ever came, what was bought or given: it counts as no win.</summary>
+    public long Given { get; set; }
+
     public int Gems { get; set; } = 50;
     public long SecondCurrency { get; set; }
-    public float Experience { get; set; }
+
+    /// <summary>Its whole part is the level.</summary>
+    public float Experience { get; set; } = 1;
     public int VipLevel { get; set; }
     public int Recharges { get; set; }
     public int ChargeFlags { get; set; }
@@ -37,6 +43,9 @@ public sealed class Account
     public List<Entry> Ledger { get; set; } = [];
 
     public const long FreshMoney = 2_000_000;
+
+    /// <summary>So many purchases bring VIP level 1, 2, 3 and 4.</summary>
+    public static readonly long[] VipSteps = [1, 5, 20, 100];
 }
 
 /// <summary>One change of money and why.</summary>

@@ -61,6 +61,13 @@ public sealed class Bank
         return true;
     }
 
+    /// <summary>Money that the player did not win.</summary>
+    public void Give(long money, string reason)
+    {
+        Update(a => a.Given += money);
+        Move(money, reason);
+    }
+
     /// <summary>Everything back to the first day, save name, face and language.</summary>
     public void StartOver(long money = Account.FreshMoney)
     {

@@ -21,7 +21,6 @@ public sealed class GameShelf : Script
     public SceneObject Shelf;
 
     readonly List<GameTile> tiles = [];
-    Vector2 room;
 
     /// <summary>Those that are built, in the order of the hall's list; what it doesn't name comes last.</summary>
     public static IEnumerable<int> Choose(IEnumerable<int> built, IEnumerable<GameInfo> listed)
@@ -45,21 +44,23 @@ public sealed class GameShelf : Script
         }
     }
 
-    protected override void OnFrameEnd()
+    /// <summary>The room has its size now.</summary>
+    protected override void OnStart()
     {
-        if (Shelf.Parent.Size == room)
-            return;
-        var isFirst = room == default;
-        room = Shelf.Parent.Size;
-        var rows = TileRows.In(room, tiles.Count, Tile.Size);
-        Shelf.Size = new Vector2(room.X, rows.Height);
+        Shelf.Parent.Resized += Arrange;
+        Arrange(Shelf.Parent);
+        for (var i = 0; i < tiles.Count; i++)
+            tiles[i].Appear(i);
+    }
+
+    void Arrange(SceneObject room)
+    {
+        var rows = TileRows.In(room.Size, tiles.Count, Tile.Size);
+        Shelf.Size = new Vector2(room.Size.X, rows.Height);
         for (var i = 0; i < tiles.Count; i++)
         {
             tiles[i].Object.AnchoredPosition = rows.At(i);
-            if (isFirst)
-                tiles[i].Appear(rows.Scale, 0.25f + i * 0.05f);
-            else
-                tiles[i].Object.LocalScale = new Vector3(rows.Scale);
+            tiles[i].Object.LocalScale = new Vector3(rows.Scale);
         }
     }
 }

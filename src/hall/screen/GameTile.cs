@@ -5,6 +5,9 @@ namespace Hall;
 /// <summary>A game to press.</summary>
 public sealed class GameTile : Script, ILanguageTextInterface
 {
+    const float FirstGleam = 1.6f;
+
+    public ClipPlayer Gleam;
     public Image Picture;
     public Text Name;
 
@@ -17,11 +20,13 @@ public sealed class GameTile : Script, ILanguageTextInterface
             Picture.Sprite = picture;
     }
 
-    /// <summary>Pops up at that size, after a moment.</summary>
-    public void Appear(float scale, float delay)
+    /// <summary>Pops up, one after another; later a gleam runs over all tiles in the same order.</summary>
+    public void Appear(int order)
     {
+        Tween.Scale(Object, Object.LocalScale, 0.4f).With(Ease.OutBack).After(0.25f + order * 0.05f);
         Object.LocalScale = default;
-        Tween.Scale(Object, scale, 0.4f).With(Ease.OutBack).After(delay);
+        var gleam = Gleam.Play();
+        gleam.Time = gleam.Length - FirstGleam - order * 0.12f;
     }
 
     public void SetLanguageText(Language language) => Name.Text = HallTexts.Game(game);

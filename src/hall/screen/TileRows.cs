@@ -8,7 +8,7 @@ namespace Hall;
 /// </summary>
 public readonly record struct TileRows(int Count, int Columns, float Scale, Vector2 Tile, Vector2 Room)
 {
-    const float Largest = 1.2f, Smallest = 0.62f, Comfortable = 0.72f, Gap = 6;
+    const float Largest = 1.2f, Smallest = 0.62f, Comfortable = 0.72f, Gap = 8;
 
     public static TileRows In(Vector2 room, int count, Vector2 tile)
     {

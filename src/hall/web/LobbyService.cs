@@ -83,7 +83,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         if (left <= 0 || money >= ReliefMoney)
             return Refuse("No relief money today.");
         bank.Update(a => a.ReliefTimes--);
-        bank.Move(ReliefMoney, "relief");
+        bank.Give(ReliefMoney, "relief");
         return Accept(new GetReliefRes { iLeftRelieNum = left - 1, iRelieMoney = ReliefMoney });
     }
 

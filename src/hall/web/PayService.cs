@@ -107,12 +107,13 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         bank.Update(a =>
         {
             a.Recharges++;
+            a.VipLevel = Math.Max(a.VipLevel, Account.VipSteps.Count(needed => a.Recharges >= needed));
             a.ActivityCoins += order.Product.iGetActiCoin;
             if (isGems)
                 a.Gems += (int)amount;
         });
         if (!isGems)
-            bank.Move(amount, $"bought {order.Product.szChargeID}");
+            bank.Give(amount, $"bought {order.Product.szChargeID}");
     }
 
     static WebAnswer Note(WebAsk ask)

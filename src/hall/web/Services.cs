@@ -14,6 +14,9 @@ public sealed class Services : IDisposable
 
     readonly ResourceFiles packs;
 
+    /// <summary>Orders carry no token: only who was told this place finds the till.</summary>
+    readonly string till = "/" + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(15));
+
     public Services(Bank bank, string packFolder)
     {
         packs = new ResourceFiles(packFolder);
@@ -21,7 +24,7 @@ public sealed class Services : IDisposable
         Pay = new PayService(bank, Products);
         Main = new WebServer(Answer);
         Backup = new WebServer(Answer);
-        Pay.Url = Main.Url;
+        Pay.Url = Main.Url + till;
     }
 
     /// <summary>Whoever names it is the player; new with every start of the hall.</summary>
@@ -37,6 +40,7 @@ public sealed class Services : IDisposable
 
     public void Dispose()
     {
+        Pay.Settle();
         Main.Dispose();
         Backup.Dispose();
     }
@@ -55,9 +59,9 @@ public sealed class Services : IDisposable
                 resource_url = {Main.Url}/packs
                 http_url = {Main.Url}/web
                 http_url_bak = {Backup.Url}/web
-                http_vac_url = {Main.Url}/order
-                infull_notice_url = {Main.Url}/verify
-                comm_err_log_url = {Main.Url}/errors
+                http_vac_url = {Pay.Url}/order
+                infull_notice_url = {Pay.Url}/verify
+                comm_err_log_url = {Pay.Url}/errors
 
 
                 """);
@@ -82,7 +86,7 @@ public sealed class Services : IDisposable
             "/packs" => packs.Answer(ask with { Path = rest }),
             "/web" => Lobby.Answer(ask),
             "/resolve" => new WebAnswer(200, "{\"Answer\":[]}"u8.ToArray(), "application/json"),
-            _ => Pay.Answer(ask),
+            _ => place == till ? Pay.Answer(ask with { Path = rest }) : WebAnswer.Missing,
         };
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Showcase;
 
 /// <summary>Spins the reels; every spin wins.</summary>
@@ -5,52 +7,71 @@ public sealed class Board : Script
 {
     public List<Reel> Reels;
     public Button SpinButton;
+    public Sprite Go, GoPressed, Halt, HaltPressed;
     public Text Money;
-    public Particles Coins;
-    public StateMachine Banner;
+    public Particles Shower;
+    public StateMachine Banner, Host;
     public Skeleton Chest;
     public SoundItems Sounds;
 
     long money = 5_000_000;
-
-    public void Spin() => Run(Turn());
+    bool runs, hurries;
 
     /// <summary>For every button and switch here.</summary>
     public void Click() => Sounds.Play("click");
 
+    /// <summary>The same button starts the reels and stops them early.</summary>
+    public void Spin()
+    {
+        if (runs)
+            hurries = true;
+        else
+            Run(Turn());
+    }
+
     IEnumerator<Wait> Turn()
     {
-        SpinButton.Interactable = false;
+        (runs, hurries) = (true, false);
+        Show(Halt, HaltPressed);
         Sounds.Play("reel-start");
         foreach (var reel in Reels)
         {
             reel.Begin();
             yield return Wait.Seconds(0.06f);
         }
-        yield return Wait.Seconds(0.7f);
+        var end = Time.Now + 0.9f;
+        yield return Wait.Until(() => hurries || Time.Now >= end);
+        var symbol = Reels[0].Symbols[Chance.Int(0, Reels[0].Symbols.Count)];
         foreach (var reel in Reels)
         {
-            reel.End();
-            yield return Wait.Seconds(0.2f);
+            reel.End(symbol);
+            yield return Wait.Seconds(hurries ? 0.04f : 0.2f);
             Sounds.Play("reel-stop");
         }
         yield return Wait.Until(() => Reels.TrueForAll(reel => reel.IsAtRest));
+        runs = false;
+        Show(Go, GoPressed);
         Win(250_000);
-        yield return Wait.Seconds(1.2f);
-        SpinButton.Interactable = true;
+    }
+
+    void Show(Sprite button, Sprite pressed)
+    {
+        SpinButton.Object.Get<Image>().Sprite = button;
+        SpinButton.PressedSprite = pressed;
     }
 
     void Win(long amount)
     {
         foreach (var reel in Reels)
-            foreach (var cell in reel.Seen)
-                Tween.Scale(cell.Object, 1.16f, 0.16f).Swing(4);
+            Tween.Scale(reel.Middle.Object, 1.18f, 0.16f).Swing(6);
         Banner.Play("win");
-        Coins.Play();
+        Host.SetTrigger("Won");
+        Shower.Play();
         Chest.Set("open");
         Chest.Queue("idle", true);
         Sounds.Play("win");
-        Tween.Number(Object, money, money + amount, 1.2f, shown => Money.Text = shown.ToString("N0", System.Globalization.CultureInfo.InvariantCulture));
+        Tween.Stop("money");
+        Tween.Number(Object, money, money + amount, 1.2f, shown => Money.Text = shown.ToString("N0", CultureInfo.InvariantCulture)).Named("money");
         money += amount;
     }
 }

@@ -13,11 +13,13 @@ public sealed class Reel : Script
 
     float way;
     bool runs;
+    Image last;
+    Sprite wanted;
 
     public bool IsAtRest { get; private set; } = true;
 
-    /// <summary>From the top down, without those that the mask hides.</summary>
-    public IEnumerable<Image> Seen => Cells.OrderByDescending(c => c.Object.AnchoredPosition.Y).Skip(1).Take(3);
+    /// <summary>Where it came to rest, in the middle of the window.</summary>
+    public Image Middle => last;
 
     protected override void OnCreate()
     {
@@ -28,15 +30,18 @@ public sealed class Reel : Script
 
     public void Begin() => (runs, IsAtRest) = (true, false);
 
-    public void End()
+    /// <summary>Comes to rest with that symbol in the middle.</summary>
+    public void End(Sprite symbol)
     {
         runs = false;
-        var rest = (MathF.Ceiling(way / Step) + 1) * Step;
-        Tween.Number(Object, way, rest, 0.35f, to =>
+        // So far that the cell for the middle is still to come in at the top.
+        var steps = (int)MathF.Ceiling(way / Step) + Cells.Count / 2 + 1;
+        (last, wanted) = (Cells[(steps + Cells.Count / 2) % Cells.Count], symbol);
+        Tween.Number(Object, way, steps * Step, 0.4f, to =>
         {
             way = to;
             Place();
-        }).With(Ease.OutBack).OnEnd(() => IsAtRest = true);
+        }).With(Ease.OutBack).OnEnd(() => (IsAtRest, wanted) = (true, null));
     }
 
     protected override void OnFrame()
@@ -57,7 +62,7 @@ public sealed class Reel : Script
             y = (y < 0 ? y + length : y) - Step * (Cells.Count / 2);
             var cell = Cells[i];
             if (y > cell.Object.AnchoredPosition.Y + Step)
-                cell.Sprite = Symbols[Chance.Int(0, Symbols.Count)];
+                cell.Sprite = wanted != null && cell == last ? wanted : Symbols[Chance.Int(0, Symbols.Count)];
             cell.Object.AnchoredPosition = new Vector2(0, y);
         }
     }

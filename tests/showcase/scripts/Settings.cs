@@ -4,10 +4,13 @@ namespace Showcase;
 public sealed class Settings : Script
 {
     public Text Volume, Greeting;
-    public Image Progress;
+    public Image Progress, Banner;
     public SoundItems Sounds;
     public List<Toggle> Tongues;
-    public string[] Greetings;
+
+    /// <summary>One for each language: to nobody in particular, and by name.</summary>
+    public string[] Greetings, Welcomes;
+    public Sprite[] Banners;
 
     string name = "";
 
@@ -28,12 +31,25 @@ public sealed class Settings : Script
             Sounds.Stop("music", 0.5f);
     }
 
-    void Choose() => Greet(name);
+    void Choose(bool on)
+    {
+        if (!on)
+            return;
+        foreach (var text in Object.GetAllBelow<Spoken>(true))
+            text.Say(Language);
+        Banner.Sprite = Banners[Language];
+        Greet(name);
+    }
 
     void Greet(string newName)
     {
         name = newName;
-        var language = Math.Max(0, Tongues.FindIndex(tongue => tongue.IsOn));
-        Greeting.Text = Greetings[language].Replace("*", name.Length == 0 ? "…" : name);
+        Greeting.Text = name.Length == 0 ? Greetings[Language] : Welcomes[Language].Replace("*", name);
     }
+
+    void TurnScreen() => Screen.Turn(!Screen.IsPortrait);
+
+    void Leave() => App.Close();
+
+    int Language => Tongues.FindIndex(tongue => tongue.IsOn);
 }

@@ -1,20 +1,40 @@
 namespace Engine;
 
-/// <summary>A texture whose file is unpacked beside the game, and waited for only when somebody looks at the pixels first.</summary>
+/// <summary>
+/// A texture whose file is unpacked beside the game, and waited for only when somebody looks at the pixels first.
+/// Once the renderer has them they are let go: whoever asks again gets them out of the file.
+/// </summary>
 sealed class PictureFile : Texture
 {
-    readonly Lazy<byte[]> unpacked;
+    readonly ReadOnlyMemory<byte> file;
+    Task<byte[]> ahead;
 
     public PictureFile(ReadOnlyMemory<byte> file) : this(file, new PictureHeads().Read(file.Span) ?? throw new InvalidDataException("a picture in it is none")) { }
 
     PictureFile(ReadOnlyMemory<byte> file, Texture head) : base(head.Width, head.Height)
     {
-        var pictures = Platform.Pictures;
-        unpacked = new(() => pictures.Read(file.Span) is { } picture ? picture.Pixels : null);
+        this.file = file;
         // Without a window nobody will look.
-        if (pictures is not PictureHeads)
-            ThreadPool.QueueUserWorkItem(static later => _ = later.Value, unpacked, false);
+        if (Platform.Pictures is not PictureHeads)
+            ahead = Task.Run(Unpack);
     }
 
-    protected override byte[] Load() => unpacked.Value;
+    public override void Taken()
+    {
+        base.Taken();
+        if (Version == 0)
+            LetGo();
+    }
+
+    protected override byte[] Load()
+    {
+        var pixels = ahead?.Result ?? Unpack();
+        ahead = null;
+        if (pixels != null || Platform.Pictures is PictureHeads)
+            return pixels;
+        Log.Error($"The picture '{Name}' cannot be read");
+        return new byte[Width * Height * 4];
+    }
+
+    byte[] Unpack() => Platform.Pictures.Read(file.Span)?.Pixels;
 }

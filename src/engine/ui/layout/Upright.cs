@@ -7,7 +7,10 @@ public sealed class Upright : Component
 {
     public Vector2 At { get; set; }
 
-    /// <summary>Anchor and pivot in one, as parts of the parent: 0,1 is its upper left corner. Left out, both stay.</summary>
+    /// <summary>As parts of the parent: 0,1 is its upper left corner. Left out, it stays.</summary>
+    public Vector2 Anchor { get; set; } = new(float.NaN);
+
+    /// <summary>Anchor and pivot in one. Left out, both stay.</summary>
     public Vector2 Pin { get; set; } = new(float.NaN);
 
     /// <summary>Left out, the size stays.</summary>
@@ -30,7 +33,9 @@ public sealed class Upright : Component
     void Arrange()
     {
         var upright = Screen.IsPortrait;
-        (Object.AnchorMin, Object.AnchorMax, Object.Pivot) = upright && !float.IsNaN(Pin.X) ? (Pin, Pin, Pin) : (lying.Min, lying.Max, lying.Pivot);
+        var anchor = float.IsNaN(Anchor.X) ? Pin : Anchor;
+        (Object.AnchorMin, Object.AnchorMax) = upright && !float.IsNaN(anchor.X) ? (anchor, anchor) : (lying.Min, lying.Max);
+        Object.Pivot = upright && !float.IsNaN(Pin.X) ? Pin : lying.Pivot;
         Object.SizeDelta = upright && Size != Vector2.Zero ? Size : lying.Size;
         Object.AnchoredPosition = upright ? At : lying.At;
         Object.LocalScale = upright ? new Vector3(Scale) : lying.Scale;

@@ -13,7 +13,7 @@ namespace ProjectBase.Common;
 /// where a game asks for it, and hears the messages that all games share. It runs before the mediator, for each message.
 /// A message that did not arrive whole is dropped: what it lacks would read as 0, which often means yes.
 /// </summary>
-public class BaseGameLogicCommand : Script, IGameLogicCommand
+public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
 {
     const int KeepAliveSeconds = 20;
 
@@ -137,7 +137,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand
             case FactoryMessage.NETWORK_TEST_MSG: HandleTestNetNotice(pMsg); break;
             case FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG: HandleGetCServerListMsg(pMsg); break;
             case FactoryMessage.AUTHEN_RES_MSG: HandleAuthenRes(pMsg); break;
-            default: ActivityMessages.Handle(iMsgType, pMsg, CallBackHandleActiveMoney, CallBackHandleActGameBaseTaskInfo, CallBackHandleActGameBaseTaskTips); break;
+            default: ActivityMessages.Handle(iMsgType, pMsg, this); break;
         }
     }
 

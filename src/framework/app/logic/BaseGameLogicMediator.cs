@@ -8,7 +8,7 @@ using ProjectBase.Common.Net.Msg;
 namespace ProjectBase.Common;
 
 /// <summary>Owns a game's view: tells the player in a box what the server or the network has done, and leads him out.</summary>
-public class BaseGameLogicMediator : IGameLogicMediator
+public class BaseGameLogicMediator : IGameLogicMediator, IActivityHooks
 {
     /// <summary>Out of the game, to the hall.</summary>
     public virtual void QuitGame() { }
@@ -49,7 +49,7 @@ public class BaseGameLogicMediator : IGameLogicMediator
             case FactoryMessage.COMMON_KICKOUT_MSG: HandleKickOutServer(pMsg); break;
             case FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG: HandleGetCServerListMsg(pMsg); break;
             case FactoryMessage.AUTHEN_RES_MSG: HandleAuthenRes(pMsg); break;
-            default: ActivityMessages.Handle(iMsgType, pMsg, CallBackHandleActiveMoney, CallBackHandleActGameBaseTaskInfo, CallBackHandleActGameBaseTaskTips); break;
+            default: ActivityMessages.Handle(iMsgType, pMsg, this); break;
         }
     }
 

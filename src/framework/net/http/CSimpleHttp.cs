@@ -20,7 +20,7 @@ public sealed class CSimpleHttp
     const string FormType = "application/x-www-form-urlencoded";
     const int PieceSize = 10240;
     const int MostRedirects = 5;
-    static readonly TimeSpan blockingWait = TimeSpan.FromSeconds(10);
+    internal static TimeSpan BlockingWait = TimeSpan.FromSeconds(10);
 
     readonly CancellationTokenSource cancel = new();
     volatile bool m_bIsDone;
@@ -68,7 +68,7 @@ public sealed class CSimpleHttp
         if (!string.IsNullOrEmpty(ContentType))
             SetContent(request, [], ContentType);
         using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false });
-        using var limit = new CancellationTokenSource(blockingWait);
+        using var limit = new CancellationTokenSource(BlockingWait);
         return Task.Run(async () =>
         {
             using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);

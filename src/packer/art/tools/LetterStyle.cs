@@ -39,10 +39,7 @@ sealed class LetterStyle(params Look[] layers)
     public void Draw(SKCanvas canvas, SKPath letters, float em)
     {
         foreach (var l in layers)
-            canvas.Solid(letters, l with
-            {
-                Bevel = l.Bevel * em, Grow = l.Grow * em, Outline = l.Outline * em, Drop = l.Drop * em, Blur = l.Blur * em, GlossInset = l.GlossInset * em,
-            });
+            canvas.Solid(letters, l with { Bevel = l.Bevel * em, Grow = l.Grow * em, Outline = l.Outline * em, Drop = l.Drop * em, Blur = l.Blur * em, GlossInset = l.GlossInset * em });
     }
 
     static Look Back(string material, float grow) => new(Palette.Ramp(material))

@@ -1,0 +1,36 @@
+using System.Diagnostics;
+
+namespace Walks;
+
+/// <summary>Runs the real programs, from the sources' root.</summary>
+static class Programs
+{
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+    static readonly string root = FindRoot();
+
+    /// <summary>What the program says when it fails, or nothing.</summary>
+    public static string Run(string program, params string[] arguments) => Run(program, arguments, []);
+
+    public static string Run(string program, string[] arguments, Dictionary<string, string> environment)
+    {
+        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments) { WorkingDirectory = root, RedirectStandardError = true };
+        foreach (var (name, value) in environment)
+            info.Environment[name] = value;
+        using var process = Process.Start(info);
+        var problems = process.StandardError.ReadToEndAsync();
+        if (!process.WaitForExit(patience))
+        {
+            process.Kill(true);
+            return $"{program} did not end: {problems.Result}";
+        }
+        return process.ExitCode == 0 ? "" : $"{program} ended with {process.ExitCode}: {problems.Result}";
+    }
+
+    static string FindRoot()
+    {
+        var at = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(at, "GameHall.slnx")))
+            at = Path.GetDirectoryName(at);
+        return at;
+    }
+}

@@ -68,11 +68,12 @@ public partial class AssetBundleManifestLoad
     Task<string[]> HashFiles(string[] names)
     {
         var folder = m_strAssetBundlePath;
-        return Beside(() => names.AsParallel().AsOrdered().Select(name =>
+        var hashes = new string[names.Length];
+        return Beside(() =>
         {
-            AssetUtil.GetAssetHash(folder, name, out var hash);
-            return hash;
-        }).ToArray());
+            Parallel.For(0, names.Length, i => AssetUtil.GetAssetHash(folder, names[i], out hashes[i]));
+            return hashes;
+        });
     }
 
     async Task StartDownloadAssetBundle()

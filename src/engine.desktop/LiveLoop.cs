@@ -23,8 +23,9 @@ public sealed class LiveLoop(Window window)
             var elapsed = pace.Wait();
             window.ReadEvents();
             power.Look();
-            NoteAway(window.IsMinimised);
-            for (var left = Speed; left > 0 && !App.IsQuitting; left--)
+            NoteAway(window.IsAway);
+            // A picture that was asked for shows this moment, not one some steps later.
+            for (var left = Speed; left > 0 && !App.IsQuitting && shots.Count == 0; left--)
             {
                 Stepping?.Invoke();
                 Loop.Step(Speed > 1 ? 1 / 60f : elapsed);

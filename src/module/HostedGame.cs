@@ -34,7 +34,9 @@ static class HostedGame
     /// <summary>Opens the first scene, or a developer's in its place; the hall's start message leads on from there.</summary>
     public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
     {
-        LoadGames();
+        // Scenes name their scripts, and no code names the games.
+        foreach (var file in OwnAssemblies.Files)
+            Assembly.LoadFrom(file);
         var walk = new WalkPlayer(live, pictures) { Further = Walk };
         walk.Done += (_, problem) => host.Walked(problem);
         host.WalkAsked += walk.Add;
@@ -66,14 +68,5 @@ static class HostedGame
     {
         Device.Network = on ? Reach.Local : Reach.None;
         yield break;
-    }
-
-    /// <summary>Scenes name their scripts, and no other program names the games.</summary>
-    static void LoadGames()
-    {
-        // The runtime's list of all that belongs to this program; what was built here has its debug file beside it.
-        foreach (var file in ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator))
-            if (file.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) && File.Exists(Path.ChangeExtension(file, ".pdb")))
-                Assembly.LoadFrom(file);
     }
 }

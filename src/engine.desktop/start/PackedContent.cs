@@ -14,26 +14,25 @@ public static class PackedContent
     {
         var content = Find() ?? throw new StartFailure("The packed content is missing. Start with ./play, which packs it first.");
         App.PackagedFolder = Path.Combine(content, "program");
-        foreach (var folder in Directory.GetDirectories(content).Order(StringComparer.Ordinal))
-        {
-            if (!Directory.Exists(Path.Combine(folder, "bundles")) || (!furtherToo && folder != App.PackagedFolder))
-                continue;
+        Packaged.Open(Path.Combine(App.PackagedFolder, "bundles"));
+        if (!furtherToo)
+            return;
+        foreach (var folder in Further())
             Packaged.Open(Path.Combine(folder, "bundles"));
-            LoadScripts(Path.GetFileName(folder));
-        }
+        foreach (var file in FurtherScripts)
+            System.Reflection.Assembly.LoadFrom(file);
     }
 
     /// <summary>The scripts of a further content folder are an assembly of the same name, beside this program or its folder.</summary>
-    static void LoadScripts(string name)
-    {
-        var file = char.ToUpperInvariant(name[0]) + name[1..] + ".dll";
-        foreach (var place in new[] { file, Path.Combine("..", name, file) })
-            if (Path.GetFullPath(place, AppContext.BaseDirectory) is var path && File.Exists(path))
-            {
-                System.Reflection.Assembly.LoadFrom(path);
-                return;
-            }
-    }
+    public static IEnumerable<string> FurtherScripts =>
+        from folder in Further()
+        let name = Path.GetFileName(folder)
+        let file = char.ToUpperInvariant(name[0]) + name[1..] + ".dll"
+        from place in new[] { file, Path.Combine("..", name, file) }.Select(place => Path.GetFullPath(place, AppContext.BaseDirectory)).Where(File.Exists).Take(1)
+        select place;
+
+    static IEnumerable<string> Further() => Directory.GetDirectories(Path.Combine(App.PackagedFolder, ".."))
+        .Where(folder => Path.GetFileName(folder) != "program" && Directory.Exists(Path.Combine(folder, "bundles"))).Order(StringComparer.Ordinal);
 
     /// <summary>Beside the program, or in the "out" folder of the sources that it was built from.</summary>
     static string Find()

@@ -1,5 +1,10 @@
 namespace Hall;
 
+/// <summary>What a developer changes about a visit.</summary>
+/// <param name="Scene">A scene of his own in place of the game's start; its server may be among its scripts.</param>
+/// <param name="Spoil">Changes the start message, to see what the game makes of it; null never sends it.</param>
+public sealed record Trial(string Scene = null, Func<string, string> Spoil = null);
+
 /// <summary>Opens games for the player, one at a time. The window and walks both ask here.</summary>
 /// <param name="folder">Where the hall keeps its files.</param>
 /// <param name="arguments">For each game's program: window size and the like.</param>
@@ -14,13 +19,11 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, strin
     /// <summary>The player went into a game or came back.</summary>
     public event Action Moved;
 
-    /// <param name="scene">A developer's scene in place of the game's start.</param>
-    /// <param name="spoil">Changes the start message, to see what the game makes of it; null never sends it.</param>
-    public void Open(int game, string scene = null, Func<string, string> spoil = null)
+    public void Open(int game, Trial trial = null)
     {
         if (Visit != null)
             return;
-        Visit = new Visit(game, bank, services, folder, scene == null ? arguments : [.. arguments, "--scene", scene], spoil);
+        Visit = new Visit(game, bank, services, folder, arguments, trial ?? new Trial());
         Visit.Ended += () =>
         {
             Visit = null;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Text;
+using Engine.Desktop;
 
 namespace Hall;
 
@@ -15,14 +16,14 @@ public sealed class Visit
     readonly Bank bank;
     readonly Services services;
     readonly ModuleProcess module;
-    readonly string start;
+    readonly PeerProcess server;
+    readonly Func<Address, string> start;
     readonly long wonBefore;
     bool isStarted, isStoreOrder;
 
     /// <param name="folder">The hall's own folder; games get three below it.</param>
     /// <param name="arguments">Window size and the like, for the module.</param>
-    /// <param name="spoil">See <see cref="FrontDesk.Open"/>.</param>
-    public Visit(int game, Bank bank, Services services, string folder, IEnumerable<string> arguments, Func<string, string> spoil = null)
+    public Visit(int game, Bank bank, Services services, string folder, IEnumerable<string> arguments, Trial trial)
     {
         Game = game;
         this.bank = bank;
@@ -30,9 +31,12 @@ public sealed class Visit
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         services.WriteAddresses(cache);
         wonBefore = bank.Read(a => a.Money - a.Given);
-        start = bank.Read(a => HandOver.In(a, services.Token, game, Address.None, Address.None, packs, cache));
-        if (spoil != null)
-            start = spoil(start);
+        server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
+        start = address =>
+        {
+            var record = bank.Read(a => HandOver.In(a, services.Token, game, address, address, packs, cache));
+            return trial.Spoil == null ? record : trial.Spoil(record);
+        };
         var language = bank.Read(a => a.Language);
         module = new ModuleProcess(new Dictionary<string, string>
         {
@@ -47,7 +51,7 @@ public sealed class Visit
             ["GetCountryName"] = language switch { 0 => "CN", 2 => "ID", _ => "US" },
             ["GetDeviceManufacturer"] = "PC",
             ["GetDeviceUserName"] = Environment.MachineName,
-        }, arguments);
+        }, trial.Scene == null ? arguments : [.. arguments, "--scene", trial.Scene]);
         module.Called += Do;
         module.Ended += _ => End();
 
@@ -69,6 +73,7 @@ public sealed class Visit
     public event Action Ended;
 
     public ModuleProcess Module => module;
+    public PeerProcess Server => server;
 
     public void Pay(bool isPaid)
     {
@@ -86,9 +91,9 @@ public sealed class Visit
         switch (operation)
         {
             // Every scene that listens to its host says so; the first one waits for the player.
-            case "SetCallBack" when texts[1] == StartMethod && !isStarted && start != null:
+            case "SetCallBack" when texts[1] == StartMethod && !isStarted:
                 isStarted = true;
-                module.Tell("cmdline", "0", start);
+                server.Address.ContinueWith(address => MainThread.Post(() => HandPlayerOver(address.Result)));
                 break;
             case "OpenActivity":
                 Result ??= HandOver.Out(texts[1]);
@@ -103,6 +108,12 @@ public sealed class Visit
                 Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
                 break;
         }
+    }
+
+    void HandPlayerOver(Address server)
+    {
+        if (start(server) is { } record)
+            module.Tell("cmdline", "0", record);
     }
 
     void AskToPay(string numberOrPage, bool atStore)
@@ -127,6 +138,7 @@ public sealed class Visit
 
     void End()
     {
+        server.Dispose();
         services.Pay.Settle();
         var record = Result?.Record;
         bank.Update(a =>

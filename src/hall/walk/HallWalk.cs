@@ -12,6 +12,7 @@ namespace Hall;
 ///                                   back="[Err A3]" expects it to end at once with that text, start=none|short spoils the start message
 /// leave                             back to the hall, by the game's own way out
 /// agree                             the screen, what the game handed back and the ledger say the same
+/// next six-scatters                 what the game's server brings next; each has its own list
 /// cut / mend                        the network
 /// kill web                          or backup, server, game
 /// </code>
@@ -33,7 +34,7 @@ sealed class HallWalk
         this.desk = desk;
         verbs = new()
         {
-            ["player"] = Player, ["open"] = Open, ["leave"] = Leave, ["agree"] = Agree,
+            ["player"] = Player, ["open"] = Open, ["leave"] = Leave, ["agree"] = Agree, ["next"] = Next,
             ["cut"] = _ => Network(false), ["mend"] = _ => Network(true), ["kill"] = Kill,
         };
         desk.Moved += () =>
@@ -74,14 +75,20 @@ sealed class HallWalk
     IEnumerator Open(WalkLine line)
     {
         var options = line.Options;
-        desk.Open((int)line.Number(0), options.GetValueOrDefault("scene"), options.GetValueOrDefault("start") switch
+        desk.Open((int)line.Number(0), new Trial(options.GetValueOrDefault("scene"), options.GetValueOrDefault("start") switch
         {
             "none" => _ => null,
             "short" => start => start[..100],
             _ => null,
-        });
-        desk.Visit.Module.Walk("speed " + speed);
-        return options.TryGetValue("back", out var text) ? ComeBack(text) : Tell("ready");
+        }));
+        return options.TryGetValue("back", out var text) ? ComeBack(text) : Arrive();
+    }
+
+    IEnumerator Arrive()
+    {
+        foreach (var line in new[] { "speed " + speed, "ready" })
+            for (var steps = Tell(line); steps.MoveNext();)
+                yield return null;
     }
 
     IEnumerator ComeBack(string text)
@@ -124,6 +131,14 @@ sealed class HallWalk
             throw new WalkException($"the game has ended{(last.Result?.Record.szBackEventValue is { Length: > 0 } why ? ": " + why : "")}");
     }
 
+    IEnumerator Next(WalkLine line)
+    {
+        if (desk.Visit == null)
+            throw new WalkException("nobody is in a game");
+        desk.Visit.Server.Next(line[0]);
+        return Nothing();
+    }
+
     IEnumerator Agree(WalkLine line)
     {
         var money = desk.Bank.Read(a => a.Money);
@@ -149,7 +164,10 @@ sealed class HallWalk
     IEnumerator Network(bool on)
     {
         desk.Services.SetMood(on ? Mood.Well : Mood.Dead);
-        return desk.Visit == null ? Nothing() : Tell($"network {(on ? "on" : "off")}");
+        if (desk.Visit == null)
+            return Nothing();
+        desk.Visit.Server.Connect(on);
+        return Tell($"network {(on ? "on" : "off")}");
     }
 
     IEnumerator Kill(WalkLine line)
@@ -158,6 +176,7 @@ sealed class HallWalk
         {
             case "web": desk.Services.Main.Mood = Mood.Dead; break;
             case "backup": desk.Services.Backup.Mood = Mood.Dead; break;
+            case "server": desk.Visit?.Server.Dispose(); break;
             case "game": desk.Visit?.Module.Kill(); break;
             default: throw new WalkException($"there is no service '{line[0]}'");
         }

@@ -42,6 +42,15 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
     /// <summary>About every 50 ms, behind whatever transport.</summary>
     protected virtual void OnTick() { }
 
+    /// <summary>What chance shall bring next. Features are rare, and who tests one cannot wait for it.</summary>
+    protected virtual void OnNext(string what) => Log.Error($"{Name} cannot bring '{what}'");
+
+    public void Next(string what)
+    {
+        lock (Gate)
+            OnNext(what);
+    }
+
     public void Receive(Client client, int type, byte[] message)
     {
         lock (Gate)

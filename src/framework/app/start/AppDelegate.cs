@@ -122,7 +122,7 @@ public class AppDelegate : Script
                 Log.Info($"{field.Name} = {(field.GetValue(record) is long[] numbers ? string.Join(',', numbers) : field.GetValue(record))}");
     }
 
-    void SetEnterGameScene(int gameId)
+    protected virtual void SetEnterGameScene(int gameId)
     {
         var skipsZip = Prefs.GetInt("down_zip_exception") == 1;
         var game = GameConfig.Find(gameId);

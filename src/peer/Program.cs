@@ -1,0 +1,32 @@
+using System.Globalization;
+using System.Reflection;
+using Peer;
+using Servers;
+
+// peer GAME FROM TO [FILE...]: the server of one game, for the hall at the other end of the line.
+// It tells its port, or that the game has no server of its own, and ends with the hall.
+var game = int.Parse(args[0], CultureInfo.InvariantCulture);
+Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+var house = new PipeHouse(args[1], args[2]);
+if (FindServer() is not { } type)
+{
+    house.Say("port", "0");
+    return;
+}
+var service = (GameService)Activator.CreateInstance(type, house);
+var host = new TcpHost(service);
+var port = host.Address.Port;
+house.Told += (name, texts) =>
+{
+    switch (name)
+    {
+        case "next": service.Next(texts[0]); break;
+        case "cut": host.Dispose(); break;
+        case "mend": host = new TcpHost(service, port); break;
+    }
+};
+house.Say("port", port.ToString(CultureInfo.InvariantCulture));
+Thread.Sleep(Timeout.Infinite);
+
+Type FindServer() =>
+    OwnAssemblies.Files.Concat(args[3..]).SelectMany(file => Assembly.LoadFrom(file).GetTypes()).FirstOrDefault(type => type.GetCustomAttribute<ServesAttribute>()?.Game == game);

@@ -30,8 +30,11 @@ public sealed class LiveLoop(Window window)
                 Stepping?.Invoke();
                 Loop.Step(Speed > 1 ? 1 / 60f : elapsed);
             }
-            if (window.IsSeen || shots.Count > 0)
+            if ((window.IsSeen && pace.IsPictureDue) || shots.Count > 0)
+            {
                 Draw();
+                pace.NoteDrawn();
+            }
         }
         Loop.End();
     }

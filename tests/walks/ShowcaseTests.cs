@@ -2,8 +2,6 @@ namespace Walks;
 
 public class ShowcaseTests
 {
-    static ShowcaseTests() => Assert.Equal("", Programs.Run("packer", "pack", "--with", "tests/showcase/content"));
-
     [Theory]
     [InlineData("showcase", "1280x720")]
     [InlineData("showcase", "720x1280")]
@@ -17,4 +15,11 @@ public class ShowcaseTests
     [InlineData("uikit", "720x1280")]
     public void A_scene_for_developers_answers_on_every_screen(string scene, string size) =>
         Assert.Equal("", Programs.Run("module", "--scene", scene, "--offscreen", "--size", size, "--walk", $"tests/walks/{scene}.walk", "--out", $"out/walks/{scene}-{size}"));
+
+    [Fact]
+    public void Packs_that_one_start_fetched_are_there_for_the_next()
+    {
+        A_scene_for_developers_answers_on_every_screen("parcel", "720x1280");
+        Assert.Equal("", Programs.Run("module", "--scene", "parcel", "--offscreen", "--walk", "tests/walks/parcel-again.walk"));
+    }
 }

@@ -9,10 +9,10 @@ return Start.Program(() =>
     using var window = Start.Window(options);
     window.TurnsByHand = true;
     var cache = Path.Combine(options.Data, "cache");
-    HostFiles.Lay(PackedContent.HostFiles, cache);
     Tools.SetCacheResPath(cache + "/");
     var bank = new Bank(Path.Combine(options.Data, "save.json"));
-    using var services = new Services(bank, PackedContent.Packs);
+    using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
+    HostFiles.Lay(PackedContent.HostFiles, cache, services);
     string[] arguments = ["--size", $"{options.Size.Width}x{options.Size.Height}", "--out", options.Out, .. options.Offscreen ? ["--offscreen"] : Array.Empty<string>()];
     var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, arguments);
     HallTexts.Speak(bank.Read(a => a.Language));

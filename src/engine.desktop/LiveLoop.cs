@@ -23,7 +23,7 @@ public sealed class LiveLoop(Window window)
             var elapsed = pace.Wait();
             window.ReadEvents();
             power.Look();
-            NoteAway(window.IsMinimised);
+            NoteAway(window.IsAway);
             for (var left = Speed; left > 0 && !App.IsQuitting; left--)
             {
                 Stepping?.Invoke();

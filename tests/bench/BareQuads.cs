@@ -35,12 +35,15 @@ sealed unsafe class BareQuads : IDisposable
         gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, [.. Enumerable.Range(0, list.VertexCount / 4).SelectMany(q => new[] { 0, 1, 2, 2, 3, 0 }, (q, c) => q * 4 + c)], BufferUsageARB.StaticDraw);
 
         textures = new TextureStore(gl);
+        var white = new Engine.Texture(1, 1, [255, 255, 255, 255]);
         foreach (var command in list.Commands.Where(c => c.Kind == DrawKind.Quads))
         {
-            calls.Add((textures.Find(command.Texture), command.First, command.Count));
+            calls.Add((textures.Find(command.Texture ?? white), command.First, command.Count));
             View = command.View;
         }
     }
+
+    public int Calls => calls.Count;
 
     Matrix4x4 View { get; set; }
 

@@ -1,11 +1,11 @@
 namespace Bench;
 
-/// <summary>All content with the whole kit: drawn, rendered and packed from nothing, and again when nothing has changed.</summary>
+/// <summary>All content with the whole kit: drawn, rendered and packed from nothing, as after a small change, and when nothing has changed.</summary>
 sealed class PackingFigures : Figure
 {
     const string Packer = "out/play/packer/packer";
 
-    public override string Name => "content: packed cold, then unchanged";
+    public override string Name => "content: packed cold, warm, unchanged";
 
     public override string Measure()
     {
@@ -13,9 +13,11 @@ sealed class PackingFigures : Figure
         try
         {
             string[] words = ["pack", "--with", "tests/showcase/content", "--out", Path.Combine(folder, "out"), "--cache", Path.Combine(folder, "cache")];
-            var (cold, unchanged) = (Launch.Milliseconds(Packer, words), Launch.Milliseconds(Packer, words));
+            var cold = Launch.Milliseconds(Packer, words);
+            File.Delete(Path.Combine(folder, "out", "stamp"));
+            var (warm, unchanged) = (Launch.Milliseconds(Packer, words), Launch.Milliseconds(Packer, words));
             var plain = Launch.EmptyProgram();
-            return $"{cold / plain,6:0} x and {unchanged / plain:0.0} x an empty program   {cold / 1000:0.0} s, {unchanged:0} ms   {Size("cache"):0} MB of pictures and sounds";
+            return $"{cold / plain,6:0} x, {warm / plain:0} x and {unchanged / plain:0.0} x an empty program   {cold / 1000:0.0} s, {warm / 1000:0.0} s, {unchanged:0} ms   {Size("cache"):0} MB of pictures and sounds";
         }
         finally
         {

@@ -37,6 +37,9 @@ public sealed class CodeReader
                     Made.UnionWith(Texts(first.Expression, model));
                 else if (node is AssignmentExpressionSyntax set && model.GetSymbolInfo(set.Left).Symbol is IPropertySymbol { Name: "Name", ContainingType.Name: "SceneObject" })
                     Made.UnionWith(Texts(set.Right, model));
+                else if (node is MemberAccessExpressionSyntax { Name.Identifier.Text: "Name" } read && model.GetSymbolInfo(read).Symbol is { ContainingType.Name: "ClipEvent" })
+                    foreach (var expected in ComparedWith(read))
+                        Ask("event", expected, null, model);
             }
         }
     }
@@ -49,13 +52,29 @@ public sealed class CodeReader
             if (parameter.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == "ContentNameAttribute") is not { } mark)
                 continue;
             var given = call.ArgumentList.Arguments.FirstOrDefault(a => a.NameColon?.Name.Identifier.Text == parameter.Name) ?? call.ArgumentList.Arguments.ElementAtOrDefault(i);
-            if (given == null)
-                continue;
-            var line = call.SyntaxTree.GetLineSpan(given.Span);
-            foreach (var text in Texts(given.Expression, model))
-                Asked.Add(new Asked((string)mark.ConstructorArguments[0].Value, text, $"{line.Path}({line.StartLinePosition.Line + 1})", OwnScript(call, model)));
+            if (given != null)
+                Ask((string)mark.ConstructorArguments[0].Value, given.Expression, OwnScript(call, model), model);
         }
     }
+
+    void Ask(string kind, ExpressionSyntax name, string script, SemanticModel model)
+    {
+        var line = name.SyntaxTree.GetLineSpan(name.Span);
+        foreach (var text in Texts(name, model))
+            Asked.Add(new Asked(kind, text, $"{line.Path}({line.StartLinePosition.Line + 1})", script));
+    }
+
+    /// <summary>What a value is looked at for, by == or by patterns.</summary>
+    static IEnumerable<ExpressionSyntax> ComparedWith(ExpressionSyntax value) => value.Parent switch
+    {
+        BinaryExpressionSyntax sides => [sides.Left == value ? sides.Right : sides.Left],
+        IsPatternExpressionSyntax test => Constants(test.Pattern),
+        SwitchExpressionSyntax choice => choice.Arms.SelectMany(arm => Constants(arm.Pattern)),
+        SwitchStatementSyntax choice => choice.Sections.SelectMany(section => section.Labels).SelectMany(label => label is CaseSwitchLabelSyntax plain ? [plain.Value] : Constants(label)),
+        _ => [],
+    };
+
+    static IEnumerable<ExpressionSyntax> Constants(SyntaxNode pattern) => pattern.DescendantNodesAndSelf().OfType<ConstantPatternSyntax>().Select(constant => constant.Expression);
 
     /// <summary>The class whose own object is asked, as in Object.Child("Bar").</summary>
     static string OwnScript(InvocationExpressionSyntax call, SemanticModel model)

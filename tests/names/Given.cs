@@ -7,6 +7,7 @@ namespace Names;
 public sealed class Given
 {
     readonly Dictionary<string, HashSet<string>> names = [];
+    readonly Dictionary<string, List<string>> spritesOf = [];
     readonly List<SceneObject> objects = [];
     readonly HashSet<string> made = [];
 
@@ -19,7 +20,7 @@ public sealed class Given
         var assets = new Assets(library, new PictureCache(Path.GetTempPath()));
         // What stands in other templates may bind to their scripts and take their words: there it is looked at.
         var parts = library.Sources.Where(source => source.Node != null).SelectMany(source => Used(source.Node)).ToHashSet();
-        foreach (var source in library.Sources)
+        foreach (var source in Packed(library, assets))
         {
             Add(source.Kind == "scene" ? "scene" : "asset", source.Name);
             try { Read(source, assets); }
@@ -53,9 +54,34 @@ public sealed class Given
             return true;
         if (asked.Kind == "object")
             return names["object"].Any(name => Fits(path[0], name)) && (path.Length == 1 || objects.Exists(o => Fits(path[0], o.Name) && HasPath(o, path[1..])));
-        var own = asked.Script == null ? [] : objects.FindAll(o => o.Components.Any(c => IsNamed(c.GetType(), asked.Script)));
+        var own = With(asked.Script);
         // A script that no file uses yet may stand on any object.
         return own.Count > 0 ? own.TrueForAll(o => HasPath(o, path)) : objects.Exists(o => HasPath(o, path));
+    }
+
+    /// <summary>Whether a file has that script on an object.</summary>
+    public bool Uses(string script) => With(script).Count > 0;
+
+    /// <summary>Names that several of these atlases have: whoever looks them up by name alone gets any of them.</summary>
+    public IEnumerable<string> SpritesTwice(IEnumerable<string> atlases) =>
+        atlases.Distinct().SelectMany(atlas => spritesOf.GetValueOrDefault(atlas, [])).GroupBy(sprite => sprite).Where(same => same.Count() > 1).Select(same => same.Key);
+
+    /// <summary>What the packer packs: of the kit only what others name travels, with the rest of its bundle.</summary>
+    static HashSet<Source> Packed(Library library, Assets assets)
+    {
+        var bundles = library.Sources.ToLookup(source => source.Bundle);
+        var packed = library.Sources.Where(source => !source.Pack.Group.IsKit).ToHashSet();
+        for (var next = packed.ToList(); next.Count > 0;)
+            next = [.. next.SelectMany(Needs).Distinct().SelectMany(bundle => bundles[bundle]).Where(packed.Add)];
+        return packed;
+
+        IEnumerable<string> Needs(Source source)
+        {
+            if (source.Kind is "atlas" or "text" or "file" or "sound")
+                return [];
+            try { return assets.Compile(source).Links.Followed.Values.Select(full => full[..full.IndexOf('|')]); }
+            catch (ContentException) { return []; }
+        }
     }
 
     void Read(Source source, Assets assets)
@@ -63,8 +89,15 @@ public sealed class Given
         switch (source.Kind)
         {
             case "atlas":
-                foreach (var picture in source.Node.Children)
-                    Add("sprite", picture["name"]);
+                Add("atlas", source.Name);
+                if (!spritesOf.TryGetValue(source.Name, out var sprites))
+                    spritesOf.Add(source.Name, sprites = []);
+                foreach (var name in source.Node.Children.Select(picture => picture["name"]))
+                {
+                    Add("sprite", name);
+                    if (!sprites.Contains(name))
+                        sprites.Add(name);
+                }
                 break;
             case "text":
             case "file":
@@ -74,7 +107,7 @@ public sealed class Given
                         Add("text", line[..end].Trim());
                 break;
             case "sound":
-                Add("sound", source.Name);
+                Add("sound", Path.GetFileName(source.Name));
                 break;
             case "template":
                 var template = assets.Compile(source);
@@ -86,7 +119,7 @@ public sealed class Given
                     Walk(root);
                 break;
             default:
-                ReadMotion(assets.Compile(source).Tree, source.Kind == "skeleton" ? "animation" : "clip");
+                ReadMotion(assets.Compile(source).Tree, source.Kind == "skeleton" ? "animation" : "clip", source.Pack.Group.IsKit);
                 if (source.Kind == "clip")
                     Add("clip", source.Name);
                 break;
@@ -96,15 +129,31 @@ public sealed class Given
     static IEnumerable<string> Used(Node node) =>
         node.Children.SelectMany(Used).Concat(node.Name == "Use" && node["template"] is { } name ? [name] : []);
 
-    void ReadMotion(Node node, string kind)
+    void ReadMotion(Node node, string kind, bool isKit)
     {
         foreach (var child in node.Children)
         {
             if (child.Name is "clip" or "state" or "animation")
                 Add(kind, child["name"] ?? child["clip"]);
-            ReadMotion(child, kind);
+            // Who plays a clip of the kit may do without its events.
+            if (child.Name == "event" && !isKit)
+                AddEvent(child, kind);
+            ReadMotion(child, kind, isKit);
         }
     }
+
+    /// <summary>A skeleton tells its listeners, who know the event by its name; a clip calls an operation of a script.</summary>
+    void AddEvent(Node node, string kind)
+    {
+        var name = node["name"];
+        if (kind == "animation")
+            Add("event", name);
+        else if (!scripts.Value.Any(script => Operations.Method(script, name) != null))
+            Problems.Add(node.Error($"no script has the operation '{name}' that this event calls").Message);
+    }
+
+    static readonly Lazy<Type[]> scripts = new(() =>
+        [.. AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic && a.GetReferencedAssemblies().Any(r => r.Name == "Engine")).SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Script)))]);
 
     void Walk(SceneObject o)
     {
@@ -114,6 +163,8 @@ public sealed class Given
         foreach (var child in o.Children)
             Walk(child);
     }
+
+    List<SceneObject> With(string script) => script == null ? [] : objects.FindAll(o => o.Components.Any(c => IsNamed(c.GetType(), script)));
 
     static bool HasPath(SceneObject at, ReadOnlySpan<string> path)
     {

@@ -3,9 +3,10 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Names;
 
-public class NameTests
+public sealed class NameTests : IDisposable
 {
     static readonly string root = FindRoot();
+    readonly string content = Directory.CreateTempSubdirectory("names-").FullName;
 
     static string FindRoot()
     {
@@ -28,9 +29,16 @@ public class NameTests
                 code.ReadProject(Path.GetDirectoryName(project), root);
         foreach (var name in code.Made)
             given.AddMade(name);
-        var missing = code.Asked.Where(asked => !given.Has(asked)).Select(asked => $"{asked.Place}: no content gives the {asked.Kind} '{asked.Name}'");
-        Assert.True(!given.Problems.Concat(missing).Any(), string.Join('\n', given.Problems.Concat(missing).Distinct()));
+        var missing = code.Asked.Where(asked => !given.Has(asked) && !IsUnused(asked, given)).Select(asked => $"{asked.Place}: no content gives the {asked.Kind} '{asked.Name}'");
+        // What a scene registers is said in one folder.
+        var twice = code.Asked.Where(asked => asked.Kind == "atlas").GroupBy(asked => Path.GetDirectoryName(asked.Place))
+            .SelectMany(scene => given.SpritesTwice(scene.Select(asked => asked.Name)).Select(sprite => $"{scene.Key}: several of the atlases that it registers have a sprite '{sprite}'"));
+        var problems = given.Problems.Concat(missing).Concat(twice).Distinct().ToList();
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
+
+    /// <summary>What all games share may be there before the first of them puts it on an object.</summary>
+    static bool IsUnused(Asked asked, Given given) => asked.Place.StartsWith("src/framework/") && asked.Script != null && !given.Uses(asked.Script);
 
     [Theory]
     [InlineData("""Object.Child("Bar/Icon")""", true)]
@@ -48,47 +56,57 @@ public class NameTests
     [InlineData("""other.Get<StateMachine>().Play("hope")""", false)]
     [InlineData("""SoundItems.Current.Play("click")""", true)]
     [InlineData("""SoundItems.Current.Play("clack")""", false)]
+    [InlineData("""Hear = e => e.Name == "splash" """, true)]
+    [InlineData("""Hear = e => e.Name is "splash" or "flash" """, false)]
+    [InlineData("""Hear = e => e.Name switch { "flash" => true, _ => false }""", false)]
     public void A_name_is_looked_for_where_its_kind_is_given(string call, bool isGiven)
     {
-        var content = Directory.CreateTempSubdirectory("names-").FullName;
-        try
-        {
-            Write("kit/Panel.xml", """
-                <Object>
-                  <with><Panel /><SoundItems><Items name="click" /></SoundItems></with>
-                  <Object name="Bar"><Object name="Icon" /></Object><Object name="Cell1" />
-                </Object>
-                """);
-            Write("kit/frog.xml", """<controller><clip name="hop" length="1" /></controller>""");
-            Write("scenes/Lobby.xml", "<scene><Object /></scene>");
-            var code = new CodeReader();
-            code.Read([CSharpSyntaxTree.ParseText($$"""
-                using Engine;
-                class Panel : Script
-                {
-                    const string Start = "Lobby";
-                    readonly SceneObject pool = new SceneObject("Pool");
-                    object Ask(SceneObject other, int n) { {{call}}; return null; }
-                }
-                """)]);
-            var given = new Given(content);
-            Assert.Empty(given.Problems);
-            code.Made.ToList().ForEach(name => given.AddMade(name));
-            Assert.NotEmpty(code.Asked);
-            Assert.Equal(isGiven, code.Asked.TrueForAll(given.Has));
-        }
-        finally
-        {
-            Directory.Delete(content, true);
-        }
-
-        void Write(string file, string text)
-        {
-            var path = Path.Combine(content, file);
-            Directory.CreateDirectory(Path.GetDirectoryName(path));
-            File.WriteAllText(path, text);
-        }
+        Write("pond/Panel.xml", """
+            <Object>
+              <with><Panel /><SoundItems><Items name="click" /></SoundItems></with>
+              <Object name="Bar"><Object name="Icon" /></Object><Object name="Cell1" />
+            </Object>
+            """);
+        Write("pond/frog.xml", """<controller><clip name="hop" length="1" /></controller>""");
+        Write("pond/fish.xml", """<skeleton><part name="a" /><animation name="jump"><event time="1" name="splash" /></animation></skeleton>""");
+        Write("scenes/Lobby.xml", "<scene><Object /></scene>");
+        var code = new CodeReader();
+        code.Read([CSharpSyntaxTree.ParseText($$"""
+            using Engine;
+            class Panel : Script
+            {
+                const string Start = "Lobby";
+                readonly SceneObject pool = new SceneObject("Pool");
+                System.Func<ClipEvent, bool> Hear;
+                object Ask(SceneObject other, int n) { {{call}}; return null; }
+            }
+            """)]);
+        var given = new Given(content);
+        Assert.Empty(given.Problems);
+        code.Made.ToList().ForEach(name => given.AddMade(name));
+        Assert.NotEmpty(code.Asked);
+        Assert.Equal(isGiven, code.Asked.TrueForAll(given.Has));
     }
+
+    [Fact]
+    public void What_files_say_to_code_and_to_each_other_fits()
+    {
+        Write("pond/frog.xml", """<clip><event time="1" name="Croak" /></clip>""");
+        Write("pond/plants.xml", """<pictures><Box name="lily" /><Box name="reed" /></pictures>""");
+        Write("pond/signs.xml", """<pictures><Box name="lily" /><Box name="arrow" /></pictures>""");
+        var given = new Given(content);
+        Assert.EndsWith("frog.xml(1): no script has the operation 'Croak' that this event calls", Assert.Single(given.Problems));
+        Assert.Equal(["lily"], given.SpritesTwice(["plants", "signs", "plants"]));
+    }
+
+    void Write(string file, string text)
+    {
+        var path = Path.Combine(content, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path));
+        File.WriteAllText(path, text);
+    }
+
+    public void Dispose() => Directory.Delete(content, true);
 
     public class Panel : Script;
 

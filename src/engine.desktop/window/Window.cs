@@ -40,8 +40,8 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Can be seen, as far as the system tells; otherwise drawing is a waste, or may even block.</summary>
     public bool IsSeen => offscreen || (Flags & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
 
-    /// <summary>Put away by the person.</summary>
-    public bool IsMinimised => (Flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    /// <summary>Minimised by the person, or hidden by the program. Under other windows it is still there.</summary>
+    public bool IsAway => !IsOpen || (Flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     internal SDL_Window* Handle => surface.Window;
     internal ScreenArea Area => area;

@@ -41,7 +41,18 @@ public static class Prefs
         file = path;
         if (!File.Exists(path))
             return;
-        var lines = File.ReadAllLines(path);
+        string[] lines;
+        try
+        {
+            lines = File.ReadAllLines(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // What cannot be seen must not be written over either.
+            file = null;
+            Log.Error($"Settings not read, so this run keeps none: {e.Message}");
+            return;
+        }
         var sound = true;
         for (var i = 0; i < lines.Length; i++)
         {

@@ -17,7 +17,7 @@ public static class AssetUtil
     }
 
     /// <summary>Null and a warning when there is none.</summary>
-    public static object GetAsset(int iType, string strKey)
+    public static object GetAsset(int iType, [ContentName("asset")] string strKey)
     {
         object asset = null;
         if (!assets.TryGetValue(iType, out var byName))

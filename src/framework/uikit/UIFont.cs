@@ -5,7 +5,7 @@ public static class UIFont
 {
     static readonly Dictionary<string, Font> m_dicFont = [];
 
-    public static void AddFont(string fontName, int type)
+    public static void AddFont([ContentName("asset")] string fontName, int type)
     {
         if (!m_dicFont.ContainsKey(fontName))
             AddFont(AssetUtil.GetAsset(type, fontName));

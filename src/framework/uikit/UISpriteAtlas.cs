@@ -6,7 +6,7 @@ public static class UISpriteAtlas
     static readonly Dictionary<string, Atlas> m_dicSpriteAtlas = [];
     static readonly Dictionary<string, Sprite> m_dicSprite = [];
 
-    public static void AddSpriteAtlas(string spriteAtlasname, int type)
+    public static void AddSpriteAtlas([ContentName("atlas")] string spriteAtlasname, int type)
     {
         if (!m_dicSpriteAtlas.ContainsKey(spriteAtlasname))
             AddSpriteAtlas(AssetUtil.GetAsset(type, spriteAtlasname));
@@ -23,9 +23,9 @@ public static class UISpriteAtlas
         m_dicSpriteAtlas.Add(atlas.Name, atlas);
     }
 
-    public static Sprite GetSprite(string spriteName) => m_dicSprite.GetValueOrDefault(spriteName);
+    public static Sprite GetSprite([ContentName("sprite")] string spriteName) => m_dicSprite.GetValueOrDefault(spriteName);
 
-    public static Sprite GetSprite(string spriteAtlasname, string spriteName) => m_dicSpriteAtlas.GetValueOrDefault(spriteAtlasname)?.Find(spriteName);
+    public static Sprite GetSprite([ContentName("atlas")] string spriteAtlasname, [ContentName("sprite")] string spriteName) => m_dicSpriteAtlas.GetValueOrDefault(spriteAtlasname)?.Find(spriteName);
 
     public static void Clear()
     {

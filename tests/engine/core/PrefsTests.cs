@@ -25,4 +25,17 @@ public class PrefsTests : EngineTest
         Assert.Equal($"Error: {file}(4): not a setting: 'what is this'", Assert.Single(Logged));
         Assert.Contains("what is this", File.ReadAllText(file + ".broken"));
     }
+
+    [Fact]
+    public void AFileThatDoesNotOpenIsLeftAlone()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file));
+        File.WriteAllText(file, "i level=3\n");
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Prefs.Open(file);
+        Assert.StartsWith("Error: Settings not read", Assert.Single(Logged));
+        Prefs.SetInt("level", 1);
+        Frames();
+        Assert.Equal((1, "i level=3\n"), (Prefs.GetInt("level"), File.ReadAllText(file)));
+    }
 }

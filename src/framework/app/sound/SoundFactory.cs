@@ -65,10 +65,10 @@ public class SoundFactory : Script
 
     public void SetAssetType(int type) => assetType = type;
 
-    public void PlayEffectSound(string name, bool loop = false) => PlayEffectSound(name, loop, effectSoundVolume, 0);
+    public void PlayEffectSound([ContentName("sound")] string name, bool loop = false) => PlayEffectSound(name, loop, effectSoundVolume, 0);
 
     /// <summary>On the first idle source from that slot on, else on the last one, whatever it plays.</summary>
-    public void PlayEffectSound(string name, bool loop, float volume, int startSlot)
+    public void PlayEffectSound([ContentName("sound")] string name, bool loop, float volume, int startSlot)
     {
         AudioSource source = null;
         for (var slot = startSlot; slot < effectSources; slot++)
@@ -80,9 +80,9 @@ public class SoundFactory : Script
         Start(source, name, loop, effectSoundOnOff ? volume : 0);
     }
 
-    public void DelayPlayEffectSound(string name, float delay, bool loop = false) => DelayPlayEffectSound(name, delay, loop, effectSoundVolume);
+    public void DelayPlayEffectSound([ContentName("sound")] string name, float delay, bool loop = false) => DelayPlayEffectSound(name, delay, loop, effectSoundVolume);
 
-    public void DelayPlayEffectSound(string name, float delay, bool loop, float volume) => Run(PlayLater(name, delay, loop, volume));
+    public void DelayPlayEffectSound([ContentName("sound")] string name, float delay, bool loop, float volume) => Run(PlayLater(name, delay, loop, volume));
 
     IEnumerator<Wait> PlayLater(string name, float delay, bool loop, float volume)
     {
@@ -90,10 +90,10 @@ public class SoundFactory : Script
         PlayEffectSound(name, loop, volume, 0);
     }
 
-    public void PlayBackGroundMusic(string name, bool loop = true) => PlayBackGroundMusic(name, loop, backGroundMusicVolume);
+    public void PlayBackGroundMusic([ContentName("sound")] string name, bool loop = true) => PlayBackGroundMusic(name, loop, backGroundMusicVolume);
 
     /// <summary>The same music goes on where it is.</summary>
-    public void PlayBackGroundMusic(string name, bool loop, float volume)
+    public void PlayBackGroundMusic([ContentName("sound")] string name, bool loop, float volume)
     {
         var source = Ready(ref backGroundMusicAudioSource);
         volume = backGroundMusicOnOff ? volume : 0;

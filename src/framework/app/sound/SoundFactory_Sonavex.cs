@@ -74,14 +74,14 @@ public class SoundFactory_Sonavex : Script
 
     public void SetAssetType(int type) => m_iAssetType = type;
 
-    public void PlayEffectSound(string name)
+    public void PlayEffectSound([ContentName("sound")] string name)
     {
         if (Items != null)
             Items.Play(name);
     }
 
     /// <summary>The loop mode stays on the item for every later play.</summary>
-    public void PlayEffectSound(string name, bool loop)
+    public void PlayEffectSound([ContentName("sound")] string name, bool loop)
     {
         if (Items == null || Items.Find(name) is not { } item)
             return;
@@ -89,20 +89,20 @@ public class SoundFactory_Sonavex : Script
         Items.Play(name);
     }
 
-    public void DelayPlayEffectSound(string name, float delay)
+    public void DelayPlayEffectSound([ContentName("sound")] string name, float delay)
     {
         if (Items != null)
             Items.Play(name, delay);
     }
 
-    public void PlayBackGroundMusic(string name)
+    public void PlayBackGroundMusic([ContentName("sound")] string name)
     {
         if (Items != null)
             Items.PlayMusic(name);
     }
 
     /// <summary>One voice at a time, and none while the game is sped up unless forced; what does not fit is dropped.</summary>
-    public void PlayVoiceSound(string name, bool force)
+    public void PlayVoiceSound([ContentName("sound")] string name, bool force)
     {
         if (Items == null || (!force && Time.Scale != 1) || (m_strVoiceName != null && Items.IsPlaying(m_strVoiceName)))
             return;

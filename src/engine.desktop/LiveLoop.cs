@@ -24,13 +24,17 @@ public sealed class LiveLoop(Window window)
             window.ReadEvents();
             power.Look();
             NoteAway(window.IsAway);
-            for (var left = Speed; left > 0 && !App.IsQuitting; left--)
+            // A picture that was asked for shows this moment, not one some steps later.
+            for (var left = Speed; left > 0 && !App.IsQuitting && shots.Count == 0; left--)
             {
                 Stepping?.Invoke();
                 Loop.Step(Speed > 1 ? 1 / 60f : elapsed);
             }
-            if (window.IsSeen || shots.Count > 0)
+            if ((window.IsSeen && pace.IsPictureDue) || shots.Count > 0)
+            {
                 Draw();
+                pace.NoteDrawn();
+            }
         }
         Loop.End();
     }

@@ -13,12 +13,24 @@ return Start.Program(() =>
     var bank = new Bank(Path.Combine(options.Data, "save.json"));
     using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
     HostFiles.Lay(PackedContent.HostFiles, cache, services);
-    string[] arguments = ["--size", $"{options.Size.Width}x{options.Size.Height}", "--out", options.Out, .. options.Offscreen ? ["--offscreen"] : Array.Empty<string>()];
-    var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, arguments);
+    var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
     HallTexts.Speak(bank.Read(a => a.Language));
     Scenes.Load("hall");
     var live = new LiveLoop(window);
     // While a game is on the screen, this window only comes up for a purchase.
-    live.Stepping += () => window.IsOpen = desk.Visit is not { HasWindow: true, Unpaid: null };
+    live.Stepping += () => window.IsOpen = desk.Visit is not { IsOnScreen: true, Unpaid: null };
     return Start.Run(live, options, new HallWalk(desk).Steps);
+
+    // A game's window opens where the hall stands then, and as large.
+    IEnumerable<string> ForGames()
+    {
+        yield return "--size";
+        yield return $"{window.Size.Width}x{window.Size.Height}";
+        yield return "--middle";
+        yield return $"{window.Middle.X},{window.Middle.Y}";
+        yield return "--out";
+        yield return options.Out;
+        if (options.Offscreen)
+            yield return "--offscreen";
+    }
 });

@@ -9,7 +9,10 @@ return Start.Program(() =>
     using var window = Start.Window(options, options.Scene != null);
     var live = new LiveLoop(window);
     if (host != null)
+    {
+        window.Opened += () => host.Tell("Opened");
         HostedGame.Begin(host, live, options.Scene, options.Out);
+    }
     else if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
     return Start.Run(live, options);

@@ -129,6 +129,13 @@ public sealed class EndingTests : IMsgBox, IDisposable
 
     sealed class Room() : GameService((_, token) => token == Token)
     {
-        public Client Player => Players.Count > 0 ? Players[0] : null;
+        public Client Player
+        {
+            get
+            {
+                lock (Gate)
+                    return Players.Count > 0 ? Players[0] : null;
+            }
+        }
     }
 }

@@ -16,16 +16,19 @@ public sealed unsafe class Window : IDisposable
     readonly WindowInput input;
     readonly Typing typing;
     ScreenArea area;
-    bool portrait;
+    bool portrait, hasPicture;
+    (int X, int Y) hiddenAt;
 
     // As the person last chose them, so that turning there and back changes nothing.
     int longSide, shortSide;
 
-    public Window(string title, int width, int height, bool offscreen = false)
+    /// <param name="middle">Where on the desktop it opens; null leaves that to the system.</param>
+    public Window(string title, int width, int height, bool offscreen = false, (int X, int Y)? middle = null)
     {
         this.offscreen = offscreen;
         portrait = height >= width;
-        surface = new Surface(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY, offscreen);
+        surface = new Surface(title, width, height, 
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (offscreen ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN), offscreen);
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         SDL_SetWindowMinimumSize(surface.Window, 160, 160);
         input = new WindowInput(this);
@@ -33,12 +36,18 @@ public sealed unsafe class Window : IDisposable
         Clipboard.Read = SDL_GetClipboardText;
         Clipboard.Write = text => SDL_SetClipboardText(text);
         (longSide, shortSide) = (Math.Max(width, height), Math.Min(width, height));
+        if (middle is { } at)
+            SDL_SetWindowPosition(Handle, at.X - width / 2, at.Y - height / 2);
         Resize();
         Screen.OrientationWanted += Turn;
     }
 
+    /// <summary>It opened, with its first picture: before, it would only be a dark hole while the program loads.</summary>
+    public event Action Opened;
+
     /// <summary>Can be seen, as far as the system tells; otherwise drawing is a waste, or may even block.</summary>
-    public bool IsSeen => offscreen || (Flags & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+    public bool IsSeen =>
+        !offscreen && (!hasPicture || (Flags & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0);
 
     /// <summary>Minimised by the person, or hidden by the program. Under other windows it is still there.</summary>
     public bool IsAway => !IsOpen || (Flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
@@ -47,7 +56,18 @@ public sealed unsafe class Window : IDisposable
     internal ScreenArea Area => area;
 
     /// <summary>In the desktop's units, as the mouse counts.</summary>
-    internal (int Width, int Height) Size { get; private set; }
+    public (int Width, int Height) Size { get; private set; }
+
+    /// <summary>On the desktop.</summary>
+    public (int X, int Y) Middle
+    {
+        get
+        {
+            int x, y;
+            SDL_GetWindowPosition(Handle, &x, &y);
+            return (x + Size.Width / 2, y + Size.Height / 2);
+        }
+    }
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
@@ -63,10 +83,16 @@ public sealed unsafe class Window : IDisposable
             if (field == value)
                 return;
             field = value;
-            if (value)
-                SDL_ShowWindow(Handle);
-            else
+            if (!value)
+            {
+                hiddenAt = Middle;
                 SDL_HideWindow(Handle);
+                return;
+            }
+            // Some systems find a new place for a window that comes back.
+            SDL_SetWindowPosition(Handle, hiddenAt.X - Size.Width / 2, hiddenAt.Y - Size.Height / 2);
+            SDL_ShowWindow(Handle);
+            SDL_RaiseWindow(Handle);
         }
     } = true;
 
@@ -82,8 +108,23 @@ public sealed unsafe class Window : IDisposable
 
     public void Draw(DrawList list)
     {
+        if (!hasPicture && !Open(list))
+            return;
         surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
         surface.Show();
+    }
+
+    bool Open(DrawList first)
+    {
+        if (first.VertexCount == 0)
+            return false;
+        hasPicture = true;
+        if (IsOpen)
+            SDL_ShowWindow(Handle);
+        // Only now the system knows the frame around it, with which it must fit.
+        Resize();
+        Opened?.Invoke();
+        return true;
     }
 
     /// <summary>The screen as it is drawn, without bars.</summary>

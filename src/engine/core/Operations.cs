@@ -74,6 +74,8 @@ public static class Operations
             return type.IsValueType ? Activator.CreateInstance(type) : null;
         if (type.IsInstanceOfType(argument))
             return argument;
+        if (type.IsEnum && argument is string word)
+            return Enum.Parse(type, word);
         return Convert.ChangeType(argument, type, System.Globalization.CultureInfo.InvariantCulture);
     }
 }

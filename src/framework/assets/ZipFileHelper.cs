@@ -1,16 +1,10 @@
 using System.IO.Compression;
-using System.IO.Hashing;
+using MobrixBase.AssetLoad;
 
-/// <summary>
-/// Unpacks a zip on a thread of its own. Every file takes its place only when it is whole;
-/// the first thing that is wrong ends the work.
-/// </summary>
+/// <summary>Unpacks a zip on a thread of its own and tells once a frame how far it is.</summary>
 public class ZipFileHelper : Script, IDisposable
 {
     const int Idle = 0, Running = 1, Done = 2, Failed = 3;
-
-    /// <summary>No pack of ours shrinks to less than a hundredth, save small ones; one that does would fill the disk.</summary>
-    const long MostGrowth = 100, AlwaysAllowed = 16 * 1024 * 1024;
 
     /// <summary>
     /// Bytes done and in all of the file in work, and the status: 1 running, 2 done, 3 failed. Called once a frame;
@@ -19,14 +13,13 @@ public class ZipFileHelper : Script, IDisposable
     public Action<long, long, int> onExtractProgress;
 
     readonly Lock m_lock = new();
-    readonly byte[] piece = new byte[128 * 1024];
+    readonly CancellationTokenSource stop = new();
     ZipArchive m_pZipFile;
     long m_iPackedBytes;
     Thread m_pExtractThread;
     long m_iTotalBytes, m_iCurrentBytes;
     int m_iStatus;
     string m_sErrorReason;
-    volatile bool stopped;
 
     /// <summary>Throws when the file is no readable zip.</summary>
     public static ZipFileHelper create(string path)
@@ -104,7 +97,7 @@ public class ZipFileHelper : Script, IDisposable
 
     void Release()
     {
-        stopped = true;
+        stop.Cancel();
         m_pExtractThread?.Join();
         m_pZipFile?.Dispose();
     }
@@ -128,10 +121,7 @@ public class ZipFileHelper : Script, IDisposable
     {
         try
         {
-            if (m_pZipFile.Entries.Sum(entry => entry.Length) > Math.Max(AlwaysAllowed, m_iPackedBytes * MostGrowth))
-                throw new InvalidDataException("it would grow beyond measure");
-            foreach (var entry in m_pZipFile.Entries)
-                Extract(entry, SafeFile.Inside(destPath, entry.FullName) ?? throw new InvalidDataException($"'{entry.FullName}' leads out of its folder"));
+            ZipFiles.Extract(m_pZipFile, m_iPackedBytes, destPath, Note, stop.Token);
             lock (m_lock)
                 m_iStatus = Done;
         }
@@ -142,32 +132,9 @@ public class ZipFileHelper : Script, IDisposable
         }
     }
 
-    void Extract(ZipArchiveEntry entry, string path)
+    void Note(long done, long total)
     {
-        if (entry.FullName.EndsWith('/'))
-        {
-            Directory.CreateDirectory(path);
-            return;
-        }
-        using var from = entry.Open();
-        SafeFile.Write(path, to =>
-        {
-            var checksum = new Crc32();
-            long done = 0;
-            for (int count; (count = from.Read(piece)) > 0;)
-            {
-                if (stopped)
-                    throw new OperationCanceledException();
-                done += count;
-                if (done > entry.Length)
-                    break;
-                to.Write(piece, 0, count);
-                checksum.Append(piece.AsSpan(0, count));
-                lock (m_lock)
-                    (m_iCurrentBytes, m_iTotalBytes) = (done, entry.Length);
-            }
-            if (done != entry.Length || checksum.GetCurrentHashAsUInt32() != entry.Crc32)
-                throw new InvalidDataException($"'{entry.FullName}' is damaged");
-        });
+        lock (m_lock)
+            (m_iCurrentBytes, m_iTotalBytes) = (done, total);
     }
 }

@@ -7,8 +7,8 @@ public sealed record Trial(string Scene = null, Func<string, string> Spoil = nul
 
 /// <summary>Opens games for the player, one at a time. The window and walks both ask here.</summary>
 /// <param name="folder">Where the hall keeps its files.</param>
-/// <param name="arguments">For each game's program: window size and the like.</param>
-public sealed class FrontDesk(Bank bank, Services services, string folder, string[] arguments)
+/// <param name="arguments">For each game's program: window size and the like. Read anew for each.</param>
+public sealed class FrontDesk(Bank bank, Services services, string folder, IEnumerable<string> arguments)
 {
     public Bank Bank => bank;
     public Services Services => services;

@@ -19,6 +19,7 @@ public sealed class Visit
     readonly PeerProcess server;
     readonly Func<Address, string> start;
     readonly long wonBefore;
+    bool hasWindow;
     bool isStarted, isStoreOrder;
 
     /// <param name="folder">The hall's own folder; games get three below it.</param>
@@ -59,8 +60,8 @@ public sealed class Visit
 
     public int Game { get; }
 
-    /// <summary>The game is on the screen.</summary>
-    public bool HasWindow { get; private set; }
+    /// <summary>The player looks at the game: its window is open, and he is not on his way back.</summary>
+    public bool IsOnScreen => hasWindow && Result == null;
 
     /// <summary>What the game gave back; null when it ended without a word.</summary>
     public HandedBack Result { get; private set; }
@@ -86,13 +87,15 @@ public sealed class Visit
 
     void Do(string operation, string[] texts)
     {
-        HasWindow = true;
         switch (operation)
         {
             // Every scene that listens to its host says so; the first one waits for the player.
             case "SetCallBack" when texts[1] == StartMethod && !isStarted:
                 isStarted = true;
                 server.Address.ContinueWith(address => MainThread.Post(() => HandPlayerOver(address.Result)));
+                break;
+            case "Opened":
+                hasWindow = true;
                 break;
             case "OpenActivity":
                 Result ??= HandOver.Out(texts[1]);

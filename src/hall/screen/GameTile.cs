@@ -3,10 +3,14 @@ using ProjectBase.Common.Language;
 namespace Hall;
 
 /// <summary>A game to press.</summary>
-public sealed class GameTile : Script, ILanguageTextInterface
+public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
 {
     const float FirstGleam = 1.6f;
 
+    const float HoverTime = 0.14f, HoverScale = 1.05f;
+
+    public SceneObject Body;
+    public Image Halo;
     public ClipPlayer Gleam;
     public Image Picture;
     public Text Name;
@@ -32,6 +36,17 @@ public sealed class GameTile : Script, ILanguageTextInterface
     public void SetLanguageText(Language language) => Name.Text = HallTexts.Game(game);
 
     protected override void OnCreate() => LanguageFactory.RegisterLanguageText(this);
+
+    bool IUiHandler.Handles(UiEvent kind) => kind is UiEvent.Enter or UiEvent.Exit;
+
+    /// <summary>Comes forward under the pointer.</summary>
+    void IUiHandler.OnEvent(UiEvent kind, UiEventData data)
+    {
+        var isOver = kind == UiEvent.Enter;
+        Tween.Stop(Body);
+        Tween.Scale(Body, isOver ? HoverScale : 1, HoverTime);
+        Tween.Alpha(Halo, isOver ? 1 : 0, HoverTime);
+    }
 
     void Press() => HallScreen.Desk.Open(game);
 }

@@ -27,6 +27,13 @@ public sealed class HallScreen : Script
 
     protected override void OnDestroy() => Desk.Moved -= Follow;
 
+    protected override void OnFrame()
+    {
+        // Unseen by then; for a purchase the window comes up without it.
+        if (Desk.Visit is { IsOnScreen: true } or { Unpaid: not null })
+            Opening.Active = false;
+    }
+
     void Click() => Sounds.Play("click");
     void ShowProfile() => Profile.Open();
     void ShowSettings() => Settings.Open();

@@ -23,5 +23,11 @@ public class Panel : Script
         Later(ClosingTime, Hide);
     }
 
+    protected override void OnFrame()
+    {
+        if (Keyboard.WasPressed(Key.Escape) && Object.Parent.Children.Last(o => o.Active) == Object)
+            Close();
+    }
+
     void Hide() => Object.Active = false;
 }

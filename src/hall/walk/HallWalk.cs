@@ -5,13 +5,14 @@ namespace Hall;
 
 /// <summary>
 /// What a walk can do in the hall, beyond looking and pressing. While the player is in a game, its program carries out the rest;
-/// but a purchase is paid in the hall.
+/// but from "till" on, lines are for the hall's pay page until that is answered.
 /// <code>
 /// player money=5000000 language=1   starts over with that; also gems, vip, level points (experience), name
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
-///                                   back="[Err A3]" expects it to end at once with that text, start=none|short spoils the start message
+///                                   back="[Err A3]" expects it to end at once with that text, start=none|short|late spoils the start message
 /// leave                             back to the hall, by the game's own way out
 /// agree                             the screen, what the game handed back and the ledger say the same
+/// till                              waits until the game wants money for a purchase
 /// next six-scatters                 what the game's server brings next; each has its own list
 /// cut / mend                        the network
 /// kill web                          or backup, server, game
@@ -34,7 +35,7 @@ sealed class HallWalk
         this.desk = desk;
         verbs = new()
         {
-            ["player"] = Player, ["open"] = Open, ["leave"] = Leave, ["agree"] = Agree, ["next"] = Next,
+            ["player"] = Player, ["open"] = Open, ["leave"] = Leave, ["agree"] = Agree, ["next"] = Next, ["till"] = Till,
             ["cut"] = _ => Network(false), ["mend"] = _ => Network(true), ["kill"] = Kill,
         };
         desk.Moved += () =>
@@ -75,19 +76,33 @@ sealed class HallWalk
     IEnumerator Open(WalkLine line)
     {
         var options = line.Options;
-        desk.Open((int)line.Number(0), new Trial(options.GetValueOrDefault("scene"), options.GetValueOrDefault("start") switch
+        string record = null;
+        var start = options.GetValueOrDefault("start");
+        desk.Open((int)line.Number(0), new Trial(options.GetValueOrDefault("scene"), start switch
         {
             "none" => _ => null,
-            "short" => start => start[..100],
+            "short" => whole => whole[..100],
+            "late" => whole => { record = whole; return null; },
             _ => null,
         }));
-        return options.TryGetValue("back", out var text) ? ComeBack(text) : Arrive();
+        var way = start == "late" ? [BeLate(() => record)] : Array.Empty<IEnumerator>();
+        return InTurn([.. way, options.TryGetValue("back", out var text) ? ComeBack(text) : InTurn(Tell("speed " + speed), Tell("ready"))]);
     }
 
-    IEnumerator Arrive()
+    /// <summary>The program waits longer in the background than a start may take.</summary>
+    IEnumerator BeLate(Func<string> record)
     {
-        foreach (var line in new[] { "speed " + speed, "ready" })
-            for (var steps = Tell(line); steps.MoveNext();)
+        while (record() == null)
+            yield return null;
+        for (var steps = Tell("away 901"); steps.MoveNext();)
+            yield return null;
+        desk.Visit.Module.Tell("cmdline", "0", record());
+    }
+
+    static IEnumerator InTurn(params IEnumerator[] ways)
+    {
+        foreach (var way in ways)
+            while (way.MoveNext())
                 yield return null;
     }
 
@@ -129,6 +144,16 @@ sealed class HallWalk
             throw new WalkException(problem);
         if (answer == null && line.Split(' ')[0] is "see" or "shot" or "ready" or "quiet")
             throw new WalkException($"the game has ended{(last.Result?.Record.szBackEventValue is { Length: > 0 } why ? ": " + why : "")}");
+    }
+
+    IEnumerator Till(WalkLine line)
+    {
+        for (var until = Time.Real + Patience; desk.Visit is not { Unpaid: not null };)
+        {
+            if (Time.Real > until)
+                throw new WalkException("no game wants money");
+            yield return null;
+        }
     }
 
     IEnumerator Next(WalkLine line)

@@ -10,6 +10,8 @@ public enum Mood
     Well,
     /// <summary>Takes 2 s over each answer, sending a little at a time.</summary>
     Slow,
+    /// <summary>Sends four megabytes a second.</summary>
+    Narrow,
     /// <summary>Breaks off in the middle of each answer.</summary>
     Cut,
     /// <summary>Answers everything with somebody's login page and status 200.</summary>
@@ -35,6 +37,7 @@ public sealed class WebServer : IDisposable
 {
     const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024;
     const int SlowPieces = 20, SlowPause = 100;
+    const int NarrowPiece = 128_000, NarrowPause = 32;
 
     static readonly byte[] loginPage = "<html><body><h1>Welcome to our free WLAN</h1><p>Please accept the terms.</p></body></html>"u8.ToArray();
 
@@ -150,12 +153,17 @@ public sealed class WebServer : IDisposable
         if (ask.Method == "HEAD")
             return;
         var length = Mood == Mood.Cut ? answer.Body.Length / 2 : answer.Body.Length;
-        var piece = Math.Max(1, Mood == Mood.Slow ? (length + SlowPieces - 1) / SlowPieces : length);
-        for (var at = 0; at < length; at += piece)
+        var (piece, pause) = Mood switch
+        {
+            Mood.Slow => ((length + SlowPieces - 1) / SlowPieces, SlowPause),
+            Mood.Narrow => (NarrowPiece, NarrowPause),
+            _ => (length, 0),
+        };
+        for (var at = 0; at < length && Mood != Mood.Dead; at += piece)
         {
             await stream.WriteAsync(answer.Body.AsMemory(at, Math.Min(piece, length - at)), stop.Token);
-            if (Mood == Mood.Slow)
-                await Task.Delay(SlowPause, stop.Token);
+            if (pause > 0)
+                await Task.Delay(pause, stop.Token);
         }
     }
 }

@@ -40,6 +40,9 @@ sealed class Group
     /// <summary>Its files and pictures are read from the disk, by their paths.</summary>
     public bool IsPlain => IsPackaged || IsHost;
 
+    /// <summary>Names its own configuration. In a further content folder only such groups lie on the server.</summary>
+    public bool HasConfig { get; }
+
     /// <summary>The folder of the cache where a game looks that only opens what the step before it brought.</summary>
     public string OpensFrom { get; }
 
@@ -50,6 +53,7 @@ sealed class Group
         var file = Path.Combine(folder, "group.xml");
         var node = File.Exists(file) ? NodeXml.Read(file) : new Node("group");
         OpensFrom = node["opensFrom"];
+        HasConfig = node["config"] != null;
         Uses = node.Text("uses").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         Packs = node.Children.Count == 0
             ? [Read(node, node.Text("tag", Name), folder)]

@@ -104,8 +104,12 @@ sealed partial class Expander(Library library, Group group)
 
     void Repeat(Node to, Node repeat, Words words)
     {
-        var of = repeat["of"] is { } list ? Text(list, repeat, words).Split(',', StringSplitOptions.TrimEntries) : null;
-        var count = of?.Length ?? (int.TryParse(Text(repeat.Text("count"), repeat, words), out var number) ? number : throw repeat.Error("Repeat needs a count, or a list in of"));
+        var filled = new Node(repeat.Name) { File = repeat.File, Line = repeat.Line };
+        filled.Attributes.AddRange(repeat.Attributes.Select(a => KeyValuePair.Create(a.Key, Text(a.Value, repeat, words))));
+        filled.Children.AddRange(repeat.Children);
+        repeat = filled;
+        var of = repeat["of"]?.Split(',', StringSplitOptions.TrimEntries);
+        var count = of?.Length ?? (int.TryParse(repeat.Text("count"), out var number) ? number : throw repeat.Error("Repeat needs a count, or a list in of"));
         var columns = repeat.Int("columns", Math.Max(1, count));
         var step = repeat.Floats("step") switch { [] => Vector2.Zero, [var x] => new Vector2(x, 0), [var x, var y] => new Vector2(x, y), _ => throw repeat.Wrong("step", "two numbers") };
         // In a single row both parts of the step count for each piece, so that it may climb.

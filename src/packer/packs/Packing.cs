@@ -24,7 +24,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         var cache = new PictureCache(cacheFolder);
         var bundles = new BundleMaker(new Assets(library, cache), cache, new SoundCache(cache)).Make(library.Sources.Where(IsBundled));
         var writer = new PackWriter(bundles);
-        var served = library.Groups.Where(g => g.Root == content && !g.IsKit && !g.IsScenes && !g.IsPlain).SelectMany(g => g.Packs).ToArray();
+        var served = library.Groups.Where(g => (g.Root == content || g.HasConfig) && !g.IsKit && !g.IsScenes && !g.IsPlain).SelectMany(g => g.Packs).ToArray();
 
         var server = new Output(Path.Combine(target, "server"));
         writer.WriteServer(server, served);

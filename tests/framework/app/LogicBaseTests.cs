@@ -23,6 +23,8 @@ public sealed class LogicBaseTests : IDisposable
         Loop.End();
         Scenes.ActiveName = "logic";
         GDUtil.init();
+        // Whoever played in the scene before.
+        GDUtil.myPlay.ResetNode();
         GDUtil.globalParams.SetGameInfo("10.0.0.1", 5000, "10.0.0.2", 6000);
         DispatcherUtil.RegisterDispatcher(GDUtil.globalParams.m_strMainKey, link);
         command = new SceneObject("command").Add<BaseGameLogicCommand>();

@@ -65,10 +65,10 @@ public sealed class QualityTests : IDisposable
         var analyze = new SceneObject("o").Add<QualityAnalyze>();
         analyze.SetCollectNum(3);
         Loop.Step(0.001f);
-        analyze.CollectBefore("advice");
+        analyze.CollectBefore($"advice{frames}");
         for (var i = 0; i < frames * 4; i++)
             Loop.Step(0.9999f / frames);
-        Assert.Equal(advice, Prefs.GetText("advice"));
+        Assert.Equal(advice, Prefs.GetText($"advice{frames}"));
         Assert.True(analyze == null);
     }
 }

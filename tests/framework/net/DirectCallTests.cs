@@ -18,6 +18,7 @@ public sealed class DirectCallTests : IDisposable
     {
         Scenes.ActiveName = "direct";
         GDUtil.init();
+        GDUtil.myPlay.iUserID = 9;
         var url = $"http://127.0.0.1:{server.Port}";
         folder.Write("agent.txt", "[agent_info]\nuse_section=release");
         folder.Write("mobrix_server.conf", $"[release]\nhttp_vac_url={url}/order\ninfull_notice_url={url}/verify\ncomm_err_log_url={url}/errors");
@@ -56,10 +57,13 @@ public sealed class DirectCallTests : IDisposable
 
         Device.Model = "Phone & Co=1";
         BaseHttpSendMsg.SendExceptionData(1, "failed", null);
+        const string form = "type=1&mac=null&userId=9&agentId=0&deviceType=Phone%20%26%20Co%3D1&osVersion=&clientVersion=&exInfo=&errMsg=6661696C6564";
         using var report = server.Accept();
-        Assert.StartsWith("POST /errors HTTP/1.0\r\n", report.ReadHead());
-        const string start = "type=1&mac=null&userId=0&agentId=0&deviceType=Phone%20%26%20Co%3D1&osVersion=";
-        Assert.Equal(Convert.ToHexString(Encoding.ASCII.GetBytes(start)), report.Read(start.Length));
+        var head = report.ReadHead();
+        Assert.StartsWith("POST /errors HTTP/1.0\r\n", head);
+        Assert.Contains($"Content-Length: {form.Length}\r\n", head);
+        Assert.Equal(Convert.ToHexString(Encoding.ASCII.GetBytes(form)), report.Read(form.Length));
+        report.Send("HTTP/1.0 200 OK\r\n\r\n");
     }
 
     [Fact]

@@ -166,7 +166,8 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
     }
 
     static void AddAvatars() => UISpriteAtlas.AddSpriteAtlas(new Atlas(new[] { ("QV_grxx_tx_0_7", 1007), ("QV_grxx_tx_101", 1101), ("none", 1) }
-        .Select(avatar => new Sprite { Name = avatar.Item1, Width = avatar.Item2 })) { Name = "common_ui" });
+        .Select(avatar => new Sprite { Name = avatar.Item1, Width = avatar.Item2 }))
+    { Name = "common_ui" });
 
     [Fact]
     public void ASeatOnlyShowsAndKeepsItsOwnPlayersPicture()

@@ -109,6 +109,9 @@ public sealed class MotionTests : IDisposable
             RegisterSkeletonAnimationEvent();
         }
 
+        // Some figures stand below their script.
+        protected override void RegisterSkeletonAnimation() => skeletonAnimation = Object.GetBelow<Skeleton>();
+
         public override void OnStart(SkeletonEntry trackEntry) => heard.Add("start:" + trackEntry.Animation);
         public override void OnInterrupt(SkeletonEntry trackEntry) => heard.Add("interrupt:" + trackEntry.Animation);
         public override void OnEnd(SkeletonEntry trackEntry) => heard.Add("end:" + trackEntry.Animation);
@@ -120,7 +123,8 @@ public sealed class MotionTests : IDisposable
     public void ASkeletonTellsItsScript()
     {
         var fish = SceneObject.Begin("fish");
-        fish.Add<Skeleton>().Data = SkeletonData.Read(NodeXml.Parse("""
+        var skeleton = new SceneObject("body", fish).Add<Skeleton>();
+        skeleton.Data = SkeletonData.Read(NodeXml.Parse("""
             <skeleton name="fish"><part name="body" /><animation name="swim" length="0.5" /><animation name="bite" length="0.4"><event time="0.1" name="snap" /></animation></skeleton>
             """, "test.xml"), null);
         var script = fish.Add<Fish>();
@@ -131,7 +135,7 @@ public sealed class MotionTests : IDisposable
         Frames(16);
         script.ScaleX(-1);
         Assert.Equal("start:swim end:swim start:bite snap complete:bite", Take());
-        Assert.Equal((-1f, 2f), (fish.Get<Skeleton>().ScaleX, fish.Get<Skeleton>().TimeScale));
+        Assert.Equal((-1f, 2f), (skeleton.ScaleX, skeleton.TimeScale));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed record PackedAsset(string Name, string Kind, ReadOnlyMemory<byte> 
 public sealed class BundleFile
 {
     const int Version = 1;
-    const int HeadLength = 24;
+    internal const int HeadLength = 24;
 
     public string Name { get; private init; }
 
@@ -127,7 +127,7 @@ public sealed class BundleFile
         return bytes;
     }
 
-    static uint Checksum(ReadOnlySpan<byte> bytes)
+    internal static uint Checksum(ReadOnlySpan<byte> bytes)
     {
         var sum = uint.MaxValue;
         for (; bytes.Length >= 8; bytes = bytes[8..])

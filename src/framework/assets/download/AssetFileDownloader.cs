@@ -5,13 +5,12 @@ using MobrixBase.AssetLoad.VO;
 namespace MobrixBase.AssetLoad;
 
 /// <summary>
-/// Brings single files, and folders by the list of their files ("files.dat": a path, a blank and an MD5 in capitals in each line).
+/// Brings single files, and folders by the list of their files ("files.dat", with hashes in capitals).
 /// Jobs wait for their lane; lanes run side by side.
 /// </summary>
 public sealed class AssetFileDownloader : Script, IAssetDownloader
 {
     const int FileFails = 101, ListFails = 104, ZipFails = 105;
-    const int HashLength = 32;
 
     static AssetFileDownloader m_pAssetFileDownloader;
 
@@ -197,14 +196,13 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     static void ReadList(AssetFileDownloaderData job)
     {
         var server = job.strURL[..(job.strURL.LastIndexOf('/') + 1)];
-        foreach (var line in File.ReadLines(Path.Combine(job.strLocalSaveDir, job.CurrentName)).ToArray())
+        foreach (var (name, hash) in HashList.Read(File.ReadLines(Path.Combine(job.strLocalSaveDir, job.CurrentName))))
         {
-            var end = line.LastIndexOf(' ');
-            if (end < 0 || line.Length - end - 1 != HashLength || SafeFile.Inside(job.strLocalSaveDir, line[..end]) is not { } file || GetFileMD5(file) == line[(end + 1)..])
+            if (SafeFile.Inside(job.strLocalSaveDir, name) is not { } file || GetFileMD5(file) == hash)
                 continue;
-            job.lisDownloadFile.Add(server + line[..end]);
-            job.lisDownloadFileSaveDic.Add(Path.GetDirectoryName(line[..end]));
-            job.hashes.Add(line[(end + 1)..]);
+            job.lisDownloadFile.Add(server + name);
+            job.lisDownloadFileSaveDic.Add(Path.GetDirectoryName(name));
+            job.hashes.Add(hash);
         }
     }
 

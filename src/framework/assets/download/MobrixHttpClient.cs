@@ -35,7 +35,12 @@ public static class MobrixHttpClient
     static async Task<byte[]> Fetch(string url, string proxy, IProgress<(long, long)> progress)
     {
         using var limit = new CancellationTokenSource(patience);
-        using var handler = new SocketsHttpHandler { Proxy = new WebProxy(proxy), SslOptions = { RemoteCertificateValidationCallback = CheckValidationResult } };
+        using var handler = new HttpClientHandler
+        {
+            Proxy = new WebProxy(proxy),
+            ClientCertificateOptions = ClientCertificateOption.Automatic,
+            ServerCertificateCustomValidationCallback = CheckValidationResult,
+        };
         using var client = new HttpClient(handler);
         client.DefaultRequestHeaders.TryAddWithoutValidation("User-Agent", CSimpleHttp.UserAgent);
         using var answer = await client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limit.Token);

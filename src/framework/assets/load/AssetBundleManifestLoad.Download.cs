@@ -4,8 +4,6 @@ namespace MobrixBase.AssetLoad;
 
 public partial class AssetBundleManifestLoad
 {
-    const int HashLength = 32;
-
     /// <summary>The MD5 list: what each bundle's file must hash to.</summary>
     readonly Dictionary<string, string> m_dicParseAssetBundleData = [];
     readonly List<AssetBundleData> m_lisDownloadAssetBundleData = [];
@@ -18,7 +16,7 @@ public partial class AssetBundleManifestLoad
             throw new LoadFailure(m_strWebRequestError);
         try
         {
-            ParseMD5File(File.ReadLines(m_strAssetBundlePath + Path.GetFileName(list)));
+            ParseMD5File(m_strAssetBundlePath + Path.GetFileName(list));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -26,12 +24,11 @@ public partial class AssetBundleManifestLoad
         }
     }
 
-    /// <summary>A name, a blank and its hash in each line; names may hold blanks. Other lines are none, and a name's first line counts.</summary>
-    void ParseMD5File(IEnumerable<string> lines)
+    /// <summary>A name's first line counts.</summary>
+    void ParseMD5File(string file)
     {
-        foreach (var line in lines)
-            if (line.LastIndexOf(' ') is var end and >= 0 && line.Length - end - 1 == HashLength)
-                m_dicParseAssetBundleData.TryAdd(line[..end], line[(end + 1)..]);
+        foreach (var (name, hash) in HashList.Read(File.ReadLines(file)))
+            m_dicParseAssetBundleData.TryAdd(name, hash);
     }
 
     /// <summary>Asks the server for its list of bundles and notes those that differ from the installed ones.</summary>
@@ -71,11 +68,12 @@ public partial class AssetBundleManifestLoad
     Task<string[]> HashFiles(string[] names)
     {
         var folder = m_strAssetBundlePath;
-        return Beside(() => names.AsParallel().AsOrdered().Select(name =>
+        var hashes = new string[names.Length];
+        return Beside(() =>
         {
-            AssetUtil.GetAssetHash(folder, name, out var hash);
-            return hash;
-        }).ToArray());
+            Parallel.For(0, names.Length, i => AssetUtil.GetAssetHash(folder, names[i], out hashes[i]));
+            return hashes;
+        });
     }
 
     async Task StartDownloadAssetBundle()

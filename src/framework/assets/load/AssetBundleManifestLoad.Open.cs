@@ -6,7 +6,7 @@ namespace MobrixBase.AssetLoad;
 public partial class AssetBundleManifestLoad
 {
     /// <summary>A frame goes on opening bundles for so long.</summary>
-    const long MillisecondsAFrame = 50;
+    static readonly TimeSpan timeAFrame = TimeSpan.FromMilliseconds(50);
 
     /// <summary>Bundles with nothing but scene objects. Others may still copy from their templates, so they close last.</summary>
     readonly List<Bundle> m_lisClosing = [];
@@ -22,8 +22,9 @@ public partial class AssetBundleManifestLoad
                 await LoadAssetBundleAsync(names, at++);
             else
             {
-                for (var spent = 0L; at < names.Length && spent < MillisecondsAFrame; at++)
-                    spent += LoadAssetBundleSync(names, at);
+                var frame = Stopwatch.GetTimestamp();
+                while (at < names.Length && Stopwatch.GetElapsedTime(frame) < timeAFrame)
+                    LoadAssetBundleSync(names, at++);
                 await NextFrame();
             }
         }
@@ -45,13 +46,10 @@ public partial class AssetBundleManifestLoad
         return Array.FindAll(WithNeeds(manifest, names), name => !m_assetLoadMode.IsExcludeAssetBundle(name));
     }
 
-    /// <summary>Gives the milliseconds that it took.</summary>
-    long LoadAssetBundleSync(string[] names, int at)
+    void LoadAssetBundleSync(string[] names, int at)
     {
-        var start = Stopwatch.GetTimestamp();
         Register(Bundles.OpenFile(m_strAssetBundlePath + names[at], OffsetOf(names[at])));
         Report(5, at, names.Length, 1);
-        return (long)Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     async Task LoadAssetBundleAsync(string[] names, int at)

@@ -42,11 +42,7 @@ public sealed class AssetFileHash
         var all = ReadWithChanges();
         try
         {
-            SafeFile.Write(file, stream =>
-            {
-                using var writer = XmlWriter.Create(stream, new XmlWriterSettings { Indent = true, CheckCharacters = false });
-                new XElement("ArrayOfAssetBundleData", all.Select(Write)).Save(writer);
-            });
+            SafeFile.Write(file, stream => Write(all, stream));
             changed.Clear();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -77,13 +73,25 @@ public sealed class AssetFileHash
             return [];
         try
         {
-            using var reader = XmlReader.Create(file, new XmlReaderSettings { CheckCharacters = false });
-            return [.. XElement.Load(reader).Elements(nameof(AssetBundleData)).Select(Read)];
+            using var stream = File.OpenRead(file);
+            return Read(stream);
         }
-        catch (Exception e) when (e is XmlException or FormatException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is XmlException or IOException or UnauthorizedAccessException)
         {
             return [];
         }
+    }
+
+    internal static List<AssetBundleData> Read(Stream stream)
+    {
+        using var reader = XmlReader.Create(stream, new XmlReaderSettings { CheckCharacters = false });
+        return [.. XElement.Load(reader).Elements(nameof(AssetBundleData)).Select(Read)];
+    }
+
+    internal static void Write(List<AssetBundleData> all, Stream stream)
+    {
+        using var writer = XmlWriter.Create(stream, new XmlWriterSettings { Indent = true, CheckCharacters = false });
+        new XElement("ArrayOfAssetBundleData", all.Select(Write)).Save(writer);
     }
 
     static AssetBundleData Read(XElement record)

@@ -127,6 +127,8 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     public bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect) => true;
     public void ChangeConnect(string strHost, uint iPort, string strIntranetHost, uint iIntranetPort) { }
     public void SetProxyServerInfo(List<ProxyInfo> vcProxyInfo, string aimIp, int aimPort) { }
+    public bool IsProxy() => false;
+    public void SetProxyAuthenInfo(string info) { }
     public void AddNoLockMsgType(int iMsgType) { }
     public bool IsConnect() => true;
     public void Close() { }

@@ -4,9 +4,9 @@
 /// </summary>
 public abstract class KxAnimation : Script
 {
-    public ClipPlayer mAnimation { get; private set; }
+    public ClipPlayer mAnimation { get; protected set; }
 
-    public List<Clip> mAnimationClip { get; private set; } = [];
+    public List<Clip> mAnimationClip { get; protected set; } = [];
 
     protected virtual void RegisterAnimation()
     {

@@ -4,9 +4,9 @@
 /// </summary>
 public abstract class KxAnimator : Script
 {
-    public StateMachine animator { get; private set; }
+    public StateMachine animator { get; protected set; }
 
-    public IReadOnlyList<Clip> animationClip { get; private set; } = [];
+    public IReadOnlyList<Clip> animationClip { get; protected set; } = [];
 
     protected virtual void RegisterAnimator()
     {

@@ -1,7 +1,7 @@
 /// <summary>Base of scripts that move a skeleton and hear of it. Without one everything does nothing.</summary>
 public abstract class KxSkeletonAnimation : Script
 {
-    public Skeleton skeletonAnimation { get; private set; }
+    public Skeleton skeletonAnimation { get; protected set; }
 
     protected virtual void RegisterSkeletonAnimation() => skeletonAnimation = Object.Get<Skeleton>();
 

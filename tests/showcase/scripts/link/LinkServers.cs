@@ -25,15 +25,11 @@ public sealed class LinkServers : IDisposable
     public Services Web { get; }
     public IPEndPoint Start => rooms[0].Host.Address;
 
-    /// <summary>The room where the player is, or null.</summary>
-    Room Here => Array.Find(rooms, r => r.Room.Player != null).Room;
-
-    public void Kill() => Array.Find(rooms, r => r.Room == Here).Host?.Dispose();
-
-    public void KickOut(SentTo to, string text) => At((room, player) => room.KickOut(player, to, text));
-    public void TurnAway() => At((room, player) => room.TurnAway(player, TurnedAway.RoomFull));
-    public void Move() => At((room, player) => room.Move(player, Array.Find(rooms, r => r.Room != room).Host.Address));
-    public void MoveIntoSilence() => At((room, player) => room.Move(player, (IPEndPoint)silence.LocalEndpoint));
+    public void Kill() => Do((_, host, _) => host.Dispose());
+    public void KickOut(SentTo to, string text) => Do((room, _, player) => room.KickOut(player, to, text));
+    public void TurnAway() => Do((room, _, player) => room.TurnAway(player, TurnedAway.RoomFull));
+    public void Move() => Do((room, _, player) => room.Move(player, Array.Find(rooms, r => r.Room != room).Host.Address));
+    public void MoveIntoSilence() => Do((room, _, player) => room.Move(player, (IPEndPoint)silence.LocalEndpoint));
 
     public void Dispose()
     {
@@ -44,10 +40,16 @@ public sealed class LinkServers : IDisposable
         Directory.Delete(folder, true);
     }
 
-    void At(Action<Room, Client> what)
+    /// <summary>In the room where the player is, if he is in any.</summary>
+    void Do(Action<Room, TcpHost, Client> what)
     {
-        if (Here is { } room)
-            what(room, room.Player);
+        foreach (var (room, host) in rooms)
+        {
+            if (room.Player is not { } player)
+                continue;
+            what(room, host, player);
+            return;
+        }
     }
 
     bool IsPlayer(int user, string token) => user == User && token == Web.Token;

@@ -1,5 +1,3 @@
-namespace ProjectBase.Common;
-
 public static class UIData
 {
     /// <summary>The depth given with the last panel that was shown.</summary>

@@ -14,7 +14,6 @@ return Start.Program(() =>
     using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
     HostFiles.Lay(PackedContent.HostFiles, cache, services);
     var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
-    HallTexts.Speak(bank.Read(a => a.Language));
     Scenes.Load("hall");
     var live = new LiveLoop(window);
     // While a game is on the screen, this window only comes up for a purchase.

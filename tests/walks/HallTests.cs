@@ -4,6 +4,7 @@ namespace Walks;
 public class HallTests
 {
     [Theory]
+    [InlineData("hall", "720x1280")]
     [InlineData("there-and-back", "1280x720")]
     [InlineData("there-and-back", "720x1560")]
     [InlineData("purchase", "1280x720")]

@@ -147,7 +147,6 @@ public sealed class Visit
         {
             a.LastGame = Game;
             a.LastWin = a.Money - a.Given - wonBefore;
-            a.LastMessage = Result == null ? "" : Result.Record.szBackEventValue;
             if (record?.iUserID == a.UserId)
                 a.Experience = record.fNowExp;
         });

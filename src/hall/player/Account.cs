@@ -34,8 +34,7 @@ public sealed class Account
     /// <summary>The game in which the player is still held, 0 for none.</summary>
     public int HeldGame { get; set; }
 
-    /// <summary>What the last game handed back: its text, and what the visit won or lost.</summary>
-    public string LastMessage { get; set; } = "";
+    /// <summary>The last visit, and what it won or lost.</summary>
     public int LastGame { get; set; }
     public long LastWin { get; set; }
 

@@ -1,19 +1,38 @@
 namespace Hall;
 
-/// <summary>The languages, each written in itself.</summary>
+/// <summary>The languages, each written in itself. What the account says counts, whoever changed it.</summary>
 public sealed class LanguageSwitch : Script
 {
     /// <summary>By number: Chinese, English, Indonesian.</summary>
     public List<Toggle> Tongues = [];
 
-    protected override void OnCreate() => Tongues[HallScreen.Desk.Bank.Read(a => a.Language)].IsOn = true;
+    static Bank Bank => HallScreen.Desk.Bank;
+
+    int spoken = -1;
+
+    protected override void OnCreate()
+    {
+        Bank.Changed += Note;
+        Follow();
+    }
+
+    protected override void OnDestroy() => Bank.Changed -= Note;
 
     void Choose(bool on)
     {
-        var language = Tongues.FindIndex(tongue => tongue.IsOn);
-        if (!on || language < 0 || language == HallScreen.Desk.Bank.Read(a => a.Language))
+        if (on)
+            Bank.Update(a => a.Language = Tongues.FindIndex(tongue => tongue.IsOn));
+    }
+
+    void Note() => MainThread.Post(Follow);
+
+    void Follow()
+    {
+        var language = Bank.Read(a => a.Language);
+        if (language == spoken)
             return;
-        HallScreen.Desk.Bank.Update(a => a.Language = language);
+        spoken = language;
         HallTexts.Speak(language);
+        Tongues[language].IsOn = true;
     }
 }

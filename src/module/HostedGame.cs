@@ -37,17 +37,19 @@ static class HostedGame
         // Scenes name their scripts, and no code names the games.
         foreach (var file in OwnAssemblies.Files)
             Assembly.LoadFrom(file);
-        var walk = new WalkPlayer(live, pictures) { Further = Walk };
+        var pace = new FramePace(live);
+        var walk = new WalkPlayer(live, pictures) { Further = line => Walk(line, pace) };
         walk.Done += (_, problem) => host.Walked(problem);
         host.WalkAsked += walk.Add;
         Scenes.Load(scene ?? FirstScene);
     }
 
     /// <summary>What the hall's walks ask of a game beyond looking and pressing.</summary>
-    static IEnumerator Walk(WalkLine line) => line.Verb switch
+    static IEnumerator Walk(WalkLine line, FramePace pace) => line.Verb switch
     {
         "ready" => WaitReady(),
         "leave" => Leave(),
+        "smooth" => pace.Check(line.Number(0)),
         "network" => Connect(line[0] == "on"),
         _ => null,
     };

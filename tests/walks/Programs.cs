@@ -8,6 +8,9 @@ static class Programs
     static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
     static readonly string root = FindRoot();
 
+    /// <summary>All of them need the packed content.</summary>
+    static Programs() => Assert.Equal("", Run("packer", "pack", "--with", "tests/showcase/content"));
+
     /// <summary>What the program says when it fails, or nothing.</summary>
     public static string Run(string program, params string[] arguments) => Run(program, arguments, []);
 

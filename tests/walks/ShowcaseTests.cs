@@ -2,8 +2,6 @@ namespace Walks;
 
 public class ShowcaseTests
 {
-    static ShowcaseTests() => Assert.Equal("", Programs.Run("packer", "pack", "--with", "tests/showcase/content"));
-
     [Theory]
     [InlineData("showcase", "1280x720")]
     [InlineData("showcase", "720x1280")]

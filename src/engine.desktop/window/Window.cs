@@ -27,7 +27,7 @@ public sealed unsafe class Window : IDisposable
     {
         this.offscreen = offscreen;
         portrait = height >= width;
-        surface = new Surface(title, width, height, 
+        surface = new Surface(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (offscreen ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN), offscreen);
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         SDL_SetWindowMinimumSize(surface.Window, 160, 160);

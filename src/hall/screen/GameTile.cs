@@ -5,9 +5,7 @@ namespace Hall;
 /// <summary>A game to press.</summary>
 public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
 {
-    const float FirstGleam = 1.6f;
-
-    const float HoverTime = 0.14f, HoverScale = 1.05f;
+    const float FirstGleam = 1.6f, HoverTime = 0.14f, HoverScale = 1.05f;
 
     public SceneObject Body;
     public Image Halo;
@@ -27,8 +25,8 @@ public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
     /// <summary>Pops up, one after another; later a gleam runs over all tiles in the same order.</summary>
     public void Appear(int order)
     {
-        Tween.Scale(Object, Object.LocalScale, 0.4f).With(Ease.OutBack).After(0.25f + order * 0.05f);
-        Object.LocalScale = default;
+        Body.LocalScale = default;
+        Tween.Scale(Body, 1, 0.4f).With(Ease.OutBack).After(0.25f + order * 0.05f);
         var gleam = Gleam.Play();
         gleam.Time = gleam.Length - FirstGleam - order * 0.12f;
     }

@@ -16,11 +16,11 @@ public partial class BaseScene
 
     public virtual void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress)
     {
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"SetCurrentProcess({iType}, {iCurrentNum}, {iTotalNum}, {fProgress})"));
         var repeats = m_iLastLoadingType >= 0 && m_iLastLoadingType == iType && m_iLastLoadingAssetLoadNum == m_iCurAssetLoadNum
             && m_iLastLoadingCurNum == iCurrentNum && m_iLastLoadingTotalNum == iTotalNum && m_fLastLoadingProcess == fProgress;
         if (!repeats)
         {
+            Log.Info(string.Create(CultureInfo.InvariantCulture, $"SetCurrentProcess({iType}, {iCurrentNum}, {iTotalNum}, {fProgress})"));
             m_iLastLoadingAssetLoadNum = m_iCurAssetLoadNum;
             m_iLastLoadingType = iType;
             m_iLastLoadingCurNum = iCurrentNum;

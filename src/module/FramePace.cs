@@ -1,0 +1,32 @@
+using System.Collections;
+using System.Diagnostics;
+using Engine;
+using Engine.Desktop;
+
+namespace Module;
+
+/// <summary>Remembers the frames that a player would notice.</summary>
+sealed class FramePace
+{
+    const double Noticed = 40;
+
+    readonly List<double> slow = [];
+    readonly Stopwatch clock = Stopwatch.StartNew();
+
+    public FramePace(LiveLoop live) => live.Stepping += () =>
+    {
+        if (clock.Elapsed.TotalMilliseconds > Noticed)
+            slow.Add(clock.Elapsed.TotalMilliseconds);
+        clock.Restart();
+    };
+
+    /// <summary>Holds when no frame since the last look took longer than so many milliseconds.</summary>
+    public IEnumerator Check(float longest)
+    {
+        var over = slow.FindAll(each => each > longest);
+        slow.Clear();
+        if (over.Count > 0)
+            throw new WalkException($"{over.Count} frames took over {longest} ms, the longest {over.Max():0} ms");
+        yield break;
+    }
+}

@@ -9,10 +9,10 @@ return Start.Program(() =>
     using var window = Start.Window(options);
     window.TurnsByHand = true;
     var cache = Path.Combine(options.Data, "cache");
-    HostFiles.Lay(PackedContent.HostFiles, cache);
     Tools.SetCacheResPath(cache + "/");
     var bank = new Bank(Path.Combine(options.Data, "save.json"));
-    using var services = new Services(bank, PackedContent.Packs);
+    using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
+    HostFiles.Lay(PackedContent.HostFiles, cache, services);
     var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
     Scenes.Load("hall");
     var live = new LiveLoop(window);

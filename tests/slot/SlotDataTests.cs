@@ -53,4 +53,11 @@ public class SlotDataTests
         Assert.Equal(0, player.GetLevelUpNum());
         Assert.Equal((0, 0), (new S_TableItem().GetBetScopes(-1), new S_TableItem().GetBetScopes(30)));
     }
+
+    [Fact]
+    public void LargeBetsCostWhatTheySay()
+    {
+        var player = new S_PlayerNode { iUnitBet = 10_000, iBetNum = 50, iLineNum = 10_000 };
+        Assert.Equal((5_000_000_000, 3_000_000_000), (player.GetTotalBet(), player.GetTotalPlayMoneyByBetIndex(1, [0, 30_000], [0, 10])));
+    }
 }

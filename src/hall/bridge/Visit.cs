@@ -30,7 +30,6 @@ public sealed class Visit
         this.bank = bank;
         this.services = services;
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
-        services.WriteAddresses(cache);
         wonBefore = bank.Read(a => a.Money - a.Given);
         server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
         start = address =>

@@ -10,15 +10,17 @@ namespace Hall;
 /// </summary>
 public sealed class Services : IDisposable
 {
-    const string ServerFile = "mobrix_server.conf";
-
     readonly ResourceFiles packs;
+    readonly Bank bank;
+    readonly string pageFolder;
 
     /// <summary>Orders carry no token: only who was told this place finds the till.</summary>
     readonly string till = "/" + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(15));
 
-    public Services(Bank bank, string packFolder)
+    /// <param name="pageFolder">Holds the pages that games open in a browser.</param>
+    public Services(Bank bank, string packFolder, string pageFolder = "pages")
     {
+        (this.bank, this.pageFolder) = (bank, pageFolder);
         packs = new ResourceFiles(packFolder);
         Lobby = new LobbyService(bank, Token, Salt);
         Pay = new PayService(bank, Products);
@@ -48,35 +50,6 @@ public sealed class Services : IDisposable
     /// <summary>How both servers answer from now on.</summary>
     public void SetMood(Mood mood) => Main.Mood = Backup.Mood = mood;
 
-    /// <summary>Tells games where everything is: a copy of this file in the host's cache folder goes before the packaged one.</summary>
-    public void WriteAddresses(string cacheFolder)
-    {
-        Directory.CreateDirectory(cacheFolder);
-        var text = new StringBuilder();
-        foreach (var section in new[] { "release", "test" })
-            text.Append($"""
-                [{section}]
-                resource_url = {Main.Url}/packs
-                http_url = {Main.Url}/web
-                http_url_bak = {Backup.Url}/web
-                http_vac_url = {Pay.Url}/order
-                infull_notice_url = {Pay.Url}/verify
-                comm_err_log_url = {Pay.Url}/errors
-
-
-                """);
-        text.Append($"""
-            [bak_dns_info]
-            dns_main_interface = localhost
-            dns_main_interface_bak = 127.0.0.1
-
-            [dns_resolver]
-            public_url = {Main.Url}
-
-            """);
-        SafeFile.Write(Path.Combine(cacheFolder, ServerFile), Encoding.UTF8.GetBytes(text.ToString()));
-    }
-
     WebAnswer Answer(WebAsk ask)
     {
         var slash = ask.Path.IndexOf('/', 1);
@@ -85,9 +58,20 @@ public sealed class Services : IDisposable
         {
             "/packs" => packs.Answer(ask with { Path = rest }),
             "/web" => Lobby.Answer(ask),
+            "/pages" => Page(rest),
             "/resolve" => new WebAnswer(200, "{\"Answer\":[]}"u8.ToArray(), "application/json"),
             _ => place == till ? Pay.Answer(ask with { Path = rest }) : WebAnswer.Missing,
         };
+    }
+
+    /// <summary>A page has all languages in it and shows that of the player.</summary>
+    WebAnswer Page(string name)
+    {
+        var file = SafeFile.Inside(pageFolder, name.TrimStart('/'));
+        if (!File.Exists(file))
+            return WebAnswer.Missing;
+        var language = bank.Read(a => a.Language) switch { 0 => "zh", 2 => "id", _ => "en" };
+        return new WebAnswer(200, Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("{language}", language)), "text/html; charset=utf-8");
     }
 
     /// <summary>All that any shop sells, whatever its language.</summary>

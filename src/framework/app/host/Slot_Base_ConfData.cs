@@ -16,7 +16,9 @@ public sealed class Slot_Base_ConfData
     static readonly Slot_Base_ConfData m_confData = new();
 
     readonly Dictionary<string, OrderedDictionary<string, string>> m_dicConfData = [];
-    readonly HashSet<string> damaged = [];
+
+    /// <summary>What was set here and is not yet written.</summary>
+    readonly HashSet<(string File, string Key)> changed = [];
 
     Slot_Base_ConfData() { }
 
@@ -29,8 +31,7 @@ public sealed class Slot_Base_ConfData
             return;
         var path = GetConfPath(UserDefault);
         Log.Info($"ReadSoundTestPath:{path}");
-        if (!KeyedXml.TryRead(path, root, out var values))
-            damaged.Add(UserDefault);
+        KeyedXml.TryRead(path, root, out var values);
         m_dicConfData[UserDefault] = values;
         if (File.Exists(path))
             return;
@@ -47,32 +48,58 @@ public sealed class Slot_Base_ConfData
 
     public string GetConfPath(string strFilePath) => Path.Combine(Tools.GetCacheResPath(), strFilePath);
 
+    /// <summary>All of a loaded file, as it is now.</summary>
+    public IReadOnlyDictionary<string, string> GetConfValues(string strXmlName) => m_dicConfData[strXmlName];
+
     /// <summary>Null when the file is not loaded or has no such key.</summary>
     public string GetConfData(string strXmlName, string strKey) =>
         m_dicConfData.TryGetValue(strXmlName, out var values) && values.TryGetValue(strKey, out var value) ? value : null;
 
     public void SetXmlData(string strXmlName, string strKey, string strValue)
     {
-        if (m_dicConfData.TryGetValue(strXmlName, out var values))
-            values[strKey] = strValue;
+        if (!m_dicConfData.TryGetValue(strXmlName, out var values))
+            return;
+        values[strKey] = strValue;
+        changed.Add((strXmlName, strKey));
     }
 
+    /// <summary>The host may have written meanwhile: of its values only those that were set here are replaced.</summary>
     public void WriteXml(string strXmlName)
     {
         var path = GetConfPath(strXmlName);
-        if (damaged.Contains(strXmlName))
+        if (!KeyedXml.TryRead(path, root, out var there))
         {
-            Log.Warning($"{path} did not read whole and is left as it is");
+            Log.Warning($"{path} does not read whole and is left as it is");
             return;
         }
+        var values = m_dicConfData[strXmlName];
+        foreach (var (key, value) in there)
+            if (!changed.Contains((strXmlName, key)))
+                values[key] = value;
         Log.Info($"SaveSoundTestPath:{path}");
-        KeyedXml.Write(path, root, m_dicConfData[strXmlName]);
+        KeyedXml.Write(path, root, values);
+        changed.RemoveWhere(one => one.File == strXmlName);
+    }
+
+    /// <summary>Sets one of the host's preferences for good. On a full disk it holds for this run, which is no reason to end a game.</summary>
+    public void SaveUserDefault(string strKey, string strValue)
+    {
+        ReadUserDefault();
+        SetXmlData(UserDefault, strKey, strValue);
+        try
+        {
+            WriteXml(UserDefault);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{strKey} is not saved: {e.Message}");
+        }
     }
 
     /// <summary>The next reading is the run's first: for the host itself, where a game may have written meanwhile.</summary>
     public void Forget()
     {
         m_dicConfData.Clear();
-        damaged.Clear();
+        changed.Clear();
     }
 }

@@ -3,7 +3,7 @@ using MobrixCommon.Util;
 namespace ProjectBase.Common.Global;
 
 /// <summary>Where settings files lie. One that cannot be read is a line in the log and null, so that its profile stays as it was.</summary>
-static class ProfileFile
+public static class ProfileFile
 {
     /// <summary>The copy that the host keeps up to date, if there is one, else the one that ships with the module.</summary>
     public static string Newest(string name, string root, string packagedName = null)
@@ -14,19 +14,27 @@ static class ProfileFile
 
     public static string Packaged(string name, string root) => Path.Combine(string.IsNullOrEmpty(root) ? App.PackagedFolder : root, name);
 
-    public static ConfFileReader Read(string path)
+    /// <param name="error">The line for the log when the file cannot be read.</param>
+    public static ConfFileReader Read(string path, string error = null)
+    {
+        if (ReadBytes(path) is { } data)
+            return Parse(data);
+        Log.Error(error ?? $"read {path} error");
+        return null;
+    }
+
+    /// <summary>Null when there is no such file or it cannot be read.</summary>
+    public static byte[] ReadBytes(string path)
     {
         try
         {
-            if (FileTools.Exists(path) && FileTools.GetFileContentNoResource(path) is { } data)
-                return Parse(data);
+            return FileTools.Exists(path) ? FileTools.GetFileContentNoResource(path) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error(e.Message);
+            return null;
         }
-        Log.Error($"read {path} error");
-        return null;
     }
 
     /// <summary>A text that is built into the module.</summary>

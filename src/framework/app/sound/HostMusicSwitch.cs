@@ -26,17 +26,7 @@ public static class HostMusicSwitch
     {
         if (Read() == on)
             return false;
-        var store = Slot_Base_ConfData.GetInstance();
-        store.SetXmlData(Slot_Base_ConfData.UserDefault, key, on.ToString());
-        try
-        {
-            store.WriteXml(Slot_Base_ConfData.UserDefault);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // A full disk is no reason to end a game that only lowers its volume.
-            Log.Error($"The host's music switch is not saved: {e.Message}");
-        }
+        Slot_Base_ConfData.GetInstance().SaveUserDefault(key, on.ToString());
         return true;
     }
 }

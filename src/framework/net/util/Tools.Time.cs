@@ -9,9 +9,9 @@ public static partial class Tools
     internal static DateTime LocalNow => Time.Utc.ToLocalTime();
 
     /// <summary>Seconds since 1970-01-01 08:00, both times as this device's clock on the wall shows them.</summary>
-    public static int GetTimeStamp() => GetTimeStamp(LocalNow);
+    public static int GetTimeStamp() => Convert.ToInt32(GetTimeStamp(LocalNow));
 
-    internal static int GetTimeStamp(DateTime local) => Convert.ToInt32((local - stampStart).TotalSeconds);
+    public static long GetTimeStamp(DateTime local) => Convert.ToInt64((local - stampStart).TotalSeconds);
 
     /// <summary>Counts from midnight, so it lies eight hours before the moment that <see cref="GetTimeStamp()"/> stamped.</summary>
     public static DateTime GetDateTime(int timeStamp) => new DateTime(1970, 1, 1).AddSeconds(timeStamp);

@@ -74,9 +74,9 @@ public class S_PlayerNode : FactoryPlayerNode
 
     public int GetUserType() => iLoginType;
     public int GetBetMultiple() => iUnitBet * iBetNum;
-    public long GetTotalBet() => iUnitBet * iBetNum * iLineNum;
-    public long GetTotalBet(int iUnitBet, int iBetNum) => iUnitBet * iBetNum * iLineNum;
-    public long GetTotalPlayMoneyByBetIndex(int iBetIndex, int[] iBetScopes, int[] iBetPerReel) => iBetScopes[iBetIndex] * iBetPerReel[iBetIndex] * iLineNum;
+    public long GetTotalBet() => GetTotalBet(iUnitBet, iBetNum);
+    public long GetTotalBet(int iUnitBet, int iBetNum) => (long)iUnitBet * iBetNum * iLineNum;
+    public long GetTotalPlayMoneyByBetIndex(int iBetIndex, int[] iBetScopes, int[] iBetPerReel) => GetTotalBet(iBetScopes[iBetIndex], iBetPerReel[iBetIndex]);
 
     /// <summary>Game seconds that the next spin still has to wait.</summary>
     public float GetReqResultWaitTime()

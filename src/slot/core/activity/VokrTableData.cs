@@ -1,0 +1,129 @@
+namespace Slot_Base;
+
+/// <summary>What the server says of the treasure hunt inside the slot games.</summary>
+public class VokrTableData
+{
+    const int Gears = 10, Coins = 1;
+
+    /// <summary>More words in one round are a mistake of the server's.</summary>
+    const int MostWords = 10_000;
+
+    public int m_iTypeId, m_iId;
+
+    /// <summary>Which time it is held.</summary>
+    public int m_iStageId;
+
+    /// <summary>1 while it runs.</summary>
+    public int m_iState;
+
+    /// <summary>Keys for one chest, by the chosen gear.</summary>
+    public int[] m_szBetGear = new int[Gears];
+    public int[] m_szJpId = new int[VokrSymbols.Letters];
+    public int[] m_szJpRewardNum = new int[VokrSymbols.Words];
+
+    /// <summary>For each item: 1 for coins, else the prop that it brings; and how many.</summary>
+    public int[] m_szNormalIdRewardType = new int[VokrSymbols.Items];
+    public long[] m_szNormalIdRewardNum = new long[VokrSymbols.Items];
+
+    public List<VokrTableStageData> m_listTableStageData = [.. Enumerable.Range(0, VokrSymbols.Stages).Select(_ => new VokrTableStageData())];
+    public List<VokrBullData> m_listBullData = [];
+    public int m_iReqBullDataEd;
+
+    VokrTableStageData First => m_listTableStageData[0];
+    VokrTableStageData Last => m_listTableStageData[^1];
+
+    public long GetSymbolPrizeWin(int iSymbolId) => iSymbolId switch
+    {
+        < 1 => 0,
+        < VokrSymbols.FirstLetter => m_szNormalIdRewardNum[iSymbolId - 1],
+        _ => m_szJpRewardNum[Math.Min((iSymbolId - VokrSymbols.FirstLetter) / VokrSymbols.WordLength, VokrSymbols.Words - 1)],
+    };
+
+    /// <summary>Now, as the stages count: seconds since 1970 in UTC.</summary>
+    public long GetTimeStamp() => (long)(Time.Utc - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>0 before, 1 during, 2 after the whole hunt.</summary>
+    public int GetState()
+    {
+        var now = GetTimeStamp();
+        return now < First.m_iStartTime ? 0 : now < Last.m_iEndTime ? 1 : 2;
+    }
+
+    /// <summary>A stage stays the current one until the next begins.</summary>
+    public int GetCurStage()
+    {
+        var now = GetTimeStamp();
+        return now < m_listTableStageData[1].m_iStartTime ? 1 : now < Last.m_iStartTime ? 2 : 3;
+    }
+
+    /// <summary>0 before, 1 during, 2 after the stage.</summary>
+    public int GetStageState(int iStage)
+    {
+        var (now, stage) = (GetTimeStamp(), m_listTableStageData[iStage - 1]);
+        return now < stage.m_iStartTime ? 0 : now > stage.m_iEndTime ? 2 : 1;
+    }
+
+    public int GetCurStageState() => GetStageState(GetCurStage());
+
+    public DateTime GetStageLocalDt(int iStage, bool bStartTime)
+    {
+        var stage = m_listTableStageData[iStage - 1];
+        return DateTime.UnixEpoch.AddSeconds(bStartTime ? stage.m_iStartTime : stage.m_iEndTime).ToLocalTime();
+    }
+
+    /// <summary>The rewards of chests that were opened one by one: each by itself, jackpots first.</summary>
+    public Dictionary<int, int> CalSingleRoundReward(Dictionary<int, int> dicIdNum, List<VokrRewardData> listIdReward)
+    {
+        var words = CalJpIdReward(dicIdNum, listIdReward);
+        foreach (var (item, times) in Paying(dicIdNum))
+        {
+            var (kind, amount) = (m_szNormalIdRewardType[item - 1], m_szNormalIdRewardNum[item - 1]);
+            for (var i = 0; i < times; i++)
+            {
+                var reward = new VokrRewardData { m_bIsSingleRound = true, m_listlId = [.. Enumerable.Repeat(item, VokrSymbols.Kind)], m_lRewardWin = amount };
+                if (kind != Coins)
+                    (reward.m_bSkin, reward.m_iPropId, reward.m_iPropNum) = (true, kind, (int)amount);
+                listIdReward.Add(reward);
+            }
+        }
+        return words;
+    }
+
+    /// <summary>The rewards of all chests at once: the jackpots by themselves, then one record for all the rest.</summary>
+    public Dictionary<int, int> CalMergeRoundReward(Dictionary<int, int> dicIdNum, List<VokrRewardData> listIdReward)
+    {
+        var words = CalJpIdReward(dicIdNum, listIdReward);
+        var all = new VokrRewardData();
+        foreach (var (item, times) in Paying(dicIdNum))
+        {
+            var (kind, amount) = (m_szNormalIdRewardType[item - 1], m_szNormalIdRewardNum[item - 1]);
+            all.m_listlId.Add(item);
+            all.m_listRewardWin.Add(amount * times);
+            all.m_listSkin.Add(kind != Coins);
+            if (kind == Coins)
+                continue;
+            // There is room for one prop: another one starts its own count.
+            all.m_iPropNum = (all.m_iPropId == kind ? all.m_iPropNum : 0) + (int)amount * times;
+            all.m_iPropId = kind;
+        }
+        listIdReward.Add(all);
+        return words;
+    }
+
+    /// <summary>How often each word is complete, by its index. The highest jackpot is shown first.</summary>
+    public Dictionary<int, int> CalJpIdReward(Dictionary<int, int> dicIdNum, List<VokrRewardData> listIdReward)
+    {
+        var words = new Dictionary<int, int>();
+        for (var word = VokrSymbols.Words - 1; word >= 0; word--)
+        {
+            var letters = VokrSymbols.Word(word).ToList();
+            words[word] = Math.Clamp(letters.Min(letter => dicIdNum.GetValueOrDefault(letter)), 0, MostWords);
+            for (var i = 0; i < words[word]; i++)
+                listIdReward.Add(new VokrRewardData { m_bIsSingleRound = true, m_listlId = [.. letters], m_lRewardWin = m_szJpRewardNum[word] });
+        }
+        return words;
+    }
+
+    static IEnumerable<(int Item, int Times)> Paying(Dictionary<int, int> counts) =>
+        Enumerable.Range(1, VokrSymbols.Items).Select(item => (item, counts.GetValueOrDefault(item) / VokrSymbols.Kind)).Where(pays => pays.Item2 > 0);
+}

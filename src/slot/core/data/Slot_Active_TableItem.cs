@@ -1,0 +1,10 @@
+using ProjectBase.Game.SCommon.Logic.VO;
+
+namespace Slot_Base;
+
+public class Slot_Active_TableItem : S_TableItem
+{
+    /// <summary>Null until the server announces the treasure hunt.</summary>
+    public VokrTableData m_vokrData;
+    public ActEntranceInfo m_actEntranceInfo;
+}

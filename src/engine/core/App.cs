@@ -27,12 +27,9 @@ public static class App
         var hooks = IsClosing ? null : Closing;
         IsClosing = true;
         if (hooks == null)
-        {
             Quit();
-            return;
-        }
-        try { hooks(); }
-        catch (Exception e) { Log.Exception(e); }
+        else
+            Log.Guard(hooks);
     }
 
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>

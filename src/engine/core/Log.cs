@@ -15,6 +15,13 @@ public static class Log
     public static void Error(string text) => Write(text, "", LogKind.Error);
     public static void Exception(Exception e) => Write($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", LogKind.Exception);
 
+    /// <summary>Calls something that may fail: that is logged, and whoever called goes on.</summary>
+    public static void Guard(Action call)
+    {
+        try { call(); }
+        catch (Exception e) { Exception(e); }
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static void Write(string text, string stack, LogKind kind)
     {

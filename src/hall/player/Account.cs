@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Hall;
 
 /// <summary>All that the hall keeps of its one player. The save file is this, as JSON.</summary>
@@ -24,6 +26,9 @@ public sealed class Account
 
     /// <summary>0 Chinese, 1 English, 2 Indonesian.</summary>
     public int Language { get; set; } = 1;
+
+    [JsonIgnore]
+    public string LanguageCode => Language switch { 0 => "zh", 2 => "id", _ => "en" };
 
     /// <summary>Props won or bought, by their number.</summary>
     public Dictionary<int, int> Items { get; set; } = [];

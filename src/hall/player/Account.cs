@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Hall;
 
 /// <summary>All that the hall keeps of its one player. The save file is this, as JSON.</summary>
@@ -27,8 +25,8 @@ public sealed class Account
     /// <summary>0 Chinese, 1 English, 2 Indonesian.</summary>
     public int Language { get; set; } = 1;
 
-    [JsonIgnore]
-    public string LanguageCode => Language switch { 0 => "zh", 2 => "id", _ => "en" };
+    /// <summary>As the world writes it.</summary>
+    public string LanguageCode() => Language switch { 0 => "zh", 2 => "id", _ => "en" };
 
     /// <summary>Props won or bought, by their number.</summary>
     public Dictionary<int, int> Items { get; set; } = [];

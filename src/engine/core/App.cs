@@ -27,9 +27,11 @@ public static class App
         var hooks = IsClosing ? null : Closing;
         IsClosing = true;
         if (hooks == null)
+        {
             Quit();
-        else
-            Log.Guard(hooks);
+            return;
+        }
+        Log.Guard(hooks);
     }
 
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>

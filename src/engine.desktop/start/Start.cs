@@ -8,7 +8,7 @@ public static class Start
     /// <summary>The log on the console; and a failure in words for the person at the screen, never a stack trace.</summary>
     public static int Program(Func<int> run)
     {
-        Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+        Log.ToConsole();
         try
         {
             return run();

@@ -16,7 +16,7 @@ public sealed partial class SceneObject
     public SceneObject(string name, SceneObject parent = null)
     {
         Name = name;
-        Enter(parent, false);
+        Enter(parent);
     }
 
     SceneObject() => building = true;
@@ -52,13 +52,13 @@ public sealed partial class SceneObject
     public bool ActiveInTree { get; private set; }
 
     /// <summary>Puts a tree made with <see cref="Begin"/> into the scene; its scripts wake if it is switched on.</summary>
-    public void Enter(SceneObject parent, bool keepWorld = false)
+    public void Enter(SceneObject parent)
     {
         building = false;
         if (parent == null)
             Scenes.Roots.Add(this);
         else
-            Attach(parent, keepWorld);
+            Attach(parent);
         Refresh();
     }
 
@@ -98,21 +98,18 @@ public sealed partial class SceneObject
         if (parent == null)
             Scenes.Roots.Add(this);
         else
-            Attach(parent, false);
+            Attach(parent);
         if (keepWorld)
             Place(position, rotation, scale);
         Refresh();
     }
 
-    void Attach(SceneObject parent, bool keepWorld)
+    void Attach(SceneObject parent)
     {
-        var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         Parent = parent;
         parent.children.Add(this);
         ParentResized();
         Moved();
-        if (keepWorld)
-            Place(position, rotation, scale);
     }
 
     void Detach()

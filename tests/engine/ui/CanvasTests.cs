@@ -68,6 +68,20 @@ public class CanvasTests : EngineTest
     }
 
     [Fact]
+    public void AnObjectStandsElsewhereWhileTheScreenIsUprightAndSoDoesItsCopy()
+    {
+        Screen.SetSize(1280, 720);
+        var title = Ui.Put<Image>(Ui.Canvas(), "title", 30, 0, 200, 50).Object;
+        var upright = title.Add<Upright>();
+        (upright.At, upright.Anchor, upright.Size) = (new Vector2(0, -40), new Vector2(0.5f, 1), new Vector2(100, 50));
+        Screen.SetSize(720, 1280);
+        Assert.Equal((new(0, -40), new(0.5f, 1), new(100, 50)), (title.AnchoredPosition, title.AnchorMin, title.Size));
+        var copy = title.Copy(title.Parent);
+        Screen.SetSize(1280, 720);
+        Assert.Equal((new(30, 0), new(0.5f), new(200, 50)), (copy.AnchoredPosition, copy.AnchorMin, copy.Size));
+    }
+
+    [Fact]
     public void OrderGoesBeforeTheTree()
     {
         var high = Ui.Canvas("high", 10);

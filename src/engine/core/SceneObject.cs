@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed partial class SceneObject
 {
-    readonly List<Component> components = [];
+    // Replaced when one goes, as hooks may take some out while all are called.
+    List<Component> components = [];
     readonly List<SceneObject> children = [];
     bool active = true;
     bool destroyed;
@@ -119,6 +120,7 @@ public sealed partial class SceneObject
         else
             Scenes.Roots.Remove(this);
         Parent = null;
+        Moved();
     }
 
     /// <summary>The place among its siblings; later ones are drawn on top.</summary>
@@ -171,12 +173,16 @@ public sealed partial class SceneObject
         if (shown == ActiveInTree)
             return;
         ActiveInTree = shown;
-        for (var i = 0; i < components.Count && ActiveInTree == shown; i++)
+        // A template that is shown where it stands enters the scene with that.
+        if (shown && Parent is null && !Scenes.Roots.Contains(this))
+            Scenes.Roots.Add(this);
+        var all = components;
+        for (var i = 0; i < all.Count && ActiveInTree == shown; i++)
         {
             if (shown)
-                components[i].Wake();
+                all[i].Wake();
             else
-                components[i].Sleep();
+                all[i].Sleep();
         }
         if (children.Count == 0)
             return;

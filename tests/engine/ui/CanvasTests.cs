@@ -34,6 +34,22 @@ public class CanvasTests : EngineTest
     }
 
     [Fact]
+    public void AFailingListenerOfTheScreenStopsNoOther()
+    {
+        Action failing = () => throw new InvalidOperationException("oh no");
+        var canvas = Ui.Canvas();
+        var heard = Vector2.Zero;
+        Action hearing = () => heard = canvas.Object.Size;
+        Screen.Resized += failing;
+        Screen.Resized += hearing;
+        Screen.SetSize(1280, 960);
+        Screen.Resized -= failing;
+        Screen.Resized -= hearing;
+        Assert.Equal(new Vector2(1280, 960), heard);
+        Assert.Contains("Exception: InvalidOperationException: oh no", Logged);
+    }
+
+    [Fact]
     public void ABandOfTheScreenAndAScaledRootChangeNothingInTheCanvas()
     {
         var root = new SceneObject("UI_Root");

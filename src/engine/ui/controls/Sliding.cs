@@ -32,7 +32,7 @@ public abstract class Sliding : Control
     public override void OnEvent(UiEvent kind, UiEventData data)
     {
         base.OnEvent(kind, data);
-        if (!Interactable)
+        if (!Interactable && kind != UiEvent.Up)
             return;
         switch (kind)
         {

@@ -13,6 +13,7 @@ namespace Module;
 static class HostedGame
 {
     const string FirstScene = "start";
+    const int LongestLoad = 60;
 
     /// <summary>Servers tell old modules by it. The hall has one of its own.</summary>
     const string Version = "1.34";
@@ -59,8 +60,12 @@ static class HostedGame
 
     static IEnumerator WaitReady()
     {
-        while (BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene)
+        for (var until = Time.Real + LongestLoad; BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene;)
+        {
+            if (Time.Real > until)
+                throw new WalkException("the game does not get ready");
             yield return null;
+        }
     }
 
     static IEnumerator Leave()

@@ -143,6 +143,19 @@ public sealed class AssetFileDownloaderTests : IDisposable
         Assert.DoesNotContain("HEAD /gone", order);
     }
 
+    [Fact]
+    public void WaitingJobsThatFailAtOnceAreToldOnce()
+    {
+        Serve("1", "1");
+        Frames.Do(() =>
+        {
+            foreach (var url in new[] { server.Url + "/1", "nowhere/2", "nowhere/3" })
+                downloader.SingleFileDownload(url, Local, ear, 1);
+        });
+        Frames.Until(() => ear.Heard.Count >= 3);
+        Assert.Equal(["1 1/1", "error 101 2", "error 101 3"], ear.Heard);
+    }
+
     [Theory]
     [InlineData("/a", "/a?v=7")]
     [InlineData("/a?x=1", "/a?x=1&v=7")]

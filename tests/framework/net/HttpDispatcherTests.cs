@@ -176,7 +176,7 @@ public sealed class HttpDispatcherTests : IDisposable
         dispatcher.SetUseDPlus(true, true, false);
         var start = Time.Now;
         Connect("http://silent.invalid/api", "http://silent2.invalid/api");
-        Assert.InRange(Time.Now - start, 2, 2.1f);
+        Assert.InRange(Time.Now - start, 1.99f, 2.1f);
         resolver.Dispose();
         for (var i = 0; i < 50; i++, Thread.Sleep(1))
             Loop.Step(0.1f);

@@ -46,8 +46,13 @@ public sealed partial class HttpDispatcher
             using var request = Ask("GetJdnsDPlusIPArr", $"{resolver}/resolve?name={host}&type=A");
             yield return Wait.Until(() => request.IsDone);
             if (HasReply("GetJdnsDPlusIPArr", request))
-                foreach (var address in ReadAnswers(request.Text))
+            {
+                // A program's first JSON text takes it longer than a frame.
+                var answers = Task.Run(() => ReadAnswers(request.Text));
+                yield return Wait.Until(() => answers.IsCompleted);
+                foreach (var address in answers.Result)
                     AddJdnsDPlusIP(host, address);
+            }
         }
         CheckDPlusLink();
     }

@@ -31,8 +31,7 @@ public static class App
             Quit();
             return;
         }
-        try { hooks(); }
-        catch (Exception e) { Log.Exception(e); }
+        Log.Guard(hooks);
     }
 
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>

@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed partial class SceneObject
 {
-    readonly List<Component> components = [];
+    // Replaced when one goes, as hooks may take some out while all are called.
+    List<Component> components = [];
     readonly List<SceneObject> children = [];
     bool active = true;
     bool destroyed;
@@ -16,7 +17,7 @@ public sealed partial class SceneObject
     public SceneObject(string name, SceneObject parent = null)
     {
         Name = name;
-        Enter(parent, false);
+        Enter(parent);
     }
 
     SceneObject() => building = true;
@@ -52,13 +53,13 @@ public sealed partial class SceneObject
     public bool ActiveInTree { get; private set; }
 
     /// <summary>Puts a tree made with <see cref="Begin"/> into the scene; its scripts wake if it is switched on.</summary>
-    public void Enter(SceneObject parent, bool keepWorld = false)
+    public void Enter(SceneObject parent)
     {
         building = false;
         if (parent == null)
             Scenes.Roots.Add(this);
         else
-            Attach(parent, keepWorld);
+            Attach(parent);
         Refresh();
     }
 
@@ -98,21 +99,18 @@ public sealed partial class SceneObject
         if (parent == null)
             Scenes.Roots.Add(this);
         else
-            Attach(parent, false);
+            Attach(parent);
         if (keepWorld)
             Place(position, rotation, scale);
         Refresh();
     }
 
-    void Attach(SceneObject parent, bool keepWorld)
+    void Attach(SceneObject parent)
     {
-        var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         Parent = parent;
         parent.children.Add(this);
         ParentResized();
         Moved();
-        if (keepWorld)
-            Place(position, rotation, scale);
     }
 
     void Detach()
@@ -122,6 +120,7 @@ public sealed partial class SceneObject
         else
             Scenes.Roots.Remove(this);
         Parent = null;
+        Moved();
     }
 
     /// <summary>The place among its siblings; later ones are drawn on top.</summary>
@@ -174,12 +173,16 @@ public sealed partial class SceneObject
         if (shown == ActiveInTree)
             return;
         ActiveInTree = shown;
-        for (var i = 0; i < components.Count && ActiveInTree == shown; i++)
+        // A template that is shown where it stands enters the scene with that.
+        if (shown && Parent is null && !Scenes.Roots.Contains(this))
+            Scenes.Roots.Add(this);
+        var all = components;
+        for (var i = 0; i < all.Count && ActiveInTree == shown; i++)
         {
             if (shown)
-                components[i].Wake();
+                all[i].Wake();
             else
-                components[i].Sleep();
+                all[i].Sleep();
         }
         if (children.Count == 0)
             return;

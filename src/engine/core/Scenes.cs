@@ -45,8 +45,7 @@ public static class Scenes
         wanted = null;
         Clear(false);
         ActiveName = load.Scene;
-        try { Source.Build(load.Scene); }
-        catch (Exception e) { Log.Exception(e); }
+        Log.Guard(() => Source.Build(load.Scene));
         load.IsDone = true;
     }
 

@@ -12,6 +12,7 @@ public sealed class WebRequest : IDisposable
 
     readonly HttpRequestMessage message;
     readonly CancellationTokenSource stop = new();
+    readonly Dictionary<string, string> answers = new(StringComparer.OrdinalIgnoreCase);
     long received;
     long expected = -1;
     volatile bool done;
@@ -43,8 +44,6 @@ public sealed class WebRequest : IDisposable
     /// <summary>The answer's head line of that name, or null.</summary>
     public string Answer(string header) => answers.GetValueOrDefault(header);
 
-    readonly Dictionary<string, string> answers = new(StringComparer.OrdinalIgnoreCase);
-
     public static WebRequest Get(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Get, url).Start(headers, null);
     public static WebRequest Head(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Head, url).Start(headers, null);
 
@@ -57,24 +56,28 @@ public sealed class WebRequest : IDisposable
         var request = new WebRequest(HttpMethod.Get, url);
         if (from > 0 && request.message != null)
             request.message.Headers.Range = new RangeHeaderValue(from, null);
-        return request.Start(headers, (answer, token, _) => request.Save(answer, file, from, token));
+        return request.Start(headers, answer => request.Save(answer, file, from));
     }
 
     /// <summary>The same for a whole file that somebody looks at, beside the game, before it counts. What he says is the request's error.</summary>
     /// <param name="problemOf">Says what is wrong with the file, or null.</param>
-    public static WebRequest ToFile(string url, string file, Func<string, string> problemOf) =>
-        new WebRequest(HttpMethod.Get, url).Start([], async (answer, token, request) =>
+    public static WebRequest ToFile(string url, string file, Func<string, string> problemOf)
+    {
+        var request = new WebRequest(HttpMethod.Get, url);
+        return request.Start([], async answer =>
         {
-            await request.Save(answer, file, 0, token);
+            await request.Save(answer, file, 0);
             request.Error = problemOf(file) ?? "";
         });
+    }
 
     public void Abort() => stop.Cancel();
 
     /// <summary>Ends an unfinished request.</summary>
     public void Dispose() => Abort();
 
-    WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, CancellationToken, WebRequest, Task> save)
+    /// <param name="save">Takes the body; null keeps it in <see cref="Bytes"/>.</param>
+    WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, Task> save)
     {
         if (message == null)
         {
@@ -88,7 +91,7 @@ public sealed class WebRequest : IDisposable
         return this;
     }
 
-    async Task Exchange(Func<HttpResponseMessage, CancellationToken, WebRequest, Task> save)
+    async Task Exchange(Func<HttpResponseMessage, Task> save)
     {
         try
         {
@@ -100,7 +103,7 @@ public sealed class WebRequest : IDisposable
             if (!answer.IsSuccessStatusCode)
                 Error = $"HTTP status {Status}";
             else if (save != null)
-                await save(answer, stop.Token, this);
+                await save(answer);
             else if (message.Method != HttpMethod.Head)
                 Bytes = await Read(answer);
         }
@@ -121,7 +124,7 @@ public sealed class WebRequest : IDisposable
         return body.ToArray();
     }
 
-    async Task Save(HttpResponseMessage answer, string file, long from, CancellationToken token)
+    async Task Save(HttpResponseMessage answer, string file, long from)
     {
         if (from > 0 && Status != 206)
         {
@@ -130,7 +133,7 @@ public sealed class WebRequest : IDisposable
         }
         await using var target = new FileStream(file, from > 0 ? FileMode.Append : FileMode.Create, FileAccess.Write);
         await Pump(answer, target);
-        await target.FlushAsync(token);
+        await target.FlushAsync(stop.Token);
     }
 
     async Task Pump(HttpResponseMessage answer, Stream target)

@@ -8,6 +8,8 @@ static class Typeface
     static readonly SKTypeface bold =
         SKFontManager.Default.MatchFamily("Noto Sans CJK SC", SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大') ?? SKTypeface.Default;
 
+    const float Drawn = 400;
+
     public static SKFont Font(float em) => new(bold, em) { Hinting = SKFontHinting.None, Subpixel = true };
 
     /// <summary>The text from (0, 0) on its base line; <paramref name="width"/> is that of what is drawn, without the room beside it.</summary>
@@ -21,6 +23,17 @@ static class Typeface
         return path;
     }
 
+    /// <summary>
+    /// One letter in the one size in which all are made: joining outlines goes wrong for single letters in single sizes,
+    /// and a test looks at each letter in this one.
+    /// </summary>
+    internal static SKPath Letter(char letter, float bold)
+    {
+        using var font = Font(Drawn);
+        var path = font.GetTextPath(letter.ToString(), SKPoint.Empty);
+        return bold > 0 ? path.Op(Shapes.Line(path, 2 * bold * Drawn), SKPathOp.Union).ToWinding() : path;
+    }
+
     /// <summary>Letters set close together, each turned along the arc; bold ones grow by that part of the size on all sides.</summary>
     public static SKPath Word(string text, float em, float arc, float lean, float first, float bold = 0)
     {
@@ -31,9 +44,8 @@ static class Typeface
             var size = em * (i == 0 || text[i - 1] == ' ' ? first : 1);
             using var font = Font(size);
             var step = font.MeasureText(text[i].ToString());
-            var letter = font.GetTextPath(text[i].ToString(), new SKPoint(-step / 2, 0));
-            if (bold > 0)
-                letter = letter.Op(Shapes.Line(letter, 2 * bold * em), SKPathOp.Union).ToWinding();
+            var letter = Letter(text[i], bold * em / size);
+            letter.Transform(SKMatrix.CreateScaleTranslation(size / Drawn, size / Drawn, -step / 2, 0));
             // Its hook reaches under the letter before it.
             if (text[i] == 'J' && i > 0)
                 pen += 0.06f * size;

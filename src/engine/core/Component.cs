@@ -107,7 +107,11 @@ public abstract class Component
             Turn(false);
         Hidden();
         if (Created)
+        {
+            // Once, even when it destroys itself in there.
+            Created = false;
             Run(Hook.Destroy);
+        }
         Loop.Focused.Remove(this);
         Ended();
         destroyed = true;

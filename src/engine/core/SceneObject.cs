@@ -10,7 +10,8 @@ public sealed partial class SceneObject
     List<Component> components = [];
     readonly List<SceneObject> children = [];
     bool active = true;
-    bool destroyed;
+    // Between them its scripts hear that it goes: it is still there, but nothing brings it back.
+    bool ending, destroyed;
     // A copy or a layout under construction: nothing wakes until it enters the scene whole.
     bool building;
 
@@ -42,7 +43,7 @@ public sealed partial class SceneObject
         get => active;
         set
         {
-            if (active == value || destroyed)
+            if (active == value || ending)
                 return;
             active = value;
             Refresh();
@@ -89,7 +90,7 @@ public sealed partial class SceneObject
     /// <summary>Moves the object below another one, or to the top with null, as its last child.</summary>
     public void SetParent(SceneObject parent, bool keepWorld = true)
     {
-        if (destroyed || parent == Parent)
+        if (ending || parent == Parent)
             return;
         for (var above = parent; above != null; above = above.Parent)
             if (ReferenceEquals(above, this))
@@ -145,8 +146,9 @@ public sealed partial class SceneObject
 
     public void DestroyNow()
     {
-        if (destroyed)
+        if (ending)
             return;
+        ending = true;
         active = false;
         Refresh();
         End();
@@ -155,12 +157,12 @@ public sealed partial class SceneObject
 
     void End()
     {
-        if (destroyed)
-            return;
+        ending = true;
         foreach (var component in components.ToArray())
             component.End();
-        foreach (var child in children.ToArray())
-            child.End();
+        // Scripts may save a child or add one on the way.
+        while (children.Find(child => !child.ending) is { } next)
+            next.End();
         destroyed = true;
     }
 

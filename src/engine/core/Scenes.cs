@@ -40,8 +40,12 @@ public static class Scenes
 
     internal static void Step()
     {
-        if (wanted is not { } load)
-            return;
+        if (wanted is { } load)
+            Change(load);
+    }
+
+    static void Change(SceneLoad load)
+    {
         wanted = null;
         Clear(false);
         ActiveName = load.Scene;

@@ -5,10 +5,16 @@ namespace Packer.Art;
 /// <summary>Outlines of text from the system's heaviest face that also has Chinese.</summary>
 static class Typeface
 {
+    const string Family = "Noto Sans CJK SC";
+
+    static readonly SKTypeface plain = SKTypeface.FromFamilyName(Family);
     static readonly SKTypeface bold =
-        SKFontManager.Default.MatchFamily("Noto Sans CJK SC", SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大') ?? SKTypeface.Default;
+        SKFontManager.Default.MatchFamily(Family, SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大') ?? SKTypeface.Default;
 
     const float Drawn = 400;
+
+    /// <summary>For captions on pages that only developers see.</summary>
+    public static SKFont Plain(float em) => new(plain, em);
 
     public static SKFont Font(float em) => new(bold, em) { Hinting = SKFontHinting.None, Subpixel = true };
 

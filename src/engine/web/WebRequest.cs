@@ -6,13 +6,17 @@ namespace Engine;
 /// A request that scripts ask once a frame how far it is. The exchange runs elsewhere; nothing calls back.
 /// It has no time limit of its own: whoever waits decides, and calls <see cref="Abort"/>.
 /// </summary>
-public sealed class WebRequest : IDisposable
+public sealed class WebRequest : IDisposable, IAsyncDisposable
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.None }) { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient client = Client(true);
+
+    /// <summary>For this machine's own servers: the system's proxy doesn't know them.</summary>
+    static readonly HttpClient local = Client(false);
 
     readonly HttpRequestMessage message;
     readonly CancellationTokenSource stop = new();
     readonly Dictionary<string, string> answers = new(StringComparer.OrdinalIgnoreCase);
+    Task exchange = Task.CompletedTask;
     long received;
     long expected = -1;
     volatile bool done;
@@ -76,6 +80,16 @@ public sealed class WebRequest : IDisposable
     /// <summary>Ends an unfinished request.</summary>
     public void Dispose() => Abort();
 
+    /// <summary>The same, and waits until the request has let go of its file.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        Abort();
+        await exchange;
+    }
+
+    static HttpClient Client(bool useProxy) =>
+        new(new SocketsHttpHandler { UseProxy = useProxy, AutomaticDecompression = System.Net.DecompressionMethods.None }) { Timeout = Timeout.InfiniteTimeSpan };
+
     /// <param name="save">Takes the body; null keeps it in <see cref="Bytes"/>.</param>
     WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, Task> save)
     {
@@ -87,7 +101,7 @@ public sealed class WebRequest : IDisposable
         }
         foreach (var (name, value) in headers)
             message.Headers.TryAddWithoutValidation(name, value);
-        _ = Task.Run(() => Exchange(save));
+        exchange = Task.Run(() => Exchange(save));
         return this;
     }
 
@@ -95,7 +109,7 @@ public sealed class WebRequest : IDisposable
     {
         try
         {
-            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            using var answer = await (message.RequestUri.IsLoopback ? local : client).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
             Status = (int)answer.StatusCode;
             foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
                 answers[name] = string.Join(",", values);

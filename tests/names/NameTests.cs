@@ -5,16 +5,7 @@ namespace Names;
 
 public sealed class NameTests : IDisposable
 {
-    static readonly string root = FindRoot();
     readonly string content = Directory.CreateTempSubdirectory("names-").FullName;
-
-    static string FindRoot()
-    {
-        var at = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(at, "GameHall.slnx")))
-            at = Path.GetDirectoryName(at);
-        return at;
-    }
 
     [Fact]
     public void Content_gives_every_name_that_code_asks_for()
@@ -22,11 +13,11 @@ public sealed class NameTests : IDisposable
         foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.dll"))
             if (AssemblyName.GetAssemblyName(file) is { } name && IsOurs(file))
                 Assembly.Load(name);
-        var given = new Given(Path.Combine(root, "content"), Path.Combine(root, "tests/showcase/content"));
+        var given = new Given(Path.Combine(Sources.Root, "content"), Path.Combine(Sources.Root, "tests/showcase/content"));
         var code = new CodeReader();
-        foreach (var project in Directory.EnumerateFiles(Path.Combine(root, "src"), "*.csproj", SearchOption.AllDirectories).Append(Path.Combine(root, "tests/showcase/Showcase.csproj")))
+        foreach (var project in Directory.EnumerateFiles(Path.Combine(Sources.Root, "src"), "*.csproj", SearchOption.AllDirectories).Append(Path.Combine(Sources.Root, "tests/showcase/Showcase.csproj")))
             if (File.Exists(project) && Path.GetFileName(Path.GetDirectoryName(project)) is not ("engine" or "engine.desktop" or "packer" or "analyzers"))
-                code.ReadProject(Path.GetDirectoryName(project), root);
+                code.ReadProject(Path.GetDirectoryName(project), Sources.Root);
         foreach (var name in code.Made)
             given.AddMade(name);
         var missing = code.Asked.Where(asked => !given.Has(asked) && !IsUnused(asked, given)).Select(asked => $"{asked.Place}: no content gives the {asked.Kind} '{asked.Name}'");

@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Numerics;
 using Engine;
 using Packer.Art;
 using Packer.Sound;
@@ -9,9 +9,7 @@ namespace Packer.Tests;
 /// <summary>The shared kit as players get it: every piece drawn or played once, and looked over.</summary>
 public class KitTests
 {
-    static readonly Library library = new([Path.Combine(Root(), "content")]);
-
-    static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file), "../.."));
+    static readonly Library library = new([Path.Combine(Sources.Root, "content")]);
 
     static IEnumerable<Source> Kit(string kind) => library.Sources.Where(s => s.Kind == kind && s.Pack.Group.IsKit);
 
@@ -113,17 +111,18 @@ public class KitTests
     /// <summary>The frequency near the one expected that is strongest in the sound.</summary>
     static double Heard(float[] sound, float expected)
     {
-        var part = sound.AsSpan(1600..Math.Min(sound.Length, 14000)).ToArray();
+        var part = sound[1600..Math.Min(sound.Length, 14000)];
+        for (var i = 0; i < part.Length; i++)
+            part[i] *= 1 - MathF.Cos(MathF.Tau * i / part.Length);
         return Enumerable.Range(-40, 81).Select(i => expected * Math.Pow(2, i * 2 / 1200.0)).MaxBy(f =>
         {
-            double re = 0, im = 0, w = Math.Tau * f / Synth.Rate;
-            for (var i = 0; i < part.Length; i++)
+            Complex sum = 0, turned = 1, step = Complex.FromPolarCoordinates(1, Math.Tau * f / Synth.Rate);
+            foreach (var x in part)
             {
-                var window = part[i] * (1 - Math.Cos(Math.Tau * i / part.Length));
-                re += window * Math.Cos(w * i);
-                im += window * Math.Sin(w * i);
+                sum += x * turned;
+                turned *= step;
             }
-            return re * re + im * im;
+            return sum.Magnitude;
         });
     }
 

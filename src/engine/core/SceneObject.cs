@@ -97,10 +97,7 @@ public sealed partial class SceneObject
                 throw new InvalidOperationException($"{Path} cannot move below itself");
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         Detach();
-        if (parent == null)
-            Scenes.Roots.Add(this);
-        else
-            Attach(parent);
+        Attach(parent);
         if (keepWorld)
             Place(position, rotation, scale);
         Refresh();
@@ -109,7 +106,7 @@ public sealed partial class SceneObject
     void Attach(SceneObject parent)
     {
         Parent = parent;
-        parent.children.Add(this);
+        Siblings.Add(this);
         ParentResized();
         Moved();
     }
@@ -121,7 +118,6 @@ public sealed partial class SceneObject
         else
             Scenes.Roots.Remove(this);
         Parent = null;
-        Moved();
     }
 
     /// <summary>The place among its siblings; later ones are drawn on top.</summary>

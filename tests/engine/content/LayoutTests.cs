@@ -155,11 +155,8 @@ public class LayoutTests : EngineTest
     [Fact]
     public void A_scene_is_whole_before_its_first_script_wakes()
     {
-        Spy.Heard.Clear();
-        SceneObject seen = null;
         Layout.BuildScene(NodeXml.Parse("<Scene><Finder name='First' /><Object name='Last' /></Scene>"));
-        seen = SceneObject.Find("First").Get<Finder>().Found;
-        Assert.Equal("Last", seen.Name);
+        Assert.Equal("Last", SceneObject.Find("First").Get<Finder>().Found.Name);
     }
 
     public class Finder : Script

@@ -59,6 +59,7 @@ public sealed partial class HttpDispatcher
 
     internal static List<string> ReadAnswers(string reply)
     {
+        Log.Info($"GetJdnsDPlusIPArr res = {reply}");
         try
         {
             var answers = JsonSerializer.Deserialize<DNSData>(reply, byField)?.Answer ?? [];
@@ -97,6 +98,8 @@ public sealed partial class HttpDispatcher
                 if (HasReply("GetQdnsDPlusIPArr", request))
                     addresses = request.Text;
             }
+            if (addresses != "")
+                Log.Info($"GetQdnsDPlusIPArr res = {addresses}");
             foreach (var address in addresses.Split(';'))
                 if (address.Length >= ShortestAddress)
                     AddQdnsDPlusIP(host, address);
@@ -113,9 +116,10 @@ public sealed partial class HttpDispatcher
     /// <summary>A failed look-up is a line in the log and nothing else.</summary>
     static bool HasReply(string who, WebRequest request)
     {
-        var isReply = request.Error == "" && request.Text.Length > 7;
-        Log.Info(isReply ? $"{who} res = {request.Text}" : request.Error != "" ? $"{who} error = {request.Error}" : $"{who} text = {request.Text}");
-        return isReply;
+        if (request.Error == "" && request.Text.Length > 7)
+            return true;
+        Log.Info(request.Error != "" ? $"{who} error = {request.Error}" : $"{who} text = {request.Text}");
+        return false;
     }
 
     /// <summary>Lower-case hex digits; empty when it fails.</summary>

@@ -63,8 +63,9 @@ sealed class PictureCache(string folder)
     public byte[] Keep(string key, string ending, Func<byte[]> make)
     {
         var path = Path.Combine(own, key[..2], key + ending);
-        if (File.Exists(path))
-            return File.ReadAllBytes(path);
+        // A power cut can leave an empty file.
+        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: > 0 } kept)
+            return kept;
         var bytes = make();
         Output.WriteWhole(path, bytes);
         return bytes;

@@ -8,7 +8,7 @@ public sealed class NameTests : IDisposable
     readonly string content = Directory.CreateTempSubdirectory("names-").FullName;
 
     [Fact]
-    public void Content_gives_every_name_that_code_asks_for()
+    public void ContentGivesEveryNameThatCodeAsksFor()
     {
         foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.dll"))
             if (AssemblyName.GetAssemblyName(file) is { } name && IsOurs(file))
@@ -50,7 +50,7 @@ public sealed class NameTests : IDisposable
     [InlineData("""Hear = e => e.Name == "splash" """, true)]
     [InlineData("""Hear = e => e.Name is "splash" or "flash" """, false)]
     [InlineData("""Hear = e => e.Name switch { "flash" => true, _ => false }""", false)]
-    public void A_name_is_looked_for_where_its_kind_is_given(string call, bool isGiven)
+    public void ANameIsLookedForWhereItsKindIsGiven(string call, bool isGiven)
     {
         Write("pond/Panel.xml", """
             <Object>
@@ -80,7 +80,7 @@ public sealed class NameTests : IDisposable
     }
 
     [Fact]
-    public void What_files_say_to_code_and_to_each_other_fits()
+    public void WhatFilesSayToCodeAndToEachOtherFits()
     {
         Write("pond/frog.xml", """<clip><event time="1" name="Croak" /></clip>""");
         Write("pond/plants.xml", """<pictures><Box name="lily" /><Box name="reed" /></pictures>""");

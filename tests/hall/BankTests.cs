@@ -18,6 +18,9 @@ public sealed class BankTests : IDisposable
 
         var again = new Bank(File);
         Assert.Equal(("Ana", 500_000L, "bet"), again.Read(a => (a.Name, a.Money, a.Ledger[^1].Reason)));
+        Assert.True(again.Move(long.MaxValue, "jackpot"));
+        Assert.False(again.Move(long.MinValue, "all and more"));
+        Assert.Equal(long.MaxValue, again.Read(a => a.Money));
         again.StartOver();
         Assert.Equal(("Ana", Account.FreshMoney), new Bank(File).Read(a => (a.Name, a.Money)));
     }

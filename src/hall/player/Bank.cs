@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Desktop;
 
 namespace Hall;
 
@@ -20,6 +21,21 @@ public sealed class Bank
     {
         this.file = file;
         account = Load(file) ?? new Account();
+    }
+
+    /// <summary>Keeps a second hall from this folder until disposed, or until the process ends: each would undo what the other one saved.</summary>
+    public static IDisposable Lock(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var file = Path.Combine(folder, "open");
+        try
+        {
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            throw new StartFailure($"The hall is already open with {folder}. Another folder opens a second one: --data FOLDER");
+        }
     }
 
     /// <summary>Raised after each change, on the thread that made it.</summary>
@@ -49,23 +65,26 @@ public sealed class Bank
     {
         lock (gate)
         {
-            if (account.Money + change < 0)
+            if (change < -account.Money)
                 return false;
-            account.Money += change;
-            account.Ledger.Add(new Entry(DateTime.UtcNow, reason, change, account.Money));
-            if (account.Ledger.Count > LedgerLength)
-                account.Ledger.RemoveRange(0, account.Ledger.Count - LedgerLength);
+            Book(change, reason);
             Save();
         }
         Changed?.Invoke();
         return true;
     }
 
-    /// <summary>Money that the player did not win.</summary>
-    public void Give(long money, string reason)
+    /// <summary>Money that the player did not win, and what changes with it: saved together, so no crash comes between.</summary>
+    public void Give(long money, string reason, Action<Account> change)
     {
-        Update(a => a.Given += money);
-        Move(money, reason);
+        lock (gate)
+        {
+            change(account);
+            account.Given += money;
+            Book(money, reason);
+            Save();
+        }
+        Changed?.Invoke();
     }
 
     /// <summary>Everything back to the first day, save name, face and language.</summary>
@@ -78,6 +97,15 @@ public sealed class Bank
             Save();
         }
         Changed?.Invoke();
+    }
+
+    /// <summary>There is an end to riches, and no way round it to debts.</summary>
+    void Book(long change, string reason)
+    {
+        account.Money = (long)Int128.Min((Int128)account.Money + change, long.MaxValue);
+        account.Ledger.Add(new Entry(DateTime.UtcNow, reason, change, account.Money));
+        if (account.Ledger.Count > LedgerLength)
+            account.Ledger.RemoveRange(0, account.Ledger.Count - LedgerLength);
     }
 
     static Account Load(string file)
@@ -96,9 +124,20 @@ public sealed class Bank
         }
     }
 
-    void Save() => SafeFile.Write(file, stream =>
+    /// <summary>On a full disk the account holds until the hall closes: a bet that was taken must still be played.</summary>
+    void Save()
     {
-        JsonSerializer.Serialize(stream, account, readable);
-        stream.Flush(true);
-    });
+        try
+        {
+            SafeFile.Write(file, stream =>
+            {
+                JsonSerializer.Serialize(stream, account, readable);
+                stream.Flush(true);
+            });
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The player's money is not saved: {e.Message}");
+        }
+    }
 }

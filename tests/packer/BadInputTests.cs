@@ -15,6 +15,8 @@ public class BadInputTests : PackerTest
     [InlineData("<Object name='{who}' />", "a template is named after its file")]
     [InlineData("<Object><Object name='{who}' /></Object>", "nothing says what {who} is")]
     [InlineData("<Object><Image></Object>", "")]
+    [InlineData("<Object><Repeat count='3' columns='0' /></Object>", "columns=\"0\" is not a number above 0")]
+    [InlineData("<pictures><Box name='a' size='100000' /></pictures>", "Unable to allocate pixels")]
     [InlineData("<clipp />", "there is no kind of asset named 'clipp'")]
     [InlineData("<pictures><Bocks name='a' /></pictures>", "there is no painter named 'Bocks'")]
     public void AMistakeIsNamedWithItsPlaceAndNothingIsWritten(string xml, string message)

@@ -76,6 +76,38 @@ public class PackingTests : PackerTest
     }
 
     [Fact]
+    public void AFileMayBecomeAFolderAndHiddenFilesAreNobodysContent()
+    {
+        Write("packaged/logo.xml", "<Object />");
+        Write("host/thing", "a file");
+        Pack();
+        File.Delete(Path.Combine(Folder, "content/packaged/logo.xml"));
+        File.Delete(Path.Combine(Folder, "content/host/thing"));
+        Write("packaged/logo/big.xml", "<Object />");
+        Write("host/thing/part", "in a folder");
+        Pack();
+        Assert.Equal("in a folder", File.ReadAllText(Path.Combine(Out, "host/thing/part")));
+
+        Write("host/.leftover", "");
+        Write("candy/.DS_Store", "");
+        Write("candy/more/.DS_Store", "");
+        Write("host/thing/part~", "");
+        Write(".editor/state.xml", "<");
+        Assert.False(Pack());
+    }
+
+    [Fact]
+    public void PackersThatStartTogetherTakeTurns()
+    {
+        for (var i = 0; i < 20; i++)
+            Write($"candy/{i}.xml", "<Object />");
+        var worked = new bool[4];
+        Parallel.For(0, worked.Length, i => worked[i] = Pack());
+        Assert.Single(worked, true);
+        Assert.Equal(20, Times().Keys.Count(name => name.EndsWith(".manifest", StringComparison.Ordinal)) - 1);
+    }
+
+    [Fact]
     public void ScenesAndPackagedThingsShipWithAllThatTheyNeed()
     {
         Write("scenes/Start.xml", "<scene><Image name='Root' sprite='plate' /></scene>");

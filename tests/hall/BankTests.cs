@@ -37,6 +37,17 @@ public sealed class BankTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeSavedNowIsSavedWithTheNextChange()
+    {
+        var bank = new Bank(File);
+        var inTheWay = Directory.CreateDirectory(File + ".new");
+        Assert.True(bank.Move(5, "win"));
+        inTheWay.Delete();
+        Assert.True(bank.Move(6, "win"));
+        Assert.Equal(Account.FreshMoney + 11, new Bank(File).Read(a => a.Money));
+    }
+
+    [Fact]
     public async Task ManyServersAtOnceLoseNothing()
     {
         var bank = new Bank(File);

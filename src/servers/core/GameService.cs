@@ -23,9 +23,10 @@ public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
 ///     protected override void OnMessage(Client player, int type, byte[] message)
 ///     {
 ///         var bet = XConvert.ToObject&lt;CandyBetDef&gt;(message);
-///         if (bet.iMoney &lt;= 0 || !house.Move(-bet.iMoney, "bet"))  // false: not enough money, and none was taken
+///         if (bet.iMoney &lt;= 0 || bet.iMoney > house.Money)
 ///             return;
-///         ...                                               // play it, then house.Move(win, "win")
+///         var win = ...                                     // play it
+///         house.Move(win - bet.iMoney, "spin");             // in one go: no crash takes a bet and pays no win
 ///         player.Send(CandyMsg.RESULT, new CandyResultDef { liMoney = house.Money });
 ///     }
 /// }

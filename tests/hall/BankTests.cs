@@ -29,8 +29,24 @@ public sealed class BankTests : IDisposable
         System.IO.File.WriteAllText(File + ".new", "{ \"Money\": 1");
         Assert.Equal(Account.FreshMoney + 5, new Bank(File).Read(a => a.Money));
         System.IO.File.WriteAllText(File, "{ \"Money\": 1");
-        Assert.Equal(Account.FreshMoney, new Bank(File).Read(a => a.Money));
+        var afresh = new Bank(File);
+        Assert.Equal((Account.FreshMoney, true), (afresh.Read(a => a.Money), afresh.IsLost));
         Assert.Equal("{ \"Money\": 1", System.IO.File.ReadAllText(File + ".broken"));
+    }
+
+    [Fact]
+    public void OnADiskThatTakesNothingThePlayerGoesOnAndIsSavedWithTheNextChange()
+    {
+        var bank = new Bank(File);
+        var inTheWay = Directory.CreateDirectory(File + ".new");
+        var changes = 0;
+        bank.Changed += () => changes++;
+        Assert.True(bank.Move(-100, "bet"));
+        Assert.Equal((Account.FreshMoney - 100, true, 1), (bank.Read(a => a.Money), bank.IsUnsaved, changes));
+
+        inTheWay.Delete();
+        bank.Update(a => a.Name = "Ana");
+        Assert.Equal((Account.FreshMoney - 100, false), (new Bank(File).Read(a => a.Money), bank.IsUnsaved));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public static class Start
     public static Window Window(Options options, bool furtherToo = false)
     {
         Native.Install(options.Offscreen);
-        var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen, options.Middle);
+        var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen, options.Place);
         PackedContent.Open(furtherToo);
         window.SetIcon(Platform.Pictures.Read(File.ReadAllBytes(Path.Combine(App.PackagedFolder, "icon.png"))));
         return window;

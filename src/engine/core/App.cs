@@ -35,6 +35,9 @@ public static class App
         catch (Exception e) { Log.Exception(e); }
     }
 
+    /// <summary>For a hook that found something smaller to close: the next time the person closes the window is a first time again.</summary>
+    public static void StayOpen() => IsClosing = false;
+
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>
     public static void Quit() => IsQuitting = true;
 }

@@ -4,7 +4,8 @@ namespace Hall;
 
 /// <summary>
 /// The player's money and belongings. Its ledger is the truth: games show money and servers move it, but only here.
-/// Asked from the window and from every server, so each call takes the lock; each change is on the disk before the call returns.
+/// Asked from the window and from every server, so each call takes the lock; each change is on the disk before the call returns,
+/// save on a disk that takes none: then the player goes on with what he has, and every change tries again.
 /// </summary>
 public sealed class Bank
 {
@@ -21,6 +22,12 @@ public sealed class Bank
         this.file = file;
         account = Load(file) ?? new Account();
     }
+
+    /// <summary>There was a save file, and nothing in it could be read.</summary>
+    public bool IsLost { get; private set; }
+
+    /// <summary>The last change is not on the disk.</summary>
+    public bool IsUnsaved { get; private set; }
 
     /// <summary>Raised after each change, on the thread that made it.</summary>
     public event Action Changed;
@@ -80,7 +87,7 @@ public sealed class Bank
         Changed?.Invoke();
     }
 
-    static Account Load(string file)
+    Account Load(string file)
     {
         if (!File.Exists(file))
             return null;
@@ -92,13 +99,26 @@ public sealed class Bank
         {
             Log.Error($"{file}({e.LineNumber + 1}): the save file does not parse; it is kept as {Path.GetFileName(file)}.broken");
             File.Move(file, file + ".broken", true);
+            IsLost = true;
             return null;
         }
     }
 
-    void Save() => SafeFile.Write(file, stream =>
+    void Save()
     {
-        JsonSerializer.Serialize(stream, account, readable);
-        stream.Flush(true);
-    });
+        try
+        {
+            SafeFile.Write(file, stream =>
+            {
+                JsonSerializer.Serialize(stream, account, readable);
+                stream.Flush(true);
+            });
+            IsUnsaved = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The save file cannot be written: {e.Message}");
+            IsUnsaved = true;
+        }
+    }
 }

@@ -15,6 +15,7 @@ public sealed class HallScreen : Script
     public LastVisit LastVisit;
 
     Visit visit;
+    bool knowsUnsaved;
 
     /// <summary>Set before the scene loads.</summary>
     public static FrontDesk Desk { get; set; }
@@ -25,6 +26,12 @@ public sealed class HallScreen : Script
         PlayMusic();
     }
 
+    protected override void OnStart()
+    {
+        if (Desk.Bank.IsLost)
+            Question.Tell(HallTexts.Get("saveLost"));
+    }
+
     protected override void OnDestroy() => Desk.Moved -= Follow;
 
     protected override void OnFrame()
@@ -32,6 +39,9 @@ public sealed class HallScreen : Script
         // Unseen by then; for a purchase the window comes up without it.
         if (Desk.Visit is { IsOnScreen: true } or { Unpaid: not null })
             Opening.Active = false;
+        if (Desk.Bank.IsUnsaved && !knowsUnsaved)
+            Question.Tell(HallTexts.Get("unsaved"));
+        knowsUnsaved = Desk.Bank.IsUnsaved;
     }
 
     void Click() => Sounds.Play("click");

@@ -7,13 +7,17 @@ public sealed class PipeHost : IHostBridge
 {
     readonly LinePipe pipe;
     readonly Dictionary<string, string> answers = [];
-    readonly ManualResetEventSlim ready = new();
+    readonly ManualResetEventSlim ready = new(), relieved = new();
 
     public PipeHost(string fromHost, string toHost)
     {
         pipe = LinePipe.Join(fromHost, toHost);
         pipe.Received += Hear;
-        pipe.Closed += () => MainThread.Post(() => Gone?.Invoke());
+        pipe.Closed += () =>
+        {
+            relieved.Set();
+            MainThread.Post(() => Gone?.Invoke());
+        };
         pipe.Listen();
     }
 
@@ -30,6 +34,13 @@ public sealed class PipeHost : IHostBridge
 
     public void Tell(string operation, params string[] arguments) => pipe.Send("call", [operation, .. arguments]);
 
+    /// <summary>Gives the host time to show its own window before this one closes: between the two, the player would look at his desktop.</summary>
+    public void TakeLeave(TimeSpan longest)
+    {
+        Tell("Closing");
+        relieved.Wait(longest);
+    }
+
     /// <summary>Says what became of a line: empty when it held.</summary>
     public void Walked(string problem) => pipe.Send("walked", problem);
 
@@ -39,6 +50,7 @@ public sealed class PipeHost : IHostBridge
         {
             case "answer": answers[texts[0]] = texts[1]; break;
             case "ready": ready.Set(); break;
+            case "relieved": relieved.Set(); break;
             case "message": MainThread.Post(() => PlatformAPI.Receive(texts[0])); break;
             case "walk": MainThread.Post(() => WalkAsked?.Invoke(texts[0])); break;
         }

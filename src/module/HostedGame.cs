@@ -13,6 +13,10 @@ namespace Module;
 static class HostedGame
 {
     const string FirstScene = "start";
+    const int LongestLoad = 60;
+
+    /// <summary>Servers tell old modules by it. The hall has one of its own.</summary>
+    const string Version = "1.34";
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(10);
 
     /// <summary>Joins the hall and takes over what it knows, before anything else of the game runs.</summary>
@@ -26,7 +30,7 @@ static class HostedGame
         HttpAesDec.Salt = host.Ask("WebSalt");
         App.DataFolder = host.Ask("DataFolder");
         App.CacheFolder = host.Ask("CacheFolder");
-        App.Version = host.Ask("GetSelfAppVersion");
+        App.Version = Version;
         Prefs.Open(Path.Combine(App.DataFolder, "prefs"));
         return host;
     }
@@ -56,8 +60,12 @@ static class HostedGame
 
     static IEnumerator WaitReady()
     {
-        while (BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene)
+        for (var until = Time.Real + LongestLoad; BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene;)
+        {
+            if (Time.Real > until)
+                throw new WalkException("the game does not get ready");
             yield return null;
+        }
     }
 
     static IEnumerator Leave()

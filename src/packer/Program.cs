@@ -3,9 +3,9 @@ using Engine;
 using Packer;
 
 const string usage = """
-    packer pack [--with CONTENT]... [--content content] [--out out/content]    makes what changed
-    packer look NAME... [--size WxH] [--at SECONDS] [--film SECONDS] [--play STATE] [--out out/look]    content as PNG
-    packer draw FILE OUT [SCALE]                                              every picture of a list as a PNG
+    packer pack [--with CONTENT]...                                                    makes what changed
+    packer look NAME... [--size WxH] [--at SECONDS] [--film SECONDS] [--play STATE]    content as PNG
+    Both take --content FOLDER, --out FOLDER and --cache FOLDER.
     """;
 
 try
@@ -17,9 +17,6 @@ try
             return 0;
         case ["look", _, ..]:
             Look([.. args[1..].TakeWhile(word => !word.StartsWith("--"))], Options([.. args[1..].SkipWhile(word => !word.StartsWith("--"))]));
-            return 0;
-        case ["draw", var list, var folder, ..]:
-            Draw(list, folder, args.Length > 3 ? float.Parse(args[3]) : 1);
             return 0;
         default:
             Console.Error.WriteLine(usage);
@@ -55,15 +52,9 @@ static void Look(string[] names, ILookup<string, string> options)
             Console.WriteLine(file);
 }
 
-static void Draw(string list, string folder, float scale)
+static ILookup<string, string> Options(string[] words)
 {
-    Directory.CreateDirectory(folder);
-    foreach (var of in NodeXml.Read(list).Children)
-    {
-        using var bitmap = Skia.Raster(Painters.Paint(of), scale);
-        File.WriteAllBytes(Path.Combine(folder, of.Text("name", of.Name) + ".png"), Skia.Png(bitmap));
-    }
+    var options = words.Chunk(2).ToLookup(pair => pair[0], pair => pair.Length == 2 ? pair[1] : throw new InvalidDataException($"{pair[0]} needs a value"));
+    string[] known = ["--with", "--content", "--out", "--cache", "--size", "--at", "--film", "--play"];
+    return options.FirstOrDefault(option => !known.Contains(option.Key)) is not { } stray ? options : throw new InvalidDataException($"There is no {stray.Key}.\n{usage}");
 }
-
-static ILookup<string, string> Options(string[] words) =>
-    words.Chunk(2).ToLookup(pair => pair[0], pair => pair.Length == 2 ? pair[1] : throw new InvalidDataException($"{pair[0]} needs a value"));

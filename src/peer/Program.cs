@@ -6,7 +6,7 @@ using Servers;
 // peer GAME FROM TO [FILE...]: the server of one game, for the hall at the other end of the line.
 // It tells its port, or that the game has no server of its own, and ends with the hall.
 var game = int.Parse(args[0], CultureInfo.InvariantCulture);
-Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+Log.ToConsole();
 var house = new PipeHouse(args[1], args[2]);
 if (FindServer() is not { } type)
 {

@@ -126,4 +126,15 @@ public class KitTests
             return re * re + im * im;
         });
     }
+
+    [Fact]
+    public void Thickened_letters_stay_whole()
+    {
+        foreach (var bold in new[] { 0.022f, 0.022f / 1.18f, 0.022f / 1.2f })
+            foreach (var letter in "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789!")
+            {
+                var (thin, thick) = (Typeface.Letter(letter, 0).TightBounds, Typeface.Letter(letter, bold).TightBounds);
+                Assert.True(thick.Contains(thin), $"{letter} breaks when it grows by {bold}: {thin} became {thick}");
+            }
+    }
 }

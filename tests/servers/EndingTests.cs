@@ -18,7 +18,7 @@ public sealed class EndingTests : IMsgBox, IDisposable
     readonly Room room = new(), otherRoom = new();
     readonly TcpHost host, otherHost;
     readonly List<string> boxes = [];
-    readonly BaseGameLogicCommand command;
+    readonly Command command;
     readonly SceneObject game = new("game");
 
     public EndingTests()
@@ -30,7 +30,7 @@ public sealed class EndingTests : IMsgBox, IDisposable
         GDUtil.globalParams.SetGameInfo("127.0.0.1", (uint)host.Address.Port, "", 0);
         (GDUtil.myPlay.iUserID, GDUtil.myPlay.szUserToken) = (7, Token);
         CMsgBox.ShareMsgBox().ImpMsgBox(this);
-        command = game.Add<BaseGameLogicCommand>();
+        command = game.Add<Command>();
     }
 
     public void Dispose()
@@ -60,13 +60,6 @@ public sealed class EndingTests : IMsgBox, IDisposable
         }
     }
 
-    /// <summary>More than 15 s are more than a silent server would get.</summary>
-    static void Play(int seconds)
-    {
-        for (var i = 0; i < seconds * 20; i++, Thread.Sleep(1))
-            Loop.Step(0.05f);
-    }
-
     [Theory]
     [InlineData("killed", "Disconnect from the server,exiting the room. -> QuitGame")]
     [InlineData("silent", "Disconnect from the server,exiting the room. -> QuitGame")]
@@ -80,11 +73,13 @@ public sealed class EndingTests : IMsgBox, IDisposable
         silent.Start();
         Enter();
         Until(() => room.Player != null);
-        command.StartNetTest(5, 3);
         switch (how)
         {
             case "killed": host.Dispose(); break;
-            case "silent": room.Move(room.Player, (IPEndPoint)silent.LocalEndpoint); break;
+            case "silent":
+                command.StartNetTest(5, 3);
+                room.Move(room.Player, (IPEndPoint)silent.LocalEndpoint);
+                break;
             case "unreachable":
                 otherHost.Dispose();
                 room.Move(room.Player, otherHost.Address);
@@ -96,7 +91,8 @@ public sealed class EndingTests : IMsgBox, IDisposable
         // A game that hangs for a moment hears message and hang-up in one tick.
         Thread.Sleep(100);
         Until(() => boxes.Count > 0);
-        Play(5);
+        for (var i = 0; i < 100; i++, Thread.Sleep(1))
+            Loop.Step(0.05f);
         Assert.Equal([box], boxes);
         Assert.False(DispatcherUtil.GetDispatcher(GDUtil.globalParams.m_strMainKey).IsConnect());
     }
@@ -116,16 +112,28 @@ public sealed class EndingTests : IMsgBox, IDisposable
     {
         Enter();
         Until(() => room.Player != null);
-        command.StartNetTest(5, 3);
         room.Move(room.Player, otherHost.Address);
         Until(() => otherRoom.Player != null && room.Player == null);
-        Play(25);
+        // However slowly this machine lets the server answer.
+        command.StartNetTest(5, 1000);
+        Until(() => command.Answers >= 3);
         Assert.Empty(boxes);
     }
 
     void IMsgBox.Show(string msg, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) => boxes.Add($"{msg} -> {confirm?.Method.Name}");
     void IMsgBox.SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) { }
     void IMsgBox.CloseDialog() { }
+
+    sealed class Command : BaseGameLogicCommand
+    {
+        public int Answers { get; private set; }
+
+        public override void HandleTestNetNotice(byte[] pMsg)
+        {
+            base.HandleTestNetNotice(pMsg);
+            Answers++;
+        }
+    }
 
     sealed class Room() : GameService((_, token) => token == Token)
     {

@@ -13,6 +13,8 @@ public class HallTests
     public void A_visit_ends_as_it_should(string walk, string size)
     {
         var output = $"out/walks/{walk}-{size}";
-        Assert.Equal("", Programs.Run("hall", "--offscreen", "--size", size, "--data", output + "/data", "--walk", $"tests/walks/{walk}.walk", "--out", output));
+        string[] arguments = ["--offscreen", "--size", size, "--data", output + "/data", "--walk", $"tests/walks/{walk}.walk", "--out", output];
+        // Many a machine has a proxy that doesn't know the hall's own servers.
+        Assert.Equal("", Programs.Run("hall", arguments, new() { ["http_proxy"] = "http://127.0.0.1:9" }));
     }
 }

@@ -10,7 +10,7 @@ sealed class TextureStore(GL gl)
     {
         public readonly TextureStore Store = store;
         public readonly uint Id = id;
-        public int Version, Width, Height;
+        public int Version;
 
         // Runs on the collector's thread, where no drawing call may be made.
         ~Twin()
@@ -47,7 +47,7 @@ sealed class TextureStore(GL gl)
     /// <summary>The number of the texture's twin, which is brought up to date.</summary>
     public uint Find(Texture texture)
     {
-        if (texture.Native is Twin twin && twin.Store == this && twin.Width == texture.Width && twin.Height == texture.Height)
+        if (texture.Native is Twin twin && twin.Store == this)
         {
             if (twin.Version != texture.Version)
                 Update(texture, twin);
@@ -59,7 +59,7 @@ sealed class TextureStore(GL gl)
     Twin Create(Texture texture)
     {
         var bytes = texture.Width * texture.Height * 4;
-        var twin = new Twin(this, gl.GenTexture(), bytes) { Version = texture.Version, Width = texture.Width, Height = texture.Height };
+        var twin = new Twin(this, gl.GenTexture(), bytes) { Version = texture.Version };
         GC.AddMemoryPressure(bytes);
         Count++;
         gl.BindTexture(TextureTarget.Texture2D, twin.Id);

@@ -8,7 +8,8 @@ public abstract class Options
     /// <summary>Words that every program takes, for its usage.</summary>
     public const string Common = "[--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
 
-    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+    /// <summary>In the desktop's units; null leaves it to the window.</summary>
+    public (int Width, int Height)? Size { get; private set; }
 
     /// <summary>Taken over from another program's window; null opens in the desktop's middle.</summary>
     public WindowPlace? Place { get; private set; }

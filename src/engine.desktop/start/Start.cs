@@ -8,7 +8,7 @@ public static class Start
     /// <summary>The log on the console; and a failure in words for the person at the screen, never a stack trace.</summary>
     public static int Program(Func<int> run)
     {
-        Log.Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+        Log.ToConsole();
         try
         {
             return run();
@@ -24,7 +24,10 @@ public static class Start
     public static Window Window(Options options, bool furtherToo = false)
     {
         Native.Install(options.Offscreen);
-        var window = new Window("Game hall", options.Size.Width, options.Size.Height, options.Offscreen, options.Place);
+        var (width, height) = options.Size ?? (1280, 720);
+        var window = new Window("Game hall", width, height, options.Offscreen, options.Place);
+        if (options.Size == null)
+            window.SuitDensity();
         PackedContent.Open(furtherToo);
         window.SetIcon(Platform.Pictures.Read(File.ReadAllBytes(Path.Combine(App.PackagedFolder, "icon.png"))));
         return window;

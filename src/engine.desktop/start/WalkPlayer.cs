@@ -54,9 +54,9 @@ public sealed class WalkPlayer : IDisposable
             else if (Further(line) is { } steps)
                 runner.Begin(steps);
             else if (line.Verb == "speed")
-                Finish("", () => live.Speed = Math.Max(1, (int)line.Number(0)));
+                Do(() => live.Speed = Math.Max(1, (int)line.Number(0)));
             else if (line.Verb == "away")
-                Finish("", () => live.StayAway(line.Number(0)));
+                Do(() => live.StayAway(line.Number(0)));
             else
                 runner.Begin(line);
         }
@@ -66,9 +66,14 @@ public sealed class WalkPlayer : IDisposable
         }
     }
 
-    void Finish(string problem, Action first = null)
+    void Do(Action all)
     {
-        first?.Invoke();
+        all();
+        Finish("");
+    }
+
+    void Finish(string problem)
+    {
         var line = current;
         current = null;
         Done?.Invoke(line, problem);

@@ -42,6 +42,17 @@ public sealed unsafe class Window : IDisposable
         Screen.OrientationWanted += Turn;
     }
 
+    /// <summary>On a screen with small pixels it takes more of them, where the system leaves that to programs.</summary>
+    public void SuitDensity()
+    {
+        var scale = SDL_GetWindowDisplayScale(Handle) / SDL_GetWindowPixelDensity(Handle);
+        if (offscreen || scale <= 1)
+            return;
+        (longSide, shortSide) = ((int)(longSide * scale), (int)(shortSide * scale));
+        Resize(Middle);
+        nextPlace = Place;
+    }
+
     /// <summary>It opened, with its first picture: before, it would only be a dark hole while the program loads.</summary>
     public event Action Opened;
 

@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Degrees about x, y and z: turned about z first, then x, then y.</summary>
 public static class Angles
 {
-    const float Degree = MathF.PI / 180;
+    /// <summary>One degree in radians.</summary>
+    public const float Degree = MathF.PI / 180;
 
     public static Quaternion ToRotation(Vector3 degrees)
     {

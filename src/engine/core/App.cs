@@ -31,8 +31,7 @@ public static class App
             Quit();
             return;
         }
-        try { hooks(); }
-        catch (Exception e) { Log.Exception(e); }
+        Log.Guard(hooks);
     }
 
     /// <summary>For a hook that found something smaller to close: the next time the person closes the window is a first time again.</summary>

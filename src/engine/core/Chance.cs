@@ -11,13 +11,4 @@ public static class Chance
     public static int Int(int from, int to) => to <= from ? from : random.Next(from, to);
 
     public static float Float(float from = 0, float to = 1) => from + (to - from) * random.NextSingle();
-
-    public static void Shuffle<T>(IList<T> list)
-    {
-        for (var i = list.Count - 1; i > 0; i--)
-        {
-            var other = Int(0, i + 1);
-            (list[i], list[other]) = (list[other], list[i]);
-        }
-    }
 }

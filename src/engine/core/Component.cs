@@ -9,6 +9,8 @@ public abstract class Component
 {
     bool enabled = true;
     bool destroyed;
+    // Its OnCreate has ended: whatever that switched, OnShow comes after it.
+    bool ready;
     internal bool Created, Started, Visible;
     internal int FramePlace = -1, FrameEndPlace = -1, StartPlace = -1, FocusPlace = -1;
     internal readonly Hooks Hooks;
@@ -27,8 +29,7 @@ public abstract class Component
             if (enabled == value || destroyed)
                 return;
             enabled = value;
-            if (Created && Object.ActiveInTree)
-                Turn(value);
+            Follow();
         }
     }
 
@@ -75,9 +76,16 @@ public abstract class Component
             if (Hooks.Focus)
                 Loop.Focused.Add(this);
             Run(Hook.Create);
+            ready = true;
         }
-        if (enabled && !Visible && !destroyed && Object.ActiveInTree)
-            Turn(true);
+        Follow();
+    }
+
+    void Follow()
+    {
+        var shown = enabled && Object.ActiveInTree;
+        if (ready && !destroyed && Visible != shown)
+            Turn(shown);
     }
 
     internal void Sleep()
@@ -99,7 +107,11 @@ public abstract class Component
             Turn(false);
         Hidden();
         if (Created)
+        {
+            // Once, even when it destroys itself in there.
+            Created = false;
             Run(Hook.Destroy);
+        }
         Loop.Focused.Remove(this);
         Ended();
         destroyed = true;

@@ -15,6 +15,17 @@ public static class Log
     public static void Error(string text) => Write(text, "", LogKind.Error);
     public static void Exception(Exception e) => Write($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", LogKind.Exception);
 
+    /// <summary>Runs what others wrote: its failure is logged, and whoever called it goes on.</summary>
+    public static void Guard(Action call)
+    {
+        try { call(); }
+        catch (Exception e) { Exception(e); }
+    }
+
+    /// <summary>Shows every line on the console from now on.</summary>
+    public static void ToConsole() =>
+        Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static void Write(string text, string stack, LogKind kind)
     {

@@ -25,7 +25,7 @@ public sealed partial class SceneObject
         return component;
     }
 
-    internal void Forget(Component component) => components.Remove(component);
+    internal void Forget(Component component) => components = components.FindAll(other => !ReferenceEquals(other, component));
 
     /// <summary>The first component of that class or a subclass, or null.</summary>
     public T Get<T>() where T : class
@@ -84,8 +84,9 @@ public sealed partial class SceneObject
     public bool Call(string operation, object argument = null)
     {
         var heard = false;
-        for (var i = 0; i < components.Count; i++)
-            if (components[i] is Script script && Operations.Call(script, operation, argument))
+        var all = components;
+        for (var i = 0; i < all.Count; i++)
+            if (all[i] is Script script && Operations.Call(script, operation, argument))
                 heard = true;
         return heard;
     }

@@ -59,7 +59,7 @@ public sealed partial class SceneObject
     public float Turn
     {
         get => LocalAngles.Z;
-        set => LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * (MathF.PI / 180));
+        set => LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * Angles.Degree);
     }
 
     /// <summary>From local to world space.</summary>

@@ -6,17 +6,19 @@ namespace Engine;
 /// </summary>
 public sealed partial class SceneObject
 {
-    readonly List<Component> components = [];
+    // Replaced when one goes, as hooks may take some out while all are called.
+    List<Component> components = [];
     readonly List<SceneObject> children = [];
     bool active = true;
-    bool destroyed;
+    // Between them its scripts hear that it goes: it is still there, but nothing brings it back.
+    bool ending, destroyed;
     // A copy or a layout under construction: nothing wakes until it enters the scene whole.
     bool building;
 
     public SceneObject(string name, SceneObject parent = null)
     {
         Name = name;
-        Enter(parent, false);
+        Enter(parent);
     }
 
     SceneObject() => building = true;
@@ -41,7 +43,7 @@ public sealed partial class SceneObject
         get => active;
         set
         {
-            if (active == value || destroyed)
+            if (active == value || ending)
                 return;
             active = value;
             Refresh();
@@ -52,13 +54,13 @@ public sealed partial class SceneObject
     public bool ActiveInTree { get; private set; }
 
     /// <summary>Puts a tree made with <see cref="Begin"/> into the scene; its scripts wake if it is switched on.</summary>
-    public void Enter(SceneObject parent, bool keepWorld = false)
+    public void Enter(SceneObject parent)
     {
         building = false;
         if (parent == null)
             Scenes.Roots.Add(this);
         else
-            Attach(parent, keepWorld);
+            Attach(parent);
         Refresh();
     }
 
@@ -88,31 +90,25 @@ public sealed partial class SceneObject
     /// <summary>Moves the object below another one, or to the top with null, as its last child.</summary>
     public void SetParent(SceneObject parent, bool keepWorld = true)
     {
-        if (destroyed || parent == Parent)
+        if (ending || parent == Parent)
             return;
         for (var above = parent; above != null; above = above.Parent)
             if (ReferenceEquals(above, this))
                 throw new InvalidOperationException($"{Path} cannot move below itself");
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         Detach();
-        if (parent == null)
-            Scenes.Roots.Add(this);
-        else
-            Attach(parent, false);
+        Attach(parent);
         if (keepWorld)
             Place(position, rotation, scale);
         Refresh();
     }
 
-    void Attach(SceneObject parent, bool keepWorld)
+    void Attach(SceneObject parent)
     {
-        var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         Parent = parent;
-        parent.children.Add(this);
+        Siblings.Add(this);
         ParentResized();
         Moved();
-        if (keepWorld)
-            Place(position, rotation, scale);
     }
 
     void Detach()
@@ -146,8 +142,9 @@ public sealed partial class SceneObject
 
     public void DestroyNow()
     {
-        if (destroyed)
+        if (ending)
             return;
+        ending = true;
         active = false;
         Refresh();
         End();
@@ -156,12 +153,12 @@ public sealed partial class SceneObject
 
     void End()
     {
-        if (destroyed)
-            return;
+        ending = true;
         foreach (var component in components.ToArray())
             component.End();
-        foreach (var child in children.ToArray())
-            child.End();
+        // Scripts may save a child or add one on the way.
+        while (children.Find(child => !child.ending) is { } next)
+            next.End();
         destroyed = true;
     }
 
@@ -174,12 +171,16 @@ public sealed partial class SceneObject
         if (shown == ActiveInTree)
             return;
         ActiveInTree = shown;
-        for (var i = 0; i < components.Count && ActiveInTree == shown; i++)
+        // A template that is shown where it stands enters the scene with that.
+        if (shown && Parent is null && !Scenes.Roots.Contains(this))
+            Scenes.Roots.Add(this);
+        var all = components;
+        for (var i = 0; i < all.Count && ActiveInTree == shown; i++)
         {
             if (shown)
-                components[i].Wake();
+                all[i].Wake();
             else
-                components[i].Sleep();
+                all[i].Sleep();
         }
         if (children.Count == 0)
             return;

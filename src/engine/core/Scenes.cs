@@ -40,13 +40,16 @@ public static class Scenes
 
     internal static void Step()
     {
-        if (wanted is not { } load)
-            return;
+        if (wanted is { } load)
+            Change(load);
+    }
+
+    static void Change(SceneLoad load)
+    {
         wanted = null;
         Clear(false);
         ActiveName = load.Scene;
-        try { Source.Build(load.Scene); }
-        catch (Exception e) { Log.Exception(e); }
+        Log.Guard(() => Source.Build(load.Scene));
         load.IsDone = true;
     }
 

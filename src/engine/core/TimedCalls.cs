@@ -99,21 +99,15 @@ static class TimedCalls
         {
             call.Gone = true;
             call.Owner.Calls.Remove(call);
-            Run(call.Method);
+            Log.Guard(call.Method);
             return;
         }
         do
         {
             call.Due += call.Period;
-            Run(call.Method);
+            Log.Guard(call.Method);
         }
         while (call.Period <= EveryFrame && call.Due <= now && !call.Gone);
         call.Due = Math.Max(call.Due, Time.NowExact);
-    }
-
-    static void Run(Action method)
-    {
-        try { method(); }
-        catch (Exception e) { Log.Exception(e); }
     }
 }

@@ -24,7 +24,8 @@ public static class Screen
             return;
         Width = width;
         Height = height;
-        Resized?.Invoke();
+        foreach (Action hook in Resized?.GetInvocationList() ?? [])
+            Log.Guard(hook);
     }
 
     /// <summary>Turns the screen; a window may take a moment. Without one it happens at once.</summary>

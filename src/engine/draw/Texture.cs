@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public class Texture : Asset
 {
+    byte[] pixels;
+
     public Texture(int width, int height, byte[] pixels = null)
     {
         Width = width;
@@ -13,10 +15,8 @@ public class Texture : Asset
         this.pixels = pixels;
     }
 
-    byte[] pixels;
-
-    public int Width { get; protected set; }
-    public int Height { get; protected set; }
+    public int Width { get; }
+    public int Height { get; }
     public byte[] Pixels => pixels ??= Load();
 
     /// <summary>Brings the pixels of a texture that was made without them.</summary>
@@ -33,12 +33,6 @@ public class Texture : Asset
 
     /// <summary>What the renderer keeps for this texture.</summary>
     public object Native { get; set; }
-
-    public void SetPixels(byte[] pixels)
-    {
-        this.pixels = pixels;
-        Changed(0, Height);
-    }
 
     /// <summary>Says that rows were changed in place.</summary>
     public void Changed(int fromRow, int toRow)

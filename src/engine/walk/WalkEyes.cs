@@ -35,21 +35,12 @@ public static class WalkEyes
         if (at.X < 0 || at.Y < 0 || at.X >= Screen.Width || at.Y >= Screen.Height)
             return "the edge of the screen";
         var hit = HitTest.At(at);
-        for (var above = hit; above is not null; above = above.Parent)
-            if (ReferenceEquals(above, o))
-                return null;
+        if (Dispatch.IsIn(hit, o))
+            return null;
         // A plain picture on a button passes its touch on to the button above it.
-        if (hit is not null && o.GetAbove<Control>() is { } control && Below(hit, control.Object))
+        if (hit is not null && o.GetAbove<Control>() is { } control && Dispatch.IsIn(hit, control.Object))
             return null;
         return hit is null ? "nothing that takes touches" : hit.Path;
-    }
-
-    static bool Below(SceneObject o, SceneObject above)
-    {
-        for (var at = o; at is not null; at = at.Parent)
-            if (ReferenceEquals(at, above))
-                return true;
-        return false;
     }
 
     static void Search(SceneObject o, string[] parts, string path, ref SceneObject found)

@@ -86,7 +86,7 @@ public sealed class WalkRunner : IDisposable
     static IEnumerator See(WalkLine line)
     {
         line.Options.TryGetValue("text", out var text);
-        for (var until = Time.Now + line.Number("within", Patience); ; )
+        for (var until = Time.Now + line.Number("within", Patience); ;)
         {
             var o = WalkEyes.Find(line[0]);
             if (o is not null && (text == null || WalkEyes.TextOf(o).Contains(text)))

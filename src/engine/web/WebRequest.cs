@@ -6,12 +6,17 @@ namespace Engine;
 /// A request that scripts ask once a frame how far it is. The exchange runs elsewhere; nothing calls back.
 /// It has no time limit of its own: whoever waits decides, and calls <see cref="Abort"/>.
 /// </summary>
-public sealed class WebRequest : IDisposable
+public sealed class WebRequest : IDisposable, IAsyncDisposable
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.None }) { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient client = Client(true);
+
+    /// <summary>For this machine's own servers: the system's proxy doesn't know them.</summary>
+    static readonly HttpClient local = Client(false);
 
     readonly HttpRequestMessage message;
     readonly CancellationTokenSource stop = new();
+    readonly Dictionary<string, string> answers = new(StringComparer.OrdinalIgnoreCase);
+    Task exchange = Task.CompletedTask;
     long received;
     long expected = -1;
     volatile bool done;
@@ -43,8 +48,6 @@ public sealed class WebRequest : IDisposable
     /// <summary>The answer's head line of that name, or null.</summary>
     public string Answer(string header) => answers.GetValueOrDefault(header);
 
-    readonly Dictionary<string, string> answers = new(StringComparer.OrdinalIgnoreCase);
-
     public static WebRequest Get(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Get, url).Start(headers, null);
     public static WebRequest Head(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Head, url).Start(headers, null);
 
@@ -57,24 +60,38 @@ public sealed class WebRequest : IDisposable
         var request = new WebRequest(HttpMethod.Get, url);
         if (from > 0 && request.message != null)
             request.message.Headers.Range = new RangeHeaderValue(from, null);
-        return request.Start(headers, (answer, token, _) => request.Save(answer, file, from, token));
+        return request.Start(headers, answer => request.Save(answer, file, from));
     }
 
     /// <summary>The same for a whole file that somebody looks at, beside the game, before it counts. What he says is the request's error.</summary>
     /// <param name="problemOf">Says what is wrong with the file, or null.</param>
-    public static WebRequest ToFile(string url, string file, Func<string, string> problemOf) =>
-        new WebRequest(HttpMethod.Get, url).Start([], async (answer, token, request) =>
+    public static WebRequest ToFile(string url, string file, Func<string, string> problemOf)
+    {
+        var request = new WebRequest(HttpMethod.Get, url);
+        return request.Start([], async answer =>
         {
-            await request.Save(answer, file, 0, token);
+            await request.Save(answer, file, 0);
             request.Error = problemOf(file) ?? "";
         });
+    }
 
     public void Abort() => stop.Cancel();
 
     /// <summary>Ends an unfinished request.</summary>
     public void Dispose() => Abort();
 
-    WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, CancellationToken, WebRequest, Task> save)
+    /// <summary>The same, and waits until the request has let go of its file.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        Abort();
+        await exchange;
+    }
+
+    static HttpClient Client(bool useProxy) =>
+        new(new SocketsHttpHandler { UseProxy = useProxy, AutomaticDecompression = System.Net.DecompressionMethods.None }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <param name="save">Takes the body; null keeps it in <see cref="Bytes"/>.</param>
+    WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, Task> save)
     {
         if (message == null)
         {
@@ -84,15 +101,15 @@ public sealed class WebRequest : IDisposable
         }
         foreach (var (name, value) in headers)
             message.Headers.TryAddWithoutValidation(name, value);
-        _ = Task.Run(() => Exchange(save));
+        exchange = Task.Run(() => Exchange(save));
         return this;
     }
 
-    async Task Exchange(Func<HttpResponseMessage, CancellationToken, WebRequest, Task> save)
+    async Task Exchange(Func<HttpResponseMessage, Task> save)
     {
         try
         {
-            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            using var answer = await (message.RequestUri.IsLoopback ? local : client).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
             Status = (int)answer.StatusCode;
             foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
                 answers[name] = string.Join(",", values);
@@ -100,7 +117,7 @@ public sealed class WebRequest : IDisposable
             if (!answer.IsSuccessStatusCode)
                 Error = $"HTTP status {Status}";
             else if (save != null)
-                await save(answer, stop.Token, this);
+                await save(answer);
             else if (message.Method != HttpMethod.Head)
                 Bytes = await Read(answer);
         }
@@ -121,7 +138,7 @@ public sealed class WebRequest : IDisposable
         return body.ToArray();
     }
 
-    async Task Save(HttpResponseMessage answer, string file, long from, CancellationToken token)
+    async Task Save(HttpResponseMessage answer, string file, long from)
     {
         if (from > 0 && Status != 206)
         {
@@ -130,7 +147,7 @@ public sealed class WebRequest : IDisposable
         }
         await using var target = new FileStream(file, from > 0 ? FileMode.Append : FileMode.Create, FileAccess.Write);
         await Pump(answer, target);
-        await target.FlushAsync(token);
+        await target.FlushAsync(stop.Token);
     }
 
     async Task Pump(HttpResponseMessage answer, Stream target)

@@ -26,7 +26,7 @@ public static class UISpriteFrame
         if (Read(plistPath) is not { metadata.format: 1 or 2 } sheet || ReadTexture(texturePath) is not { } texture)
             return;
         // A picture of twice the stated size is the same one, only sharper.
-        var detail = Math.Max(1, MathF.Round(texture.Width / Math.Max(1, sheet.metadata.size.X)));
+        var detail = sheet.metadata.size.X is > 0 and var width ? Math.Max(1, MathF.Round(texture.Width / width)) : 1;
         foreach (var frame in sheet.frames)
             Add(frame, texture, detail);
         m_dicSpriteFrame.Add(name, sheet);

@@ -17,10 +17,7 @@ public sealed record Address(IPAddress Host, int Port)
 }
 
 /// <summary>What a game gave back when the player left it.</summary>
-public sealed record HandedBack(MobrixBackCocosDataDef Record, string Exception)
-{
-    public bool IsError => Record.iBackEventType == -1;
-}
+public sealed record HandedBack(MobrixBackCocosDataDef Record, string Exception);
 
 /// <summary>The two records that pass between the hall and a game: the player on the way in, his new state on the way out.</summary>
 public static class HandOver

@@ -37,7 +37,7 @@ public sealed class Visit
             var record = bank.Read(a => HandOver.In(a, services.Token, game, address, address, packs, cache));
             return trial.Spoil == null ? record : trial.Spoil(record);
         };
-        var language = bank.Read(a => a.Language);
+        var language = bank.Read(a => a.LanguageCode());
         module = new ModuleProcess(new Dictionary<string, string>
         {
             ["WebSalt"] = services.Salt,
@@ -47,8 +47,8 @@ public sealed class Visit
             ["GetOsVersion"] = Environment.OSVersion.Version.ToString(3),
             ["GetSelfAppVersion"] = "1.34",
             ["GetPrivacyState"] = "1",
-            ["GetSysLanguageName"] = language switch { 0 => "zh", 2 => "id", _ => "en" },
-            ["GetCountryName"] = language switch { 0 => "CN", 2 => "ID", _ => "US" },
+            ["GetSysLanguageName"] = language,
+            ["GetCountryName"] = language switch { "zh" => "CN", "id" => "ID", _ => "US" },
             ["GetDeviceManufacturer"] = "PC",
             ["GetDeviceUserName"] = Environment.MachineName,
         }, trial.Scene == null ? arguments : [.. arguments, "--scene", trial.Scene]);
@@ -115,10 +115,11 @@ public sealed class Visit
             case "SetupBilling":
                 AskToPay(texts[0], true);
                 break;
-            case "OpenWebView":
+            case "OpenWebView" when services.Pay.Find(texts[0]) != null:
                 AskToPay(texts[0], false);
                 break;
-            case "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
+            // A page without an order is one to read.
+            case "OpenWebView" or "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
                 Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
                 break;
         }

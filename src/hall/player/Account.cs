@@ -25,6 +25,9 @@ public sealed class Account
     /// <summary>0 Chinese, 1 English, 2 Indonesian.</summary>
     public int Language { get; set; } = 1;
 
+    /// <summary>As the world writes it.</summary>
+    public string LanguageCode() => Language switch { 0 => "zh", 2 => "id", _ => "en" };
+
     /// <summary>Props won or bought, by their number.</summary>
     public Dictionary<int, int> Items { get; set; } = [];
 

@@ -76,27 +76,34 @@ sealed class HallWalk
     IEnumerator Open(WalkLine line)
     {
         var options = line.Options;
-        string record = null;
         var start = options.GetValueOrDefault("start");
+        string held = null;
         desk.Open((int)line.Number(0), new Trial(options.GetValueOrDefault("scene"), start switch
         {
             "none" => _ => null,
             "short" => whole => whole[..100],
-            "late" => whole => { record = whole; return null; },
+            "late" => Hold,
             _ => null,
         }));
-        var way = start == "late" ? [BeLate(() => record)] : Array.Empty<IEnumerator>();
-        return InTurn([.. way, options.TryGetValue("back", out var text) ? ComeBack(text) : InTurn(Tell("speed " + speed), Tell("ready"))]);
+        return InTurn(
+            start == "late" ? BeLate(() => held) : Nothing(),
+            options.TryGetValue("back", out var text) ? ComeBack(text) : InTurn(Tell("speed " + speed), Tell("ready")));
+
+        string Hold(string message)
+        {
+            held = message;
+            return null;
+        }
     }
 
     /// <summary>The program waits longer in the background than a start may take.</summary>
-    IEnumerator BeLate(Func<string> record)
+    IEnumerator BeLate(Func<string> message)
     {
-        while (record() == null)
+        while (message() == null)
             yield return null;
         for (var steps = Tell("away 901"); steps.MoveNext();)
             yield return null;
-        desk.Visit.Module.Tell("cmdline", "0", record());
+        desk.Visit.Module.Tell("cmdline", "0", message());
     }
 
     static IEnumerator InTurn(params IEnumerator[] ways)
@@ -171,7 +178,7 @@ sealed class HallWalk
             throw new WalkException("no game has handed the player back");
         if (back.Record.liMoney != money)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
-        var shown = money.ToString("N0", CultureInfo.InvariantCulture);
+        var shown = HallTexts.Money(money);
         for (var until = Time.Real + 5; !IsShown(shown);)
         {
             if (Time.Real > until)

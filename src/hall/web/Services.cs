@@ -70,8 +70,8 @@ public sealed class Services : IDisposable
         var file = SafeFile.Inside(pageFolder, name.TrimStart('/'));
         if (!File.Exists(file))
             return WebAnswer.Missing;
-        var language = bank.Read(a => a.Language) switch { 0 => "zh", 2 => "id", _ => "en" };
-        return new WebAnswer(200, Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("{language}", language)), "text/html; charset=utf-8");
+        var page = File.ReadAllText(file).Replace("{language}", bank.Read(a => a.LanguageCode()));
+        return new WebAnswer(200, Encoding.UTF8.GetBytes(page), "text/html; charset=utf-8");
     }
 
     /// <summary>All that any shop sells, whatever its language.</summary>

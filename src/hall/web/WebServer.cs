@@ -4,34 +4,6 @@ using System.Text;
 
 namespace Hall;
 
-/// <summary>What a server does to its visitors; all but the first are for trying out what the module makes of it.</summary>
-public enum Mood
-{
-    Well,
-    /// <summary>Takes 2 s over each answer, sending a little at a time.</summary>
-    Slow,
-    /// <summary>Sends four megabytes a second.</summary>
-    Narrow,
-    /// <summary>Breaks off in the middle of each answer.</summary>
-    Cut,
-    /// <summary>Answers everything with somebody's login page and status 200.</summary>
-    Lying,
-    /// <summary>Takes the request and never answers.</summary>
-    Silent,
-    /// <summary>Turns every visitor away.</summary>
-    Dead,
-}
-
-public sealed record WebAsk(string Method, string Path, string Query, Dictionary<string, string> Headers, byte[] Body);
-
-public sealed record WebAnswer(int Status, byte[] Body, string Kind = "text/plain")
-{
-    public Dictionary<string, string> Headers { get; } = [];
-
-    public static WebAnswer Text(string text) => new(200, Encoding.UTF8.GetBytes(text));
-    public static readonly WebAnswer Missing = new(404, "not here"u8.ToArray());
-}
-
 /// <summary>A small web server for this machine only: one answer a connection, as the module's HTTP/1.0 requests want it.</summary>
 public sealed class WebServer : IDisposable
 {

@@ -94,7 +94,7 @@ static class Gems
         }
         Table(canvas, color, table, middle);
         canvas.Restore();
-        Lights(canvas, outline, table, color);
+        Lights(canvas, table, color);
     }
 
     /// <summary>Lit by the way it leans, with a little chance: real stones throw light where one does not expect it.</summary>
@@ -134,7 +134,7 @@ static class Gems
         canvas.DrawPath(path, paint);
     }
 
-    static void Lights(SKCanvas canvas, SKPath outline, SKPoint[] table, Ramp color)
+    static void Lights(SKCanvas canvas, SKPoint[] table, Ramp color)
     {
         using var top = Shapes.Polygon(table);
         var b = top.Bounds;

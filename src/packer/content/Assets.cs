@@ -17,7 +17,7 @@ sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
 
     public Compiled Compile(Source source) => compiled.GetOrAdd(source, s => new(() => Make(s))).Value;
 
-    public Sprite Sprite(Source atlas, Node picture) => sprites.GetOrAdd(picture, _ => new(() =>
+    public Sprite Sprite(Node picture) => sprites.GetOrAdd(picture, _ => new(() =>
     {
         var drawing = Painters.Paint(picture);
         var detail = PictureCache.DetailOf(picture, drawing);
@@ -47,7 +47,7 @@ sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
         "template" => Outline(source),
         "text" => new TextAsset([]),
         "sound" => new SoundClip(1),
-        "atlas" => new Atlas(source.Node.Children.Select(picture => Sprite(source, picture))),
+        "atlas" => new Atlas(source.Node.Children.Select(Sprite)),
         _ => Compile(source).Asset,
     };
 

@@ -16,7 +16,7 @@ sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
             if (library.FindSprite(group, name) is not var (atlas, picture))
                 return null;
             Followed[link] = $"{atlas.Bundle}|{atlas.Name}|{picture["name"]}";
-            return assets.Sprite(atlas, picture);
+            return assets.Sprite(picture);
         }
         if (library.Find(group, kind, name) is not { } source)
             return null;

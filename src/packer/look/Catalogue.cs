@@ -16,7 +16,7 @@ static class Catalogue
             return (Of: of, Picture: picture, Drawn: cache.Draw(of, picture));
         });
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        using var font = new SKFont(SKTypeface.FromFamilyName("Noto Sans CJK SC"), 12);
+        using var font = Art.Typeface.Plain(12);
         var places = new List<SKRect>();
         var (x, y, row) = (Gap, Gap, 0);
         foreach (var (of, picture, _) in pictures)

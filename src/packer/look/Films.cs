@@ -41,7 +41,7 @@ static class Films
         {
             var y = height / 2f - cell.Y * (row + 0.5f);
             var caption = new SceneObject("Caption", canvas.Object) { AnchoredPosition = new Vector2((Caption - width) / 2f, y), Size = new Vector2(Caption, 30) }.Add<Text>();
-            (caption.Text, caption.FontSize, caption.Font) = (rows[row].Name, 15, new Font { Family = "Noto Sans CJK SC" });
+            (caption.Text, caption.FontSize) = (rows[row].Name, 15);
             for (var column = 0; column < Columns; column++)
             {
                 var window = new SceneObject("Window", canvas.Object) { AnchoredPosition = new Vector2(Caption - width / 2f + cell.X * (column + 0.5f), y), Size = cell - new Vector2(4) };

@@ -56,7 +56,7 @@ static class SoundPage
     static void Write(SKCanvas canvas, string text, float x, float y, float size, SKColor color, SKTextAlign align = SKTextAlign.Left)
     {
         using var ink = new SKPaint { Color = color, IsAntialias = true };
-        using var font = new SKFont(SKTypeface.FromFamilyName("Noto Sans CJK SC"), size);
+        using var font = Art.Typeface.Plain(size);
         canvas.DrawText(text, x, y, align, font, ink);
     }
 }

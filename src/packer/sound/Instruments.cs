@@ -56,7 +56,7 @@ static class Instruments
             for (var i = 0; i < sound.Length; i++, strength *= fall)
                 sound[i] += MathF.Sin(i * step) * strength;
         }
-        return Soften(sound, 0.0015f);
+        return Synth.Soften(sound, 0.0015f);
     }
 
     /// <summary>A string: a burst of noise that runs round and round and loses its edge each time.</summary>
@@ -92,7 +92,7 @@ static class Instruments
             low += (mixed - low) * 0.7f;
             sound[i] = low * gain;
         }
-        return Soften(sound, 0.001f, 0.08f);
+        return Synth.Soften(sound, 0.001f, 0.08f);
     }
 
     static float[] Waves(float f, float length, float force, Envelope shape, Func<float, float> wave, (float From, float To) cut)
@@ -169,17 +169,6 @@ static class Instruments
     {
         for (var i = 0; i < sound.Length; i++)
             sound[i] *= 1 - depth * (0.5f + 0.5f * MathF.Sin(MathF.Tau * rate * i / Synth.Rate));
-        return sound;
-    }
-
-    /// <summary>Takes the click out of the first and last moments.</summary>
-    static float[] Soften(float[] sound, float attack, float end = 0.03f)
-    {
-        int a = Synth.Samples(attack), e = Math.Min(Synth.Samples(end), sound.Length);
-        for (var i = 0; i < a && i < sound.Length; i++)
-            sound[i] *= i / (float)a;
-        for (var i = 0; i < e; i++)
-            sound[^(i + 1)] *= i / (float)e;
         return sound;
     }
 

@@ -55,15 +55,6 @@ static class Master
         }
         if (to <= from)
             return channels;
-        return Array.ConvertAll(channels, channel =>
-        {
-            var part = channel[from..to];
-            int rise = Math.Min(16, part.Length), fall = Math.Min(Synth.Samples(0.012), part.Length);
-            for (var i = 0; i < rise; i++)
-                part[i] *= i / (float)rise;
-            for (var i = 0; i < fall; i++)
-                part[^(i + 1)] *= i / (float)fall;
-            return part;
-        });
+        return Array.ConvertAll(channels, channel => Synth.Soften(channel[from..to], 0.0005f, 0.012f));
     }
 }

@@ -46,20 +46,21 @@ static class Score
 
         void One(Node n, Moment now)
         {
+            var (gain, pan) = (now.Gain * n.Float("gain", 1), Math.Clamp(now.Pan + n.Float("pan"), -1, 1));
             switch (n.Name)
             {
                 case "tone":
-                    mix.Add(Tones.Tone(n, now.Pitch), now.At, now.Gain * n.Float("gain", 1) * 0.5f, Math.Clamp(now.Pan + n.Float("pan"), -1, 1));
+                    mix.Add(Tones.Tone(n, now.Pitch), now.At, gain * 0.5f, pan);
                     break;
                 case "noise":
-                    mix.Add(Tones.Noise(n, now.Pitch), now.At, now.Gain * n.Float("gain", 1) * 0.5f, Math.Clamp(now.Pan + n.Float("pan"), -1, 1));
+                    mix.Add(Tones.Noise(n, now.Pitch), now.At, gain * 0.5f, pan);
                     break;
                 case "note":
-                    mix.Add(Instruments.Get(n.Text("play", "marimba"))(Pitch.Of(n.Text("pitch", "C5")) * now.Pitch, n.Float("length", 0.3f), n.Float("force", 0.8f)), now.At, now.Gain * n.Float("gain", 1), Math.Clamp(now.Pan + n.Float("pan"), -1, 1));
+                    mix.Add(Instruments.Get(n.Text("play", "marimba"))(Pitch.Of(n.Text("pitch", "C5")) * now.Pitch, n.Float("length", 0.3f), n.Float("force", 0.8f)), now.At, gain, pan);
                     break;
                 case "drum":
                     foreach (var drum in n.Text("play", "k"))
-                        mix.Add(Drums.Play(drum, n.Float("force", 0.8f)), now.At, now.Gain * n.Float("gain", 1), Math.Clamp(now.Pan + n.Float("pan"), -1, 1));
+                        mix.Add(Drums.Play(drum, n.Float("force", 0.8f)), now.At, gain, pan);
                     break;
                 case "part":
                     new Part(n, piece).Add(mix);

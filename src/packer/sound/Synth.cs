@@ -18,4 +18,15 @@ static class Synth
     }
 
     public static float Level(float decibels) => MathF.Pow(10, decibels / 20);
+
+    /// <summary>Takes the click out of the first and last moments.</summary>
+    public static float[] Soften(float[] sound, float attack, float end = 0.03f)
+    {
+        int a = Samples(attack), e = Math.Min(Synth.Samples(end), sound.Length);
+        for (var i = 0; i < a && i < sound.Length; i++)
+            sound[i] *= i / (float)a;
+        for (var i = 0; i < e; i++)
+            sound[^(i + 1)] *= i / (float)e;
+        return sound;
+    }
 }

@@ -94,7 +94,7 @@ public class HG_GameScene : BaseScene
 
     static SceneObject Place(string packaged, string layer)
     {
-        var o = ((SceneObject)Packaged.Load(packaged)).Copy();
+        var o = Packaged.Copy(packaged);
         TransformUtil.setChildParent(Layer(layer), o, false);
         o.MoveLast();
         return o;

@@ -76,7 +76,7 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
     }
 
     /// <summary>Ticks until the timer is disposed, or nobody holds it any more.</summary>
-    internal Timer KeepTicking() => new(_ => TcpHost.Guard(Tick), null, TickTime, TickTime);
+    internal Timer KeepTicking() => new(_ => Log.Guard(Tick), null, TickTime, TickTime);
 
     void Tick()
     {

@@ -60,7 +60,7 @@ sealed class TcpClientLink(Socket socket, GameService service) : Client
         {
             // Gone without a word.
         }
-        TcpHost.Guard(() => service.Leave(this));
+        Log.Guard(() => service.Leave(this));
         Close();
     }
 
@@ -70,7 +70,8 @@ sealed class TcpClientLink(Socket socket, GameService service) : Client
         var isSound = frames.PushData(buffer, count) >= 0;
         while (frames.GetData() is { } message)
             if (!isClosed)
-                TcpHost.Guard(() => service.Receive(this, heads.UnPack(message), message));
+                // A fault in a game's logic costs one message, not the server.
+                Log.Guard(() => service.Receive(this, heads.UnPack(message), message));
         return isSound;
     }
 }

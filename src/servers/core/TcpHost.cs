@@ -49,13 +49,6 @@ public sealed class TcpHost : IDisposable
             link.Break();
     }
 
-    /// <summary>A fault in a game's logic costs one message, not the server.</summary>
-    internal static void Guard(Action work)
-    {
-        try { work(); }
-        catch (Exception e) { Log.Exception(e); }
-    }
-
     async Task Accept()
     {
         try

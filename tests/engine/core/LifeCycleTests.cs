@@ -53,6 +53,48 @@ public class LifeCycleTests : EngineTest
         Assert.Equal("start below start frame below frame end below end", Spy.Take());
     }
 
+    [Theory]
+    [InlineData(true, "create")]
+    [InlineData(false, "create created show")]
+    public void WhatItsCreationSwitchesCountsAfterIt(bool before, string expected)
+    {
+        var o = new SceneObject("o") { Active = false };
+        var spy = o.Add<Spy>();
+        spy.Enabled = before;
+        spy.React = hook =>
+        {
+            if (hook != "create")
+                return;
+            spy.Enabled = !before;
+            if (!before)
+                Spy.Heard.Add("created");
+        };
+        o.Active = true;
+        Assert.Equal(expected, Spy.Take());
+    }
+
+    [Fact]
+    public void AScriptThatGoesWhenShownKeepsNoOtherFromWaking()
+    {
+        var o = new SceneObject("o") { Active = false };
+        var first = o.Add<Spy>();
+        first.React = hook => { if (hook == "show") first.DestroyNow(); };
+        o.Add<Spy>().Tag = "next ";
+        o.Active = true;
+        Assert.EndsWith("next create next show", Spy.Take());
+    }
+
+    [Fact]
+    public void ATemplateShownWhereItStandsBelongsToTheScene()
+    {
+        var light = Layout.Build(NodeXml.Parse("""<Object name="light" />"""));
+        Assert.True(SceneObject.Find("light") == null);
+        light.Active = true;
+        Assert.Same(light, SceneObject.Find("light"));
+        Scenes.Clear(false);
+        Assert.True(light == null);
+    }
+
     [Fact]
     public void SwitchingAScriptOffLeavesItsRoutinesRunning()
     {

@@ -34,6 +34,8 @@ public class PlaceTests : EngineTest
         o.SetParent(a, false);
         Assert.NotEqual(new Vector3(10, 10, 0), o.Position);
         Assert.Throws<InvalidOperationException>(() => a.SetParent(o));
+        o.SetParent(null, false);
+        Near(o.LocalPosition, o.Position);
     }
 
     [Fact]

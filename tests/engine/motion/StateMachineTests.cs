@@ -101,6 +101,32 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
+    public void Running_backwards_each_state_begins_at_its_end()
+    {
+        machine.Controller = Links.Controller("""
+            <controller><clip name="there" length="0.1" then="back" /><clip name="back" length="0.2" turn="0: 0; 0.2: 20 Linear" then="there" /></controller>
+            """);
+        machine.Speed = -1;
+        machine.Play("there", 0, 1);
+        Assert.Equal("back", After(12));
+        Assert.Equal(10, giant.Turn, 0.01f);
+        Assert.Equal("there", After(7));
+    }
+
+    [Fact]
+    public void A_frame_that_all_but_reaches_the_end_skips_nothing_after_it()
+    {
+        machine.Play("burn_1");
+        Loop.Step(0.1f);
+        Loop.Step(0.099995f);
+        Assert.Equal("burn_2", machine.StateOf());
+        machine.Play("burn_3");
+        Loop.Step(0.1f);
+        Loop.Step(0.099995f);
+        Assert.Equal(("idle", 0), (machine.StateOf(), machine.HeadOf().Time));
+    }
+
+    [Fact]
     public void Layers_play_side_by_side_and_may_start_each_other()
     {
         machine.Controller = Links.Controller("""

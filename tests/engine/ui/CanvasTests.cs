@@ -34,6 +34,22 @@ public class CanvasTests : EngineTest
     }
 
     [Fact]
+    public void AFailingListenerOfTheScreenStopsNoOther()
+    {
+        Action failing = () => throw new InvalidOperationException("oh no");
+        var canvas = Ui.Canvas();
+        var heard = Vector2.Zero;
+        Action hearing = () => heard = canvas.Object.Size;
+        Screen.Resized += failing;
+        Screen.Resized += hearing;
+        Screen.SetSize(1280, 960);
+        Screen.Resized -= failing;
+        Screen.Resized -= hearing;
+        Assert.Equal(new Vector2(1280, 960), heard);
+        Assert.Contains("Exception: InvalidOperationException: oh no", Logged);
+    }
+
+    [Fact]
     public void ABandOfTheScreenAndAScaledRootChangeNothingInTheCanvas()
     {
         var root = new SceneObject("UI_Root");
@@ -49,6 +65,20 @@ public class CanvasTests : EngineTest
         Assert.Equal(new Vector2(1280, 720), canvas.Object.Size);
         var seen = camera.ToScreen(canvas.Object.ToWorld(new Vector3(canvas.Object.RectMax, 0)));
         Assert.Equal((1280, 840), (MathF.Round(seen.X), MathF.Round(seen.Y)));
+    }
+
+    [Fact]
+    public void AnObjectStandsElsewhereWhileTheScreenIsUprightAndSoDoesItsCopy()
+    {
+        Screen.SetSize(1280, 720);
+        var title = Ui.Put<Image>(Ui.Canvas(), "title", 30, 0, 200, 50).Object;
+        var upright = title.Add<Upright>();
+        (upright.At, upright.Anchor, upright.Size) = (new Vector2(0, -40), new Vector2(0.5f, 1), new Vector2(100, 50));
+        Screen.SetSize(720, 1280);
+        Assert.Equal((new(0, -40), new(0.5f, 1), new(100, 50)), (title.AnchoredPosition, title.AnchorMin, title.Size));
+        var copy = title.Copy(title.Parent);
+        Screen.SetSize(1280, 720);
+        Assert.Equal((new(30, 0), new(0.5f), new(200, 50)), (copy.AnchoredPosition, copy.AnchorMin, copy.Size));
     }
 
     [Fact]

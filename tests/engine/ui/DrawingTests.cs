@@ -5,6 +5,29 @@ namespace Engine.Tests;
 public class DrawingTests : EngineTest
 {
     [Fact]
+    public void AWarmFrameTakesNoMemory()
+    {
+        var canvas = Ui.Canvas();
+        var picture = Ui.Put<Image>(canvas, "picture", 0, 0, 50, 50);
+        Ui.Put<Text>(picture.Object, "text", 0, 0, 50, 50).Text = "7";
+        Tween.Scale(picture.Object, 2, 0.3f).Swing();
+        var list = new DrawList();
+        Run();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Run();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Run()
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                Loop.Step(1 / 60f);
+                Drawing.Fill(list);
+            }
+        }
+    }
+
+    [Fact]
     public void NeighboursOfOneTextureAreOneCommand()
     {
         var canvas = Ui.Canvas();

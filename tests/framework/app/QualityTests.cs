@@ -57,7 +57,8 @@ public sealed class QualityTests : IDisposable
     }
 
     [Theory]
-    [InlineData(48, "")]
+    // Four in five of 60 are enough; at 48 itself the rounding of the clock would decide.
+    [InlineData(49, "")]
     [InlineData(47, "MediumLow")]
     public void SlowGamesAreAdvised(int frames, string advice)
     {

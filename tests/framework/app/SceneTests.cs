@@ -71,13 +71,13 @@ public sealed class SceneTests : IDisposable
         for (var second = 0; second < 16; second++)
         {
             TestScene.Loader.Listener.SetCurrentProcess(3, 0, 1, 0);
-            Seconds(1);
+            Seconds(1.05f);
         }
         Assert.EndsWith("progress 3:0 error 3 Loading Unknown Error![0:3:0/1:0.00]", scene.Take());
         for (var second = 0; second < 14; second++)
         {
             TestScene.Loader.Listener.SetCurrentProcess(3, 0, 1, 0);
-            Seconds(1);
+            Seconds(1.05f);
         }
         Assert.DoesNotContain("error", scene.Take());
     }

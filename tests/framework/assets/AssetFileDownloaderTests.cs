@@ -15,6 +15,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
     readonly AssetFileDownloader downloader;
     readonly Ear ear = new();
     bool hasRanges = true;
+    Action<string> onAsk = _ => { };
 
     public AssetFileDownloaderTests()
     {
@@ -23,6 +24,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
             ask = Packs.Plain(ask);
             var range = ask.Headers.GetValueOrDefault("Range", "");
             asked.Enqueue($"{ask.Method} {ask.Path}{(ask.Query == "" ? "" : "?" + ask.Query)} {range}".Trim());
+            onAsk($"{ask.Method} {ask.Path}");
             if (!hasRanges)
                 ask.Headers.Remove("Range");
             return new ResourceFiles(folder.Path + "server").Answer(ask with { Path = ResourceFiles.Version + ask.Path[1..] });
@@ -128,6 +130,10 @@ public sealed class AssetFileDownloaderTests : IDisposable
         foreach (var name in new[] { "1", "2", "3" })
             Serve(name, name);
         var gone = new Ear();
+        // Neither lane is answered before both have asked.
+        using var both = new Barrier(2);
+        var haveMet = true;
+        onAsk = ask => haveMet &= ask is not ("HEAD /1" or "HEAD /3") || both.SignalAndWait(10_000);
         Frames.Do(() =>
         {
             downloader.SingleFileDownload(server.Url + "/1", Local, ear, 1);
@@ -138,9 +144,22 @@ public sealed class AssetFileDownloaderTests : IDisposable
         });
         Frames.Until(() => ear.Heard.Count == 3);
         var order = asked.ToList();
-        Assert.Equal(["HEAD /1", "HEAD /3"], order[..2].Order());
+        Assert.True(haveMet);
         Assert.True(order.IndexOf("HEAD /2") > order.IndexOf("GET /1"));
         Assert.DoesNotContain("HEAD /gone", order);
+    }
+
+    [Fact]
+    public void WaitingJobsThatFailAtOnceAreToldOnce()
+    {
+        Serve("1", "1");
+        Frames.Do(() =>
+        {
+            foreach (var url in new[] { server.Url + "/1", "nowhere/2", "nowhere/3" })
+                downloader.SingleFileDownload(url, Local, ear, 1);
+        });
+        Frames.Until(() => ear.Heard.Count >= 3);
+        Assert.Equal(["1 1/1", "error 101 2", "error 101 3"], ear.Heard);
     }
 
     [Theory]

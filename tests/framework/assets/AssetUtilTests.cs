@@ -21,10 +21,10 @@ public class AssetUtilTests
         panel.DestroyNow();
         Assert.Null(AssetUtil.GetAsset(5, "panel"));
         AssetUtil.DestroyAsset(5);
-        Assert.Null(AssetUtil.GetAsset(5, "text"));
+        Assert.Null(AssetUtil.GetAsset(5, null));
         AssetUtil.DestoryAsset();
         Assert.Null(AssetUtil.GetAsset(5, "text"));
-        Assert.Equal(["AssetUtil GetAsset() asset not exists", "AssetUtil GetAsset() strKey=text not exists", "AssetUtil GetAsset() iType=5 not exists"], log.Lines);
+        Assert.Equal(["AssetUtil GetAsset() asset not exists", "AssetUtil GetAsset() strKey= not exists", "AssetUtil GetAsset() iType=5 not exists"], log.Lines);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Hall;
 using MobrixBase.AssetLoad;
 
@@ -121,6 +122,27 @@ public sealed class LoaderTests : IDisposable
         Assert.Single(heard.Ends);
     }
 
+    /// <summary>They would write into each other's files.</summary>
+    [Fact]
+    public void TwoLoadsNeverFetchTheSameFileAtOnce()
+    {
+        var (arriving, isTwice) = (new ConcurrentDictionary<string, bool>(), false);
+        packs.Instead = name =>
+        {
+            // The list of bundles is looked at in one place and kept in another.
+            isTwice |= !arriving.TryAdd(name, true) && name != "AssetBundles";
+            Thread.Sleep(20);
+            arriving.Remove(name, out _);
+            return null;
+        };
+        var (one, other) = (new Heard(), new Heard());
+        one.Loader.StartLoad(packs.Mode(), one, Heard.Type, one.Loader.Object, false, false);
+        other.Load(packs.Mode(), true);
+        Frames.Until(() => one.Ends.Count > 0);
+        Assert.Equal([Heard.Final, Heard.Final], one.Ends.Concat(other.Ends));
+        Assert.False(isTwice);
+    }
+
     [Fact]
     public void ABundleMustMatchTheListOrOpen()
     {
@@ -206,6 +228,24 @@ public sealed class LoaderTests : IDisposable
         log.Dispose();
     }
 
+    /// <summary>Else whoever watches for a load that stands still would never let it come to the next proxy.</summary>
+    [Fact]
+    public void AProxyThatSendsNothingIsNotReported()
+    {
+        packs.Url = "http://127.0.0.1:1";
+        packs.Server.Mood = Mood.Silent;
+        var mode = packs.Mode();
+        mode.SetProxyInfo([new() { szProxyIp = "127.0.0.1", iProxyPort = packs.Server.Port }]);
+        using var log = new LogLines();
+        var heard = new Heard();
+        heard.Loader.StartLoad(mode, heard, Heard.Type, heard.Loader.Object, false, false);
+        Frames.Until(() => log.Lines.Length == 10);
+        var reports = heard.Reports.Count;
+        for (var i = 0; i < 30; i++)
+            Loop.Step(1 / 60f);
+        Assert.Equal(reports, heard.Reports.Count);
+    }
+
     [Fact]
     public void AZipPackIsInstalledOnce()
     {
@@ -228,6 +268,16 @@ public sealed class LoaderTests : IDisposable
         Assert.DoesNotContain("lobby.zip.bak", packs.Cached);
         Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
         packs.Instead = _ => null;
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Contains("lobby.zip.bak", packs.Cached);
+    }
+
+    [Fact]
+    public void AZipPackThatCannotBeMarkedAsInstalledIsNoErrorEither()
+    {
+        Directory.CreateDirectory(packs.Cache + "lobby.zip.bak");
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Directory.Delete(packs.Cache + "lobby.zip.bak");
         Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
         Assert.Contains("lobby.zip.bak", packs.Cached);
     }

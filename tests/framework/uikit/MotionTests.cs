@@ -62,6 +62,13 @@ public sealed class MotionTests : IDisposable
         Frames(40);
         Assert.Equal(("b:half", 0f), (Take(), MathF.Round(badges[1].Object.Turn)));
 
+        // Switched off, it does not show its first clip on the way to another.
+        var player = badges[2].Object.Get<ClipPlayer>();
+        player.Clips[0] = Read("""<clip name="grow" length="1" scale="0: 0; 1: 1" />""");
+        player.Enabled = false;
+        badges[2].Play("boom", 0, 1);
+        Assert.Equal(("boom", 1f), (player.Current.Name, badges[2].Object.LocalScale.X));
+
         static Clip Read(string xml) => Clip.Read(NodeXml.Parse(xml, "test.xml"), null);
     }
 

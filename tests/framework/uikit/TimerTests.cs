@@ -79,6 +79,7 @@ public sealed class TimerTests : IDisposable
 
         public void Frame(float seconds)
         {
+            entries.ForEach(e => e.State = "running");
             for (var steps = (int)(seconds * 10000); steps > 0; steps--)
             {
                 for (var i = 0; i < entries.Count; i++)
@@ -93,7 +94,6 @@ public sealed class TimerTests : IDisposable
                 }
             }
             entries.RemoveAll(e => e.State == "killed");
-            entries.ForEach(e => e.State = "running");
         }
     }
 

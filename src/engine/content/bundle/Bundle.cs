@@ -56,17 +56,21 @@ public sealed class Bundle : ILinks
     public void Close(bool dropLoaded = false)
     {
         Bundles.Open.Remove(this);
+        if (dropLoaded)
+            Drop();
+        loaded.Clear();
+        kinds.Clear();
+    }
+
+    void Drop()
+    {
         foreach (var (name, one) in loaded)
         {
-            if (!dropLoaded)
-                continue;
             if (one is SceneObject o)
                 o.DestroyNow();
             else
                 alive.Remove(file.Identity + name);
         }
-        loaded.Clear();
-        kinds.Clear();
     }
 
     object ILinks.Find(string link)

@@ -3,22 +3,21 @@ namespace Engine;
 /// <summary>Where a value stands in a layout, and what its words mean there.</summary>
 public sealed class LayoutScope
 {
+    readonly ILinks links;
+    readonly bool withoutScripts;
+    Node node;
+    string attribute;
+
     internal LayoutScope(ILinks links, bool withoutScripts)
     {
         this.links = links;
         this.withoutScripts = withoutScripts;
     }
 
-    readonly ILinks links;
-    readonly bool withoutScripts;
-
     internal ILinks Links => links;
 
     /// <summary>The component whose member is being set; all objects of the layout exist, none of its scripts is created.</summary>
     public Component Component { get; private set; }
-
-    Node node;
-    string attribute;
 
     /// <summary>
     /// The first script with that operation: on the component's object or above it. Where no script has it,

@@ -93,7 +93,7 @@ sealed class ClipPose
     static Vector4 Turned(Vector4 rest, Vector4 degrees)
     {
         var by = degrees.X == 0 && degrees.Y == 0
-            ? Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees.Z * (MathF.PI / 180))
+            ? Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees.Z * Angles.Degree)
             : Angles.ToRotation(degrees.AsVector3());
         var to = Quaternion.Concatenate(by, new Quaternion(rest.X, rest.Y, rest.Z, rest.W));
         return new Vector4(to.X, to.Y, to.Z, to.W);

@@ -73,7 +73,8 @@ public sealed class Playhead
             if (ends)
                 to = end;
             Pass(to, forward);
-            left -= to - time;
+            // An end reached a hair's breadth early leaves nothing; less would run what follows backwards.
+            left = forward ? Math.Max(0, left - (to - time)) : Math.Min(0, left - (to - time));
             time = to;
             atStart = false;
             if (!ends)

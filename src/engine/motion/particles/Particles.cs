@@ -122,7 +122,7 @@ public sealed class Particles : Graphic, IPlayer
         var world = Object.World;
         for (; number > 0; number--)
         {
-            var (up, right) = MathF.SinCos((data.Direction + Between(-data.Spread, data.Spread)) * (MathF.PI / 180));
+            var (up, right) = MathF.SinCos((data.Direction + Between(-data.Spread, data.Spread)) * Angles.Degree);
             var from = data.Area * new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f));
             var speed = new Vector2(right, up) * Between(data.Speed);
             pieces[count++] = new Piece
@@ -172,7 +172,7 @@ public sealed class Particles : Graphic, IPlayer
             }
             var sprite = data.Sprites[data.Frames > 0 ? (piece.Sprite + (int)(piece.Age * data.Frames)) % data.Sprites.Length : piece.Sprite];
             var half = sprite.Size * (piece.Size / 2 * (data.Grow?.At(part, ref grow).X ?? 1));
-            var turn = piece.Turn * (MathF.PI / 180);
+            var turn = piece.Turn * Angles.Degree;
             if (data.Stretch > 0)
             {
                 turn = MathF.Atan2(Vector3.Dot(piece.Speed, up), Vector3.Dot(piece.Speed, right));

@@ -83,8 +83,6 @@ public sealed class SkeletonData : Asset
 
     public IReadOnlyCollection<string> AnimationNames => Animations.Keys;
 
-    public IReadOnlyCollection<string> SkinNames => skins.Keys;
-
     public bool Has(string animation) => Animations.ContainsKey(animation);
 
     /// <summary>Seconds; 0 when there is none of that name.</summary>
@@ -92,9 +90,6 @@ public sealed class SkeletonData : Asset
 
     /// <summary>Whether an animation is made to go on for ever.</summary>
     public bool Loops(string animation) => Animations.TryGetValue(animation, out var found) && found.Clip.Wrap is Wrap.Loop or Wrap.PingPong;
-
-    /// <summary>What an animation tells on its way; none when there is no such animation.</summary>
-    public IReadOnlyList<ClipEvent> EventsOf(string animation) => Animations.TryGetValue(animation, out var found) ? found.Clip.Events : [];
 
     /// <summary>The picture of every part in a skin; null for their own or when there is no such skin.</summary>
     internal Sprite[] Skin(string name) => skins.GetValueOrDefault(name ?? "");

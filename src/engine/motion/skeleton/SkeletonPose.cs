@@ -132,8 +132,8 @@ sealed class SkeletonPose
         var scale = part.Scale * joint.Scale.AsVector2();
         // Turned about x or y a flat picture only gets narrower.
         if (joint.Turn.X != 0 || joint.Turn.Y != 0)
-            scale *= new Vector2(MathF.Cos(joint.Turn.Y * (MathF.PI / 180)), MathF.Cos(joint.Turn.X * (MathF.PI / 180)));
-        var (sin, cos) = MathF.SinCos((part.Turn + joint.Turn.Z) * (MathF.PI / 180));
+            scale *= new Vector2(MathF.Cos(joint.Turn.Y * Angles.Degree), MathF.Cos(joint.Turn.X * Angles.Degree));
+        var (sin, cos) = MathF.SinCos((part.Turn + joint.Turn.Z) * Angles.Degree);
         var at = part.At + joint.Move.AsVector2();
         shown.Place = new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
         shown.Alpha = joint.Active ?? part.Active ? part.Alpha * joint.Alpha : 0;

@@ -169,7 +169,8 @@ public sealed class StateMachine : PosePlayer
                 continue;
             if (way.Trigger != null)
                 triggers.Remove(way.Trigger);
-            Start(layer, Array.IndexOf(layer.States.States, way.To), 0);
+            // Running backwards, a state begins at its end.
+            Start(layer, Array.IndexOf(layer.States.States, way.To), (left != 0 ? left : Speed) < 0 ? 1 : 0);
             if (!atEnd)
                 return;
             layer.Head.Follow();

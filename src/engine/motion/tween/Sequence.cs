@@ -81,7 +81,7 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
         if (piece.Tween is not { } tween)
         {
             piece.Done = true;
-            Guard(piece.Call);
+            Log.Guard(piece.Call);
         }
         else if (tween.Object == null)
             piece.Done = true;

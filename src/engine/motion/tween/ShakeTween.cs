@@ -18,7 +18,7 @@ sealed class ShakeTween(SceneObject o, Channel channel, float time, Vector3 stre
         {
             // Each throw goes the opposite way of the last, more or less.
             angle += 180 + Chance.Float(-randomness, randomness);
-            var (up, right) = MathF.SinCos(angle * (MathF.PI / 180));
+            var (up, right) = MathF.SinCos(angle * Angles.Degree);
             var left = fading ? 1 - (i - 1) / (float)(throws.Length - 2) : 1;
             throws[i] = new Vector3(right, up, i % 2 == 0 ? 1 : -1) * strength * left;
         }

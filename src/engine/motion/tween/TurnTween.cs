@@ -8,7 +8,7 @@ sealed class TurnTween(SceneObject o, Quaternion goal, Vector3 onBy, float time)
     Quaternion from;
 
     private protected override float Way =>
-        onBy != default ? onBy.Length() : 2 * MathF.Acos(Math.Min(1, MathF.Abs(Quaternion.Dot(Object.LocalRotation, goal)))) * (180 / MathF.PI);
+        onBy != default ? onBy.Length() : 2 * MathF.Acos(Math.Min(1, MathF.Abs(Quaternion.Dot(Object.LocalRotation, goal)))) / Angles.Degree;
 
     private protected override void Begin() => from = Object.LocalRotation;
 

@@ -169,7 +169,7 @@ public abstract partial class Tween
     {
         round = 0;
         if (Begun && Object != null)
-            Guard(ToStart);
+            Log.Guard(ToStart);
     }
 
     /// <summary>A sequence moves it from now on.</summary>
@@ -180,7 +180,7 @@ public abstract partial class Tween
     {
         Run++;
         if (Begun && Object != null)
-            Guard(Stopped);
+            Log.Guard(Stopped);
     }
 
     internal void Step(double now)
@@ -238,12 +238,6 @@ public abstract partial class Tween
     internal void Finish()
     {
         if (end != null)
-            Guard(end);
-    }
-
-    private protected static void Guard(Action call)
-    {
-        try { call(); }
-        catch (Exception e) { Log.Exception(e); }
+            Log.Guard(end);
     }
 }

@@ -71,7 +71,7 @@ public sealed class InputField : Control, IKeyHandler
             case UiEvent.Deselect:
                 Leave();
                 break;
-            case UiEvent.Down when IsEditing:
+            case UiEvent.Down when IsEditing && view != null:
                 if (Time.Real - pressedAt < DoubleClick)
                     edit.SelectAll();
                 else
@@ -82,7 +82,7 @@ public sealed class InputField : Control, IKeyHandler
             case UiEvent.ReadyToDrag:
                 data.DragsAtOnce = true;
                 break;
-            case UiEvent.Drag when IsEditing && data.Delta != default:
+            case UiEvent.Drag when IsEditing && view != null && data.Delta != default:
                 edit.MoveTo(view.PlaceAt(data.Position), true);
                 Refresh();
                 break;
@@ -125,8 +125,8 @@ public sealed class InputField : Control, IKeyHandler
             case Key.Delete: Edit(() => edit.Erase(1, control)); break;
             case Key.Left: edit.Step(-1, control, shift); break;
             case Key.Right: edit.Step(1, control, shift); break;
-            case Key.Up: edit.MoveTo(view.PlaceBeside(1), shift); break;
-            case Key.Down: edit.MoveTo(view.PlaceBeside(-1), shift); break;
+            case Key.Up when view != null: edit.MoveTo(view.PlaceBeside(1), shift); break;
+            case Key.Down when view != null: edit.MoveTo(view.PlaceBeside(-1), shift); break;
             case Key.Home: edit.MoveTo(0, shift); break;
             case Key.End: edit.MoveTo(Text.Length, shift); break;
             case Key.A when control: edit.SelectAll(); break;

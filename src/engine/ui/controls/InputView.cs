@@ -31,7 +31,7 @@ sealed class InputView : Graphic
 
     /// <summary>Where in the field's text a pixel is.</summary>
     public int PlaceAt(Vector2 screen) =>
-        Object.SeenBy() is { } camera && camera.ToLocal(Object, screen, out var local) ? PlaceAt(local.X, LineAt(local.Y)) : edit.Caret;
+        Object.ToLocal(screen, out var local) ? PlaceAt(local.X, LineAt(local.Y)) : edit.Caret;
 
     /// <summary>The place above or below the caret.</summary>
     public int PlaceBeside(int up)

@@ -77,10 +77,10 @@ public sealed class ScrollView : Component, IUiHandler
                 Velocity = wheelLeft = Vector2.Zero;
                 break;
             case UiEvent.BeginDrag:
-                isDragged = Locate(data, out grabbedAt);
+                isDragged = Content.Parent.ToLocal(data.Position, out grabbedAt);
                 startedAt = seenAt = Content.AnchoredPosition;
                 break;
-            case UiEvent.Drag when isDragged && Locate(data, out var at):
+            case UiEvent.Drag when isDragged && Content.Parent.ToLocal(data.Position, out var at):
                 Content.AnchoredPosition = startedAt + Allowed(at - grabbedAt);
                 HoldBack();
                 break;
@@ -177,12 +177,6 @@ public sealed class ScrollView : Component, IUiHandler
     }
 
     Vector2 Allowed(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
-
-    bool Locate(UiEventData data, out Vector2 local)
-    {
-        local = default;
-        return Object.SeenBy() is { } camera && camera.ToLocal(Content.Parent, data.Position, out local);
-    }
 
     void FollowBars()
     {

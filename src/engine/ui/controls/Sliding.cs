@@ -32,7 +32,7 @@ public abstract class Sliding : Control
     public override void OnEvent(UiEvent kind, UiEventData data)
     {
         base.OnEvent(kind, data);
-        if (!Interactable)
+        if (!Interactable && kind != UiEvent.Up)
             return;
         switch (kind)
         {
@@ -86,7 +86,7 @@ public abstract class Sliding : Control
     void Grip(UiEventData data)
     {
         grip = HandlePart / 2;
-        if (Handle == null || !Locate(Handle, data, out var at))
+        if (Handle == null || !Handle.ToLocal(data.Position, out var at))
             return;
         var (min, max) = (Handle.RectMin[Axis], Handle.RectMax[Axis]);
         if (at[Axis] < min || at[Axis] > max)
@@ -97,16 +97,10 @@ public abstract class Sliding : Control
 
     void Follow(UiEventData data)
     {
-        if (!Locate(Way, data, out var at))
+        if (!Way.ToLocal(data.Position, out var at))
             return;
         var part = (at[Axis] - Way.RectMin[Axis]) / Math.Max(1, Way.Size[Axis]);
         part = (IsReversed ? 1 - part : part) - grip;
         Part = Math.Clamp(part / Math.Max(0.001f, 1 - HandlePart), 0, 1);
-    }
-
-    static bool Locate(SceneObject rectangle, UiEventData data, out Vector2 local)
-    {
-        local = default;
-        return rectangle.SeenBy() is { } camera && camera.ToLocal(rectangle, data.Position, out local);
     }
 }

@@ -70,7 +70,7 @@ static class RadialShape
 
     static Vector2 Ray(float degrees)
     {
-        var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
+        var (sin, cos) = MathF.SinCos(degrees * Angles.Degree);
         return new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin));
     }
 }

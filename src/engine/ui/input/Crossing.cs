@@ -9,6 +9,13 @@ public static class Crossing
     public static bool ToLocal(this Camera camera, SceneObject rectangle, Vector2 screen, out Vector2 local) =>
         Of(camera.Ray(screen), rectangle, out local);
 
+    /// <summary>The same through the camera that shows the rectangle. False when there is none.</summary>
+    public static bool ToLocal(this SceneObject rectangle, Vector2 screen, out Vector2 local)
+    {
+        local = default;
+        return rectangle.SeenBy() is { } camera && camera.ToLocal(rectangle, screen, out local);
+    }
+
     /// <summary>The pixel at which a local point of the rectangle is seen.</summary>
     public static Vector2 ToScreen(this Camera camera, SceneObject rectangle, Vector2 local)
     {

@@ -45,7 +45,7 @@ public static class Selection
     {
         if (Taker is { } taker)
         {
-            Guard(() => taker.Press(key));
+            Log.Guard(() => taker.Press(key));
             return;
         }
         data.Direction = key switch
@@ -67,7 +67,7 @@ public static class Selection
     internal static void Type(string text)
     {
         if (Taker is { } taker)
-            Guard(() => taker.Type(text));
+            Log.Guard(() => taker.Type(text));
     }
 
     static IKeyHandler Taker
@@ -81,11 +81,5 @@ public static class Selection
                     return taker;
             return null;
         }
-    }
-
-    static void Guard(Action action)
-    {
-        try { action(); }
-        catch (Exception e) { Log.Exception(e); }
     }
 }

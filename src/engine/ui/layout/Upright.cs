@@ -19,11 +19,17 @@ public sealed class Upright : Component
     public float Scale { get; set; } = 1;
     public Sprite Sprite { get; set; }
 
-    (Vector2 At, Vector2 Min, Vector2 Max, Vector2 Pivot, Vector2 Size, Vector3 Scale, Sprite Sprite) lying;
+    /// <summary>How the object is while the screen lies. A copy made in an upright screen takes it over.</summary>
+    public Stand Lying { get; set; }
+
+    public sealed record Stand(Vector2 At, Vector2 Min, Vector2 Max, Vector2 Pivot, Vector2 Size, Vector3 Scale, Sprite Sprite) : ICopied
+    {
+        object ICopied.Copy(Func<object, object> twin) => this;
+    }
 
     protected override void OnCreate()
     {
-        lying = (Object.AnchoredPosition, Object.AnchorMin, Object.AnchorMax, Object.Pivot, Object.SizeDelta, Object.LocalScale, Object.Get<Image>() is { } image ? image.Sprite : null);
+        Lying ??= new Stand(Object.AnchoredPosition, Object.AnchorMin, Object.AnchorMax, Object.Pivot, Object.SizeDelta, Object.LocalScale, Object.Get<Image>()?.Sprite);
         Screen.Resized += Arrange;
         Arrange();
     }
@@ -34,12 +40,12 @@ public sealed class Upright : Component
     {
         var upright = Screen.IsPortrait;
         var anchor = float.IsNaN(Anchor.X) ? Pin : Anchor;
-        (Object.AnchorMin, Object.AnchorMax) = upright && !float.IsNaN(anchor.X) ? (anchor, anchor) : (lying.Min, lying.Max);
-        Object.Pivot = upright && !float.IsNaN(Pin.X) ? Pin : lying.Pivot;
-        Object.SizeDelta = upright && Size != Vector2.Zero ? Size : lying.Size;
-        Object.AnchoredPosition = upright ? At : lying.At;
-        Object.LocalScale = upright ? new Vector3(Scale) : lying.Scale;
+        (Object.AnchorMin, Object.AnchorMax) = upright && !float.IsNaN(anchor.X) ? (anchor, anchor) : (Lying.Min, Lying.Max);
+        Object.Pivot = upright && !float.IsNaN(Pin.X) ? Pin : Lying.Pivot;
+        Object.SizeDelta = upright && Size != Vector2.Zero ? Size : Lying.Size;
+        Object.AnchoredPosition = upright ? At : Lying.At;
+        Object.LocalScale = upright ? new Vector3(Scale) : Lying.Scale;
         if (Sprite != null)
-            Object.Get<Image>().Sprite = upright ? Sprite : lying.Sprite;
+            Object.Get<Image>().Sprite = upright ? Sprite : Lying.Sprite;
     }
 }

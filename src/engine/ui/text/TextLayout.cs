@@ -29,21 +29,20 @@ sealed class TextLayout
     public void Read(TextBlock text, Font font)
     {
         new RichText(text.Text, text.Rich, text.FontSize, text.Bold, cells).Parse();
-        var last = 0;
+        var letters = 0;
         var width = FullWidth = 0;
         foreach (ref var cell in All)
         {
             if (cell.Character == '\n')
             {
-                width = 0;
+                (letters, width) = (0, 0);
                 continue;
             }
             if (!cell.IsPicture)
                 cell.Advance = font.For(cell.Bold).Advance(cell.Character) * cell.FontSize;
             // The space between letters belongs to the second one, so that no line ends with it.
-            width += cell.Advance + (width > 0 ? text.LetterSpacing : 0);
+            width += cell.Advance + (letters++ > 0 ? text.LetterSpacing : 0);
             FullWidth = Math.Max(FullWidth, width);
-            last++;
         }
     }
 

@@ -170,12 +170,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         if (!XConvert.TryToObject(pMsg.AsSpan(list.RecordSize), out ClientServerInfoDef server))
             return;
         var p = Params;
-        p.m_strIP = Tools.GetStrIP((int)server.iIP);
-        p.m_iMainPort = (uint)server.iPort;
-        p.m_iAllPort = p.m_iMainPort + 1;
-        p.m_strIntranetIP = Tools.GetStrIP((int)server.iIP2);
-        p.m_iIntranetMainPort = (uint)server.iPort2;
-        p.m_iIntranetAllPort = p.m_iIntranetMainPort + 1;
+        p.SetOnlyGameInfo(Tools.GetStrIP((int)server.iIP), (uint)server.iPort, Tools.GetStrIP((int)server.iIP2), (uint)server.iPort2);
         m_bLinkSuccess = false;
         Reconnect(p.m_strMainKey, p.m_iMainPort, p.m_iIntranetMainPort, true);
     }

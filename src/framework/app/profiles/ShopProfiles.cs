@@ -49,13 +49,13 @@ public static class ShopProfiles
 
     static void ReadShop(ConfFileReader conf)
     {
-        m_vcChargeInfo = ReadGroup(0, id => ReadProduct(conf, id));
-        m_TXSCChargeInfo = ReadProduct(conf, 999);
-        m_VipChargeInfo = ReadProduct(conf, 998);
-        m_vcActiChargeInfo = ReadGroup(1001, id => ReadProduct(conf, id));
-        m_vcRecallChargeInfo = ReadGroup(901, id => ReadProduct(conf, id));
-        m_vcThreeChoiceInfo = ReadGroup(911, id => ReadProduct(conf, id));
-        m_vcLimitInfo = ReadGroup(971, id => ReadLimited(conf, id));
+        m_vcChargeInfo = ReadGroup(conf, 0, ReadProduct);
+        m_TXSCChargeInfo = ReadProduct(new Section(conf, 999));
+        m_VipChargeInfo = ReadProduct(new Section(conf, 998));
+        m_vcActiChargeInfo = ReadGroup(conf, 1001, ReadProduct);
+        m_vcRecallChargeInfo = ReadGroup(conf, 901, ReadProduct);
+        m_vcThreeChoiceInfo = ReadGroup(conf, 911, ReadProduct);
+        m_vcLimitInfo = ReadGroup(conf, 971, ReadLimited);
     }
 
     static void ReadGems(ConfFileReader conf)
@@ -63,70 +63,63 @@ public static class ShopProfiles
         m_vcGemChargeInfo = [];
         for (var id = 0; id < MostInGroup; id++)
         {
-            var gems = ReadProduct(conf, id);
+            var gems = ReadProduct(new Section(conf, id));
             gems.iType = 1;
             m_vcGemChargeInfo.Add(gems);
         }
     }
 
-    static List<ProductInfo> ReadGroup(int first, Func<int, ProductInfo> read)
+    static List<ProductInfo> ReadGroup(ConfFileReader conf, int first, Func<Section, ProductInfo> read)
     {
         var group = new List<ProductInfo>();
-        while (group.Count < MostInGroup && read(first + group.Count) is { szChargeID.Length: > 0 } product)
+        while (group.Count < MostInGroup && read(new Section(conf, first + group.Count)) is { szChargeID.Length: > 0 } product)
             group.Add(product);
         return group;
     }
 
-    static ProductInfo ReadProduct(ConfFileReader conf, int id)
+    static ProductInfo ReadProduct(Section from)
     {
-        var from = new Section(conf, id);
-        return new ProductInfo
-        {
-            iID = id,
-            szChargeID = from.Text("charge_id"),
-            szPrice = from.Text("price"),
-            szShowPrice = from.Text("show_price"),
-            szGetMoney = from.Text("get_money"),
-            szGetMoneyEx = from.Text("get_money_ex_1"),
-            szGetMoneyExEWallet = from.Text("get_money_ex_e"),
-            vcSMSCZID = from.Numbers("sms_cz_id"),
-            vcOtherCZID = from.Numbers("new_other_cz_id"),
-            vcEWalletCZID = from.Numbers("e_wallet_cz_id"),
-            iGetActiCoin = from.Number("add_acti_coin", 0),
-            iShowMsg = from.Number("show_msg", 0),
-            iShowMinVersion = from.Number("show_min_version", 0),
-        };
+        var product = ReadBasics(from);
+        product.szGetMoneyExEWallet = from.Text("get_money_ex_e");
+        product.vcSMSCZID = from.Numbers("sms_cz_id");
+        product.iGetActiCoin = from.Number("add_acti_coin", 0);
+        product.iShowMsg = from.Number("show_msg", 0);
+        product.iShowMinVersion = from.Number("show_min_version", 0);
+        return product;
     }
 
-    static ProductInfo ReadLimited(ConfFileReader conf, int id)
+    static ProductInfo ReadLimited(Section from)
     {
-        var from = new Section(conf, id);
-        return new ProductInfo
-        {
-            iID = id,
-            szChargeID = from.Text("charge_id"),
-            szPrice = from.Text("price"),
-            szShowPrice = from.Text("show_price"),
-            szGetMoney = from.Text("get_money"),
-            szGetMoneyEx = from.Text("get_money_ex_1"),
-            szAddVIPExp = from.Text("vip_exp"),
-            vcEWalletCZID = from.Numbers("e_wallet_cz_id"),
-            vcOtherCZID = from.Numbers("new_other_cz_id"),
-            strSpecialGiftImgName = from.Text("xianshi_libao_img"),
-            iShowTimesTips = from.Number("libao_show_times", 1),
-            iUseNewPayLayer = from.Number("use_new_pay_layer", 0),
-            iDefaultPayType = from.Number("default_pay_type", 0),
-            iLibaoUIType = from.Number("libao_ui_type", 1),
-            lisCloseRect = from.Places("libao_close_btn_rect"),
-            lisOkRect = from.Places("libao_ok_btn_rect"),
-            lisChangeRect = from.Places("libao_change_btn_rect"),
-        };
+        var product = ReadBasics(from);
+        product.szAddVIPExp = from.Text("vip_exp");
+        product.strSpecialGiftImgName = from.Text("xianshi_libao_img");
+        product.iShowTimesTips = from.Number("libao_show_times", 1);
+        product.iUseNewPayLayer = from.Number("use_new_pay_layer", 0);
+        product.iDefaultPayType = from.Number("default_pay_type", 0);
+        product.iLibaoUIType = from.Number("libao_ui_type", 1);
+        product.lisCloseRect = from.Places("libao_close_btn_rect");
+        product.lisOkRect = from.Places("libao_ok_btn_rect");
+        product.lisChangeRect = from.Places("libao_change_btn_rect");
+        return product;
     }
+
+    /// <summary>What all goods have.</summary>
+    static ProductInfo ReadBasics(Section from) => new()
+    {
+        iID = from.Id,
+        szChargeID = from.Text("charge_id"),
+        szPrice = from.Text("price"),
+        szShowPrice = from.Text("show_price"),
+        szGetMoney = from.Text("get_money"),
+        szGetMoneyEx = from.Text("get_money_ex_1"),
+        vcOtherCZID = from.Numbers("new_other_cz_id"),
+        vcEWalletCZID = from.Numbers("e_wallet_cz_id"),
+    };
 
     readonly struct Section(ConfFileReader conf, int id)
     {
         readonly string name = id.ToString(CultureInfo.InvariantCulture);
-
+        public int Id => id;
         public string Text(string key) => conf.GetString(name, key, "");
         public int Number(string key, int missing) => conf.GetInt(name, key, missing);
         public List<int> Numbers(string key) => Tools.splitStrToIntArr(Text(key), ",", false) ?? [];

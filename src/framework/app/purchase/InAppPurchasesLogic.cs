@@ -202,9 +202,9 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             Warn(XConvert.ToObject<CommonError>(pMsg, ref at).szEorrContent);
             return;
         }
-        var now = XConvert.ToObject<RefreshInfullRes>(pMsg, ref at);
         var player = GDUtil.myPlay;
-        if (!long.TryParse(now.szMoneyNum, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var money)
+        if (!XConvert.TryToObject(pMsg.AsSpan(at), out RefreshInfullRes now)
+            || !long.TryParse(now.szMoneyNum, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var money)
             || (now.iTotalInfullNum == player.iTotalInfullNum && money == player.iMoney))
             return;
         m_bRefreshInfull = false;

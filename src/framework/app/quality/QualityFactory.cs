@@ -1,3 +1,4 @@
+using Framework;
 using MobrixCommon.Util;
 
 namespace ProjectBase.Common.Global;
@@ -10,10 +11,10 @@ public static partial class QualityFactory
     static string strQualityLevelKey = "QualityLevel";
     static QualityLevel eQualityLevel = QualityLevel.Medium;
 
-    static readonly List<IQualitySettingInterface> lisQualitySettingInterface = [];
-    static readonly List<IQualityMaterialInterface> lisQualityMaterialInterface = [];
-    static readonly List<IQualityShaderInterface> lisQualityShaderInterface = [];
-    static readonly List<IQualityActiveInterface> lisQualityActiveInterface = [];
+    static readonly Followers<IQualitySettingInterface> lisQualitySettingInterface = new();
+    static readonly Followers<IQualityMaterialInterface> lisQualityMaterialInterface = new();
+    static readonly Followers<IQualityShaderInterface> lisQualityShaderInterface = new();
+    static readonly Followers<IQualityActiveInterface> lisQualityActiveInterface = new();
 
     public static QualityLevel GetQualityLevel() => eQualityLevel;
 
@@ -46,21 +47,14 @@ public static partial class QualityFactory
     public static void RegisterQualityShader(IQualityShaderInterface one) => Register(lisQualityShaderInterface, one, one.SetQualityShader);
     public static void RegisterQualityActive(IQualityActiveInterface one) => Register(lisQualityActiveInterface, one, one.SetQualityActive);
 
-    static void Register<T>(List<T> all, T one, Action<QualityLevel> tell)
+    static void Register<T>(Followers<T> all, T one, Action<QualityLevel> tell)
     {
         all.Add(one);
         tell(eQualityLevel);
     }
 
-    public static void SetQualitySetting(QualityLevel eLevel) => Living(lisQualitySettingInterface).ForEach(one => one.SetQualitySetting(eLevel));
-    public static void SetQualityMaterial(QualityLevel eLevel) => Living(lisQualityMaterialInterface).ForEach(one => one.SetQualityMaterial(eLevel));
-    public static void SetQualityShader(QualityLevel eLevel) => Living(lisQualityShaderInterface).ForEach(one => one.SetQualityShader(eLevel));
-    public static void SetQualityActive(QualityLevel eLevel) => Living(lisQualityActiveInterface).ForEach(one => one.SetQualityActive(eLevel));
-
-    /// <summary>Those whose scene is gone are dropped here, since nobody else does.</summary>
-    static List<T> Living<T>(List<T> all)
-    {
-        all.RemoveAll(one => one is Component component && component == null);
-        return [.. all];
-    }
+    public static void SetQualitySetting(QualityLevel eLevel) => lisQualitySettingInterface.Tell(one => one.SetQualitySetting(eLevel));
+    public static void SetQualityMaterial(QualityLevel eLevel) => lisQualityMaterialInterface.Tell(one => one.SetQualityMaterial(eLevel));
+    public static void SetQualityShader(QualityLevel eLevel) => lisQualityShaderInterface.Tell(one => one.SetQualityShader(eLevel));
+    public static void SetQualityActive(QualityLevel eLevel) => lisQualityActiveInterface.Tell(one => one.SetQualityActive(eLevel));
 }

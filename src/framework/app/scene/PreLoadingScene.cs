@@ -107,7 +107,7 @@ public class PreLoadingScene : BaseScene
     {
         if (m_iCurAssetLoadNum > 0)
             return;
-        var splash = ((SceneObject)Packaged.Load("Prefabs/SplashPanel")).Copy();
+        var splash = Packaged.Copy("Prefabs/SplashPanel");
         TransformUtil.setChildParent(SceneObject.Find("UI_Root").Child("UI Canvas/100"), splash, false);
         splash.MoveLast();
         var (width, height) = m_ScreenOrientation == ScreenDir.PORTRAIT ? (720, LongestLongSide) : (LongestLongSide, 720);

@@ -41,7 +41,7 @@ public class SoundFactory_Sonavex : Script
     public void CreateChorvelo(string assetName) => Use((SceneObject)AssetUtil.GetAsset(uiAssets, assetName));
 
     /// <summary>The same with a packaged object.</summary>
-    public void TestCreateChorvelo(string resourceName) => Use(((SceneObject)Packaged.Load(resourceName)).Copy());
+    public void TestCreateChorvelo(string resourceName) => Use(Packaged.Copy(resourceName));
 
     void Use(SceneObject sounds)
     {

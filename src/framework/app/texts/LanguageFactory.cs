@@ -1,3 +1,5 @@
+using Framework;
+
 namespace ProjectBase.Common.Language;
 
 /// <summary>The numbers stand at the end of many file names.</summary>
@@ -23,25 +25,25 @@ public static class LanguageFactory
 {
     public static Language eLanguage { get; private set; } = Language.en;
 
-    static readonly List<ILanguageSettingInterface> lisLanguageSettingInterface = [];
-    static readonly List<ILanguageImageInterface> lisLanguageImageInterface = [];
-    static readonly List<ILanguageTextInterface> lisLanguageTextInterface = [];
+    static readonly Followers<ILanguageSettingInterface> lisLanguageSettingInterface = new();
+    static readonly Followers<ILanguageImageInterface> lisLanguageImageInterface = new();
+    static readonly Followers<ILanguageTextInterface> lisLanguageTextInterface = new();
 
     public static void RegisterLanguageSetting(ILanguageSettingInterface component)
     {
-        Register(lisLanguageSettingInterface, component);
+        lisLanguageSettingInterface.Add(component);
         component.SetLanguageSetting(eLanguage);
     }
 
     public static void RegisterLanguageImage(ILanguageImageInterface component)
     {
-        Register(lisLanguageImageInterface, component);
+        lisLanguageImageInterface.Add(component);
         component.SetLanguageImage(eLanguage);
     }
 
     public static void RegisterLanguageText(ILanguageTextInterface component)
     {
-        Register(lisLanguageTextInterface, component);
+        lisLanguageTextInterface.Add(component);
         component.SetLanguageText(eLanguage);
     }
 
@@ -54,22 +56,7 @@ public static class LanguageFactory
         SetLanguageText(eLanguage);
     }
 
-    public static void SetLanguageSetting(Language eLanguage) => Array.ForEach(Living(lisLanguageSettingInterface), component => component.SetLanguageSetting(eLanguage));
-    public static void SetLanguageImage(Language eLanguage) => Array.ForEach(Living(lisLanguageImageInterface), component => component.SetLanguageImage(eLanguage));
-    public static void SetLanguageText(Language eLanguage) => Array.ForEach(Living(lisLanguageTextInterface), component => component.SetLanguageText(eLanguage));
-
-    static void Register<T>(List<T> components, T component)
-    {
-        components.RemoveAll(IsGone);
-        components.Add(component);
-    }
-
-    /// <summary>A copy, since whoever follows the language may bring others.</summary>
-    static T[] Living<T>(List<T> components)
-    {
-        components.RemoveAll(IsGone);
-        return [.. components];
-    }
-
-    static bool IsGone<T>(T component) => component is Component c && c == null;
+    public static void SetLanguageSetting(Language eLanguage) => lisLanguageSettingInterface.Tell(component => component.SetLanguageSetting(eLanguage));
+    public static void SetLanguageImage(Language eLanguage) => lisLanguageImageInterface.Tell(component => component.SetLanguageImage(eLanguage));
+    public static void SetLanguageText(Language eLanguage) => lisLanguageTextInterface.Tell(component => component.SetLanguageText(eLanguage));
 }

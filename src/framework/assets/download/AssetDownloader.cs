@@ -104,7 +104,7 @@ public sealed class AssetDownloader : Script
         if (body == null)
             throw new IOException(error + url);
         Directory.CreateDirectory(folder);
-        File.WriteAllBytes(WholeOf(url, folder), body);
+        await Task.Run(() => File.WriteAllBytes(WholeOf(url, folder), body));
         await Take(WholeOf(url, folder), url, folder, hash);
     }
 

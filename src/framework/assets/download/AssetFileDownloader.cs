@@ -43,11 +43,11 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     public void SetProxyInfo(List<string> proxies) => m_listProxy = [.. proxies];
 
     /// <summary>From now on all addresses end in this text; the files are kept without it.</summary>
-    public void SetResourceUpdateExtraUrlPathMode(bool bSet, string strUpdateExtra) =>
+    public void SetResourceUpdateExtraUrlPathMode(bool bSet, string strUpdateExtra = null) =>
         (m_bResourceUpdateExtraUrlPathMode, m_strUpdateExtra) = (bSet, strUpdateExtra ?? "123");
 
     /// <summary>From now on all addresses ask for this version.</summary>
-    public void SetResourceUpdateVer(bool bSet, string strUpdateVer) => (m_bResourceUpdateVerMode, m_strUpdateVer) = (bSet, strUpdateVer ?? "");
+    public void SetResourceUpdateVer(bool bSet, string strUpdateVer = null) => (m_bResourceUpdateVerMode, m_strUpdateVer) = (bSet, strUpdateVer ?? "");
 
     /// <summary>Fetches the list at that address and then every file that differs from the local one.</summary>
     public void ResourceUpdate(string url, string savePath, IAssetFileDownloader listener, int threadID) => Add(true, url, savePath, listener, threadID);
@@ -94,9 +94,12 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     void CheckFileDownload()
     {
         m_lisAssetFileDownloaderData.RemoveAll(job => job.assetFileDownloader == null);
-        foreach (var job in m_lisAssetFileDownloaderData.ToArray())
-            if (m_dicAssetFileDownloaderData.TryAdd(job.iThreadID, job))
-                Request(job);
+        // One that fails at once has started the next of its lane before it comes back here.
+        while (m_lisAssetFileDownloaderData.Find(job => !m_dicAssetFileDownloaderData.ContainsKey(job.iThreadID)) is { } next)
+        {
+            m_dicAssetFileDownloaderData.Add(next.iThreadID, next);
+            Request(next);
+        }
     }
 
     void CheckNextFileDownload(AssetFileDownloaderData job)
@@ -224,7 +227,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
             job.assetFileDownloader?.CallBackDownloadError(name, ZipFails);
             return;
         }
-        File.Delete(zip);
+        AssetUtil.Delete("", zip);
         job.assetFileDownloader?.CallBackDownloadUnZipOK(name);
         job.assetFileDownloader?.CallBackVerAllDownOK(name);
     }

@@ -9,7 +9,9 @@ namespace MobrixBase.AssetLoad;
 public static class MobrixHttpClient
 {
     /// <summary>A proxy that sends nothing for so long is given up.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+
+    const int FirstPiece = 64 * 1024;
 
     /// <param name="proxy">An address, a colon and a port.</param>
     /// <param name="progress">Hears the part that has arrived, in the caller's context; null for nobody.</param>
@@ -46,16 +48,19 @@ public static class MobrixHttpClient
         using var answer = await client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limit.Token);
         if (!answer.IsSuccessStatusCode || answer.Content.Headers.ContentLength is not (> 0 and < int.MaxValue and var total))
             return null;
-        // Grows with what arrives: the length is only the proxy's word.
-        using var body = new MemoryStream();
         await using var source = await answer.Content.ReadAsStreamAsync(limit.Token);
-        var piece = new byte[64 * 1024];
-        for (int count; (count = await source.ReadAsync(piece, limit.Token)) > 0;)
+        // Grows with what arrives: the length is only the proxy's word.
+        var body = new byte[Math.Min(total, FirstPiece)];
+        for (var received = 0; received < total;)
         {
+            if (received == body.Length)
+                Array.Resize(ref body, (int)Math.Min(total, 2L * received));
+            var count = await source.ReadAsync(body.AsMemory(received), limit.Token);
+            if (count == 0)
+                return null;
             limit.CancelAfter(patience);
-            body.Write(piece, 0, count);
-            progress?.Report((body.Length, total));
+            progress?.Report((received += count, total));
         }
-        return body.Length == total ? body.ToArray() : null;
+        return body;
     }
 }

@@ -28,7 +28,13 @@ public partial class AssetBundleManifestLoad
                 await NextFrame();
             }
         }
+        CloseBundles();
+    }
+
+    void CloseBundles()
+    {
         m_lisClosing.ForEach(bundle => bundle.Close());
+        m_lisClosing.Clear();
     }
 
     /// <summary>The files to open, each once and after all that it needs, when the mode wants that.</summary>

@@ -11,6 +11,9 @@ public partial class AssetBundleManifestLoad
     /// <summary>What went wrong last without a proxy: the address, a comma and the reason.</summary>
     string m_strWebRequestError = "";
 
+    /// <summary>Files that are on their way in any load. Two loads that want the same one take turns.</summary>
+    static readonly HashSet<string> m_setArriving = [];
+
     /// <summary>Taken one by one, so that no later request of this load tries a bad one again.</summary>
     Queue<string> m_lisProxyInfo;
 
@@ -83,6 +86,8 @@ public partial class AssetBundleManifestLoad
     /// <summary>The file waits beside its place until it is whole and good; else the folder stays as it was.</summary>
     async Task<string> Fetch(string url, string proxy, string place, Func<string, string> problemOf, Stage stage)
     {
+        while (!m_setArriving.Add(place))
+            await NextFrame();
         var aside = place + ".part";
         try
         {
@@ -90,18 +95,22 @@ public partial class AssetBundleManifestLoad
             var problem = proxy == null ? await Receive(url, aside, problemOf, stage) : await ReceiveThrough(proxy, url, aside, problemOf, stage);
             if (problem == null)
                 File.Move(aside, place, true);
-            File.Delete(aside);
             return problem;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return e.Message;
         }
+        finally
+        {
+            AssetUtil.Delete("", aside);
+            m_setArriving.Remove(place);
+        }
     }
 
     async Task<string> Receive(string url, string file, Func<string, string> problemOf, Stage stage)
     {
-        using var request = WebRequest.ToFile(url, file, problemOf);
+        await using var request = WebRequest.ToFile(url, file, problemOf);
         while (!request.IsDone)
         {
             Report(stage.Number, stage.At, stage.Of, request.Progress);
@@ -112,11 +121,13 @@ public partial class AssetBundleManifestLoad
 
     async Task<string> ReceiveThrough(string proxy, string url, string file, Func<string, string> problemOf, Stage stage)
     {
-        var progress = 0f;
-        var request = MobrixHttpClient.Get(url, proxy, part => progress = part);
+        var (arrived, told) = (0f, 0f);
+        var request = MobrixHttpClient.Get(url, proxy, part => arrived = part);
         while (!request.IsCompleted)
         {
-            Report(stage.Number, stage.At, stage.Of, progress);
+            // A bad proxy takes its time, and the next one may be good: nobody shall see a load that stands still.
+            if (arrived != told)
+                Report(stage.Number, stage.At, stage.Of, told = arrived);
             await NextFrame();
         }
         return request.Result == null ? $"nothing comes through {proxy}" : await Beside(() =>
@@ -129,10 +140,10 @@ public partial class AssetBundleManifestLoad
     /// <summary>Does something long while the frames go on.</summary>
     async Task<T> Beside<T>(Func<T> work)
     {
-        var task = Task.Run(work);
-        while (!task.IsCompleted)
-            await NextFrame();
-        return await task;
+        var stop = m_stop.Token;
+        var result = await Task.Run(work);
+        stop.ThrowIfCancellationRequested();
+        return result;
     }
 
     void _log(string url)

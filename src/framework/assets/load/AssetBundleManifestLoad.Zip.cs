@@ -35,20 +35,30 @@ public partial class AssetBundleManifestLoad
             throw new LoadFailure($"{zip},Load Error");
         if (!await CopyZipFileAsync())
             throw new LoadFailure(m_strWebRequestError);
-        if (!await ExtractZipFile())
+        if (!await ExtractZipFile() || !MarkInstalled())
             throw new LoadFailure($"{zip},Extract Error");
-        MarkInstalled();
     }
 
-    void MarkInstalled()
+    /// <summary>Without its mark the pack stays, and the next load tries again.</summary>
+    bool MarkInstalled()
     {
-        AssetUtil.SaveAssetBundle(Encoding.UTF8.GetBytes(Pack), m_strAssetBundlePath, Marker);
+        try
+        {
+            AssetUtil.SaveAssetBundle(Encoding.UTF8.GetBytes(Pack), m_strAssetBundlePath, Marker);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Pack},{e.Message}");
+            return false;
+        }
         AssetUtil.Delete(m_strAssetBundlePath, Pack);
+        return true;
     }
 
     async Task<bool> CopyZipFileAsync()
     {
         var (from, to) = (PackagedPack, m_strAssetBundlePath + Pack);
+        _log(from);
         try
         {
             using var pack = File.OpenRead(from);

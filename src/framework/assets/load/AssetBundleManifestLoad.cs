@@ -34,7 +34,6 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         m_strWebRequestError = "";
         m_dicParseAssetBundleData.Clear();
         m_lisDownloadAssetBundleData.Clear();
-        m_lisClosing.Clear();
         ChooseFolder();
         // Many small waits for the next frame. But what loads beside a game must not hurry that: some of its things move by the frame.
         FreeFrames(!async);
@@ -51,6 +50,7 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         FreeFrames(false);
         m_stop?.Cancel();
         m_stop = null;
+        CloseBundles();
     }
 
     protected override void OnDestroy() => StopLoad();

@@ -46,14 +46,20 @@ public sealed partial class HttpDispatcher
             using var request = Ask("GetJdnsDPlusIPArr", $"{resolver}/resolve?name={host}&type=A");
             yield return Wait.Until(() => request.IsDone);
             if (HasReply("GetJdnsDPlusIPArr", request))
-                foreach (var address in ReadAnswers(request.Text))
+            {
+                // A program's first JSON text takes it longer than a frame.
+                var answers = Task.Run(() => ReadAnswers(request.Text));
+                yield return Wait.Until(() => answers.IsCompleted);
+                foreach (var address in answers.Result)
                     AddJdnsDPlusIP(host, address);
+            }
         }
         CheckDPlusLink();
     }
 
     internal static List<string> ReadAnswers(string reply)
     {
+        Log.Info($"GetJdnsDPlusIPArr res = {reply}");
         try
         {
             var answers = JsonSerializer.Deserialize<DNSData>(reply, byField)?.Answer ?? [];
@@ -92,6 +98,8 @@ public sealed partial class HttpDispatcher
                 if (HasReply("GetQdnsDPlusIPArr", request))
                     addresses = request.Text;
             }
+            if (addresses != "")
+                Log.Info($"GetQdnsDPlusIPArr res = {addresses}");
             foreach (var address in addresses.Split(';'))
                 if (address.Length >= ShortestAddress)
                     AddQdnsDPlusIP(host, address);
@@ -108,9 +116,10 @@ public sealed partial class HttpDispatcher
     /// <summary>A failed look-up is a line in the log and nothing else.</summary>
     static bool HasReply(string who, WebRequest request)
     {
-        var isReply = request.Error == "" && request.Text.Length > 7;
-        Log.Info(isReply ? $"{who} res = {request.Text}" : request.Error != "" ? $"{who} error = {request.Error}" : $"{who} text = {request.Text}");
-        return isReply;
+        if (request.Error == "" && request.Text.Length > 7)
+            return true;
+        Log.Info(request.Error != "" ? $"{who} error = {request.Error}" : $"{who} text = {request.Text}");
+        return false;
     }
 
     /// <summary>Lower-case hex digits; empty when it fails.</summary>

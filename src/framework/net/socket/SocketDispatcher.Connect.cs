@@ -143,9 +143,11 @@ public sealed partial class SocketDispatcher
             Log.Warning("SocketDispatcher Connect()" + e);
         }
         socket?.Dispose();
-        Log.Info($"SocketDispatcher Connect Error from={origin},m_bProxy={m_bProxy},index_CurUsedProxpIp={index_CurUsedProxpIp}");
+        LogFailure(origin);
         return false;
     }
+
+    void LogFailure(int origin) => Log.Info($"SocketDispatcher Connect Error from={origin},m_bProxy={m_bProxy},index_CurUsedProxpIp={index_CurUsedProxpIp}");
 
     static bool Reach(Socket socket, string host, int port)
     {

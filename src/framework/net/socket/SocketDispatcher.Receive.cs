@@ -71,7 +71,7 @@ public sealed partial class SocketDispatcher
             while (m_data.GetData() is { } body)
                 TakeMessage(body);
             if (!isSound)
-                Lose(2, "the stream holds no frame");
+                Lose(socket, 2, "the stream holds no frame");
             m_bReceiveSuccess = true;
             return isSound;
         }
@@ -91,7 +91,7 @@ public sealed partial class SocketDispatcher
             if (!IsPresent(socket))
                 return false;
             Log.Error("SocketDispatcher ReceiveCallBack() exception 1");
-            Lose(1, "");
+            Lose(socket, 1, "");
             return false;
         }
     }
@@ -111,11 +111,12 @@ public sealed partial class SocketDispatcher
             Log.Error($"SocketDispatcher ReceiveCallBack(){error}{(error is SocketException e ? e.SocketErrorCode : "")}");
             if (m_bReceiveSuccess)
             {
-                Lose(2, error.Message);
+                Lose(socket, 2, error.Message);
                 return;
             }
             // Nothing ever came through, as with a proxy that drops the tunnel: the next place is tried.
             Drop();
+            LogFailure(2);
             if (m_bProxy)
                 Tell(SocketStatusInfo.ProxyNotLink, Peer);
             next = m_bProxy ? index_CurUsedProxpIp + 1 : 0;

@@ -34,15 +34,16 @@ public sealed partial class SocketDispatcher
     int Send(byte[] body, int type, int origin)
     {
         m_logicData.Pack(body, type);
+        var socket = m_socket;
         try
         {
-            return m_socket.Send(m_data.Pack(m_aesDec.Encrypt(body), m_aesDec.IsEnc()));
+            return socket.Send(m_data.Pack(m_aesDec.Encrypt(body), m_aesDec.IsEnc()));
         }
         catch (Exception e)
         {
             Log.Error($"SocketDispatcher SendMsg() exception {origin}");
             Log.Error("SocketDispatcher SendMsg()" + e);
-            Lose(origin, e.Message);
+            Lose(socket, origin, e.Message);
             return -3;
         }
     }

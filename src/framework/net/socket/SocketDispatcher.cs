@@ -76,15 +76,15 @@ public sealed partial class SocketDispatcher(string key, IAesDec aesDec, IDataPa
     }
 
     /// <summary>The link broke: 1 the server closed it, 2 receiving failed, 3 and 4 sending failed.</summary>
-    void Lose(int origin, string error)
+    void Lose(Socket socket, int origin, string error)
     {
         lock (gate)
         {
-            if (!m_bConnect || m_bAlreadyClose)
+            if (!IsPresent(socket))
                 return;
             Tell(SocketStatusInfo.NotLink, Detail($"SocketDispatcher Exception close{origin},{error},Proxy={m_bProxy},connect {Peer},intranetIp {Aim}"));
             m_bAlreadyClose = true;
-            HangUp(m_socket);
+            HangUp(socket);
         }
     }
 

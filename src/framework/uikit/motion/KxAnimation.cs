@@ -45,9 +45,10 @@ public abstract class KxAnimation : Script
     {
         if (ClipAt(clipIndex) == null)
             return;
-        mAnimation.Enabled = true;
         var state = mAnimation.Play(clipIndex);
         (state.Time, state.Speed) = (time, speed);
+        // Switched on before, it would first show the clip that it starts with.
+        mAnimation.Enabled = true;
         mAnimation.Sample();
     }
 

@@ -47,9 +47,10 @@ public abstract class KxAnimator : Script
     {
         if (clip == null || animator == null)
             return;
-        animator.Enabled = true;
         animator.Speed = speed;
         animator.Play(clip.Name, layer, part);
+        // Switched on before, it would first show its entry state.
+        animator.Enabled = true;
     }
 
     Clip ClipAt(int index) => index >= 0 && index < animationClip.Count ? animationClip[index] : null;

@@ -35,6 +35,8 @@ public static partial class CommonExtensions
         {
             if (m_allTimerInfo.Count == 0)
                 return;
+            foreach (var timer in m_allTimerInfo)
+                timer.BeginUse(steps);
             var last = steps + TimerInfo.WholeSteps(Time.Delta);
             while ((steps = NextDue()) <= last)
             {
@@ -61,12 +63,7 @@ public static partial class CommonExtensions
             catch (Exception e) { Log.Exception(e); }
         }
 
-        protected override void OnFrameEnd()
-        {
-            m_allTimerInfo.RemoveAll(timer => timer.m_eState == TimerInfo.State.KILLED);
-            foreach (var timer in m_allTimerInfo)
-                timer.BeginUse(steps);
-        }
+        protected override void OnFrameEnd() => m_allTimerInfo.RemoveAll(timer => timer.m_eState == TimerInfo.State.KILLED);
 
         protected override void OnHide() => m_allTimerInfo.Clear();
     }

@@ -22,6 +22,7 @@ sealed class TimerInfo
     public State m_eState;
     double interval;
     long start, calls;
+    int setIn;
 
     /// <summary>The step of the next call; never while it doesn't run.</summary>
     public long Due { get; private set; }
@@ -31,13 +32,13 @@ sealed class TimerInfo
 
     public void Init(int iTimerID, float fTimeItv, int iLoopCount)
     {
-        (m_iTimerID, m_iLoopCount, interval) = (iTimerID, iLoopCount, fTimeItv / Step);
+        (m_iTimerID, m_iLoopCount, interval, setIn) = (iTimerID, iLoopCount, fTimeItv / Step, Time.Frame);
         Turn(State.INIT);
     }
 
     public void BeginUse(long step)
     {
-        if (m_eState != State.INIT)
+        if (m_eState != State.INIT || setIn == Time.Frame)
             return;
         (start, calls) = (step, 0);
         Turn(State.USING);

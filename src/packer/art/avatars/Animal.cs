@@ -12,7 +12,7 @@ sealed partial class Face
         if (kind == "lion")
             Body(Shapes.Star(50, 50, 44, 34, 16), "#B8541A", l => l with { Grow = 2, Bevel = 10 });
         Head(kind, fur, light);
-        Muzzle(kind, fur, light);
+        Muzzle(kind, light);
     }
 
     void Ears(string kind, string fur, string light)
@@ -86,7 +86,7 @@ sealed partial class Face
         }
     }
 
-    void Muzzle(string kind, string fur, string light)
+    void Muzzle(string kind, string light)
     {
         if (kind is "wolf" or "eagle" or "monster")
         {

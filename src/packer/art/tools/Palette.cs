@@ -25,8 +25,6 @@ static class Palette
 
     static readonly ConcurrentDictionary<string, Ramp> made = new();
 
-    public static IEnumerable<string> Colors => colors.Keys;
-    public static IEnumerable<string> Metals => metals.Keys;
 
     public static bool IsMetal(string name) => metals.ContainsKey(name);
 

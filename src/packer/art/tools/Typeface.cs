@@ -5,8 +5,16 @@ namespace Packer.Art;
 /// <summary>Outlines of text from the system's heaviest face that also has Chinese.</summary>
 static class Typeface
 {
+    const string Family = "Noto Sans CJK SC";
+
+    static readonly SKTypeface plain = SKTypeface.FromFamilyName(Family);
     static readonly SKTypeface bold =
-        SKFontManager.Default.MatchFamily("Noto Sans CJK SC", SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大') ?? SKTypeface.Default;
+        SKFontManager.Default.MatchFamily(Family, SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大') ?? SKTypeface.Default;
+
+    const float Drawn = 400;
+
+    /// <summary>For captions on pages that only developers see.</summary>
+    public static SKFont Plain(float em) => new(plain, em);
 
     public static SKFont Font(float em) => new(bold, em) { Hinting = SKFontHinting.None, Subpixel = true };
 
@@ -21,6 +29,17 @@ static class Typeface
         return path;
     }
 
+    /// <summary>
+    /// One letter in the one size in which all are made: joining outlines goes wrong for single letters in single sizes,
+    /// and a test looks at each letter in this one.
+    /// </summary>
+    internal static SKPath Letter(char letter, float bold)
+    {
+        using var font = Font(Drawn);
+        var path = font.GetTextPath(letter.ToString(), SKPoint.Empty);
+        return bold > 0 ? path.Op(Shapes.Line(path, 2 * bold * Drawn), SKPathOp.Union).ToWinding() : path;
+    }
+
     /// <summary>Letters set close together, each turned along the arc; bold ones grow by that part of the size on all sides.</summary>
     public static SKPath Word(string text, float em, float arc, float lean, float first, float bold = 0)
     {
@@ -31,9 +50,8 @@ static class Typeface
             var size = em * (i == 0 || text[i - 1] == ' ' ? first : 1);
             using var font = Font(size);
             var step = font.MeasureText(text[i].ToString());
-            var letter = font.GetTextPath(text[i].ToString(), new SKPoint(-step / 2, 0));
-            if (bold > 0)
-                letter = letter.Op(Shapes.Line(letter, 2 * bold * em), SKPathOp.Union).ToWinding();
+            var letter = Letter(text[i], bold * em / size);
+            letter.Transform(SKMatrix.CreateScaleTranslation(size / Drawn, size / Drawn, -step / 2, 0));
             // Its hook reaches under the letter before it.
             if (text[i] == 'J' && i > 0)
                 pen += 0.06f * size;

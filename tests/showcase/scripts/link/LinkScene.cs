@@ -48,7 +48,7 @@ public sealed class LinkScene : BaseScene
 
     public override void InitAsset()
     {
-        var box = ((SceneObject)Packaged.Load("Prefabs/MsgBoxPanel")).Copy();
+        var box = Packaged.Copy("Prefabs/MsgBoxPanel");
         box.SetParent(Boxes, false);
         CMsgBox.ShareMsgBox().ImpMsgBox(box.Get<MsgBoxPanel>());
     }

@@ -55,7 +55,7 @@ public sealed class ShopScene : BaseScene
 
     public override void InitAsset()
     {
-        var box = ((SceneObject)Packaged.Load("Prefabs/MsgBoxPanel")).Copy(SceneObject.Find("Boxes"));
+        var box = Packaged.Copy("Prefabs/MsgBoxPanel", SceneObject.Find("Boxes"));
         box.Active = false;
         CMsgBox.ShareMsgBox().ImpMsgBox(box.Get<MsgBoxPanel>());
     }

@@ -13,7 +13,7 @@ public sealed class Boxes : Script
 
     protected override void OnCreate()
     {
-        var panel = ((SceneObject)Packaged.Load("Prefabs/MsgBoxPanel")).Copy(Front);
+        var panel = Packaged.Copy("Prefabs/MsgBoxPanel", Front);
         panel.LocalPosition = Vector3.Zero;
         panel.Active = false;
         CMsgBox.ShareMsgBox().ImpMsgBox(panel.Get<MsgBoxPanel>());

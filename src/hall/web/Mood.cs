@@ -1,0 +1,19 @@
+namespace Hall;
+
+/// <summary>What a server does to its visitors; all but the first are for trying out what the module makes of it.</summary>
+public enum Mood
+{
+    Well,
+    /// <summary>Takes 2 s over each answer, sending a little at a time.</summary>
+    Slow,
+    /// <summary>Sends four megabytes a second.</summary>
+    Narrow,
+    /// <summary>Breaks off in the middle of each answer.</summary>
+    Cut,
+    /// <summary>Answers everything with somebody's login page and status 200.</summary>
+    Lying,
+    /// <summary>Takes the request and never answers.</summary>
+    Silent,
+    /// <summary>Turns every visitor away.</summary>
+    Dead,
+}

@@ -136,6 +136,7 @@ public sealed unsafe class Window : IDisposable
             return;
         surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
         surface.Show();
+        surface.Renderer.TakeAhead();
     }
 
     bool Open(DrawList first)

@@ -24,6 +24,9 @@ public sealed class HallScreen : Script
     {
         Desk.Moved += Follow;
         PlayMusic();
+        // A walk may open a game before there is a hall.
+        if (Desk.Visit != null)
+            Leave();
     }
 
     protected override void OnStart()

@@ -37,8 +37,8 @@ public sealed unsafe class Window : IDisposable
         Clipboard.Write = text => SDL_SetClipboardText(text);
         (longSide, shortSide) = (Math.Max(width, height), Math.Min(width, height));
         Size = ReadSize();
-        Resize(Middle);
         nextPlace = place ?? Place;
+        Resize((nextPlace.X, nextPlace.Y));
         Screen.OrientationWanted += Turn;
     }
 
@@ -49,8 +49,8 @@ public sealed unsafe class Window : IDisposable
         if (offscreen || scale <= 1)
             return;
         (longSide, shortSide) = ((int)(longSide * scale), (int)(shortSide * scale));
-        Resize(Middle);
-        nextPlace = Place;
+        nextPlace = nextPlace with { Width = Wanted.Width, Height = Wanted.Height };
+        Resize((nextPlace.X, nextPlace.Y));
     }
 
     /// <summary>It opened, with its first picture: before, it would only be a dark hole while the program loads.</summary>

@@ -1,10 +1,19 @@
+using System.Text;
 using Engine.Desktop;
 
 namespace Hall;
 
 sealed class HallOptions : Options
 {
-    public HallOptions(string[] args) => Read(args);
+    /// <summary>Bytes. Games are told of folders below it in a record that has no room for more.</summary>
+    const int LongestData = 119;
+
+    public HallOptions(string[] args)
+    {
+        Read(args);
+        if (Encoding.UTF8.GetByteCount(Data) > LongestData)
+            throw new StartFailure($"Games cannot use a folder with so long a name: {Data}");
+    }
 
     /// <summary>The save file and what games keep: in the person's own data folder unless told.</summary>
     public string Data { get; private set; } = Path.Combine(

@@ -6,7 +6,7 @@ using ProjectBase.Common.Global;
 return Start.Program(() =>
 {
     var options = new HallOptions(args);
-    using var folder = DataFolder.Take(options.Data);
+    using var alone = Bank.Lock(options.Data);
     using var window = Start.Window(options);
     window.TurnsByHand = true;
     var cache = Path.Combine(options.Data, "cache");
@@ -14,7 +14,7 @@ return Start.Program(() =>
     var bank = new Bank(Path.Combine(options.Data, "save.json"));
     using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
     HostFiles.Lay(PackedContent.HostFiles, cache, services);
-    var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
+    using var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
     Scenes.Load("hall");
     var live = new LiveLoop(window);
     live.Stepping += () =>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Reflection;
 using Engine;
 using Engine.Desktop;
@@ -60,9 +61,10 @@ static class HostedGame
 
     static IEnumerator WaitReady()
     {
-        for (var until = Time.Real + LongestLoad; BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene;)
+        // By the wall's clock, as packs and servers keep to it, however fast a walk lets the game go.
+        for (var waited = Stopwatch.StartNew(); BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene;)
         {
-            if (Time.Real > until)
+            if (waited.Elapsed.TotalSeconds > LongestLoad)
                 throw new WalkException("the game does not get ready");
             yield return null;
         }

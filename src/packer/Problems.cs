@@ -14,7 +14,7 @@ sealed class Problems(IEnumerable<Exception> all) : Exception(string.Join('\n', 
         Parallel.ForEach(Partitioner.Create(Enumerable.Range(0, items.Count), EnumerablePartitionerOptions.NoBuffering), i =>
         {
             try { results[i] = work(items[i]); }
-            catch (Exception e) when (e is ContentException or InvalidDataException or Problems) { problems.Add(e); }
+            catch (Exception e) when (e is ContentException or InvalidDataException or Problems or IOException or UnauthorizedAccessException) { problems.Add(e); }
         });
         return problems.IsEmpty ? results : throw new Problems(problems);
     }

@@ -10,6 +10,7 @@ sealed class PipeHouse : IHouse
 {
     readonly LinePipe pipe;
     readonly BlockingCollection<string> answers = [];
+    readonly BlockingCollection<(string Name, string[] Texts)> orders = [];
     readonly Lock gate = new();
 
     public PipeHouse(string fromHall, string toHall)
@@ -20,15 +21,18 @@ sealed class PipeHouse : IHouse
             if (name == "answer")
                 answers.Add(texts[0]);
             else
-                Told?.Invoke(name, texts);
+                orders.Add((name, texts));
         };
         // Without the hall there is no money to play for.
         pipe.Closed += () => Environment.Exit(0);
         pipe.Listen();
     }
 
-    /// <summary>What the hall says unasked.</summary>
-    public event Action<string, string[]> Told;
+    /// <summary>
+    /// What the hall says unasked; waits for the next one. Whoever carries it out may ask the hall for money meanwhile,
+    /// so the line's own thread, which brings the answers, must not.
+    /// </summary>
+    public IEnumerable<(string Name, string[] Texts)> Orders => orders.GetConsumingEnumerable();
 
     public long Money => long.Parse(Ask("money"), CultureInfo.InvariantCulture);
 

@@ -18,7 +18,7 @@ public class DestroyedIsNullTests
     [InlineData("if (o == null || script != null) return;", null)]
     [InlineData("var x = text?.Length ?? 0;", null)]
     [InlineData("if (text is null || o is { Name: \"A\" }) return;", null)]
-    public async Task Only_comparisons_that_know_destroyed_objects_pass(string line, string refused)
+    public async Task OnlyComparisonsThatKnowDestroyedObjectsPass(string line, string refused)
     {
         var code = $$"""
             using Engine;

@@ -12,7 +12,7 @@ public class RecordGeneratorTests
     [InlineData("[My(2)] public string[] names;", "#error: 'Probe::names not support typeof string[]'")]
     [InlineData("public Probe next;", "#error: 'Probe::next would never end: the record holds itself'")]
     [InlineData("public const int Max = 3; public int number; int hidden; public static bool flag;", null)]
-    public void What_cannot_travel_stops_the_build(string fields, string refused)
+    public void WhatCannotTravelStopsTheBuild(string fields, string refused)
     {
         var code = $$"""
             using MobrixCommon.VO;

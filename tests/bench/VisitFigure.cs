@@ -33,13 +33,14 @@ sealed class VisitFigure : Figure
         var visit = desk.Visit;
         var answers = new List<(double At, string Text)>();
         visit.Module.WalkAnswered += text => answers.Add((clock.Elapsed.TotalMilliseconds, text));
-        foreach (var line in new[] { "see TextNum within=30", "ready", "smooth 50", "leave" })
+        // Until the splash is up nothing moves that could jerk.
+        foreach (var line in new[] { "see TextNum within=30", "smooth 5000", "ready", "smooth 50", "leave" })
             visit.Module.Walk(line);
         while (desk.Visit != null)
         {
             Loop.Step(0.001f);
             Thread.Sleep(1);
         }
-        return (answers[0].At, answers[1].At, answers[2].Text == "" ? "no frame over 50 ms" : answers[2].Text);
+        return (answers[0].At, answers[2].At, answers[3].Text == "" ? "then no frame over 50 ms" : "then " + answers[3].Text);
     }
 }

@@ -55,7 +55,21 @@ public class SoundTests
             mixer.Play(clip, 0, false, i == 7 ? 50 : 1, 1, i == 7 ? 200 : 128);
         Assert.InRange(Mix(10)[5], 0.8, 0.82);
         mixer.Play(clip, 0, false, 1, 1, 128);
-        Assert.InRange(Mix(10)[5], 0.31, 0.33);
+        var heard = Mix(300);
+        Assert.InRange(heard[299], 0.31, 0.33);
+        AssertNoClick(heard);
+    }
+
+    [Fact]
+    public void MutingAndGoingOnInTheMiddleOfAWaveDoNotClick()
+    {
+        mixer.Play(Waves.Of(Rate, [.. Enumerable.Repeat(0.5f, 1000)]), 0.1f, false, 1, 1, 128);
+        var begun = Mix(20);
+        mixer.IsMuted = true;
+        var muted = Mix(20);
+        Assert.Equal(0.5f, begun[19], 3);
+        Assert.Equal(0, muted[19]);
+        AssertNoClick([0, .. begun, .. muted]);
     }
 
     [Fact]
@@ -70,6 +84,10 @@ public class SoundTests
         played.Play(Waves.Of(8000, new float[800]), 0, false, 1, 1, 128);
         Assert.True(SpinWait.SpinUntil(() => played.Count == 0, 5000));
     }
+
+    /// <summary>At this rate a full volume fades in five steps.</summary>
+    static void AssertNoClick(float[] heard) =>
+        Assert.True(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)) < 0.11);
 
     /// <summary>The left channel of so many moments.</summary>
     float[] Mix(int moments, Mixer from = null)

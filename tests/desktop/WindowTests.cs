@@ -78,6 +78,38 @@ public unsafe class WindowTests
         }
     }
 
+    [Fact]
+    public void APressWhoseEndNobodySawIsNoClickAndTheNextOneIs()
+    {
+        using var window = new Window("test", 640, 480, offscreen: true);
+        var canvas = new SceneObject("canvas");
+        canvas.Add<Canvas>();
+        var button = new SceneObject("button", canvas).Add<Button>();
+        button.Object.Size = new Vector2(4000);
+        button.Object.Add<Image>();
+        var clicks = 0;
+        button.Click.Add(() => clicks++);
+        Loop.Step(1 / 60f);
+
+        Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        Assert.True(PointerInput.IsHeld);
+        Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+        Assert.True(PointerInput.WasReleased);
+        Assert.Equal(0, clicks);
+        // The window's library holds the next press back, since to it the button is still down.
+        Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+        Assert.Equal(1, clicks);
+        canvas.DestroyNow();
+
+        void Tell(SDL_EventType type)
+        {
+            var e = new SDL_Event { button = { type = type, button = 1, x = 100, y = 100 } };
+            SDL3.SDL_PushEvent(&e);
+            window.ReadEvents();
+            Loop.Step(1 / 60f);
+        }
+    }
+
     [Theory]
     [InlineData(1920, 1080, false, 0, 0, 1920, 1080)]
     [InlineData(1920, 1080, true, 656, 0, 607, 1080)]

@@ -11,6 +11,9 @@ public abstract class Target
     /// <summary>Reads one input. Whatever this throws is a fault: state here what must hold for any input at all.</summary>
     public abstract void Read(byte[] input);
 
+    /// <summary>How many inputs the tests try. Fewer where each costs files on disk.</summary>
+    public virtual int ShortRun => 20_000;
+
     /// <summary>Bytes that reading may take for itself, whatever arrives.</summary>
     public virtual int Room => 16 * 1024;
 

@@ -18,6 +18,9 @@ public sealed class BankTests : IDisposable
 
         var again = new Bank(File);
         Assert.Equal(("Ana", 500_000L, "bet"), again.Read(a => (a.Name, a.Money, a.Ledger[^1].Reason)));
+        Assert.True(again.Move(long.MaxValue, "jackpot"));
+        Assert.False(again.Move(long.MinValue, "all and more"));
+        Assert.Equal(long.MaxValue, again.Read(a => a.Money));
         again.StartOver();
         Assert.Equal(("Ana", Account.FreshMoney), new Bank(File).Read(a => (a.Name, a.Money)));
     }
@@ -35,18 +38,16 @@ public sealed class BankTests : IDisposable
     }
 
     [Fact]
-    public void OnADiskThatTakesNothingThePlayerGoesOnAndIsSavedWithTheNextChange()
+    public void WhatCannotBeSavedNowIsSavedWithTheNextChange()
     {
         var bank = new Bank(File);
         var inTheWay = Directory.CreateDirectory(File + ".new");
-        var changes = 0;
-        bank.Changed += () => changes++;
-        Assert.True(bank.Move(-100, "bet"));
-        Assert.Equal((Account.FreshMoney - 100, true, 1), (bank.Read(a => a.Money), bank.IsUnsaved, changes));
-
+        Assert.True(bank.Move(5, "win"));
+        Assert.True(bank.IsUnsaved);
         inTheWay.Delete();
-        bank.Update(a => a.Name = "Ana");
-        Assert.Equal((Account.FreshMoney - 100, false), (new Bank(File).Read(a => a.Money), bank.IsUnsaved));
+        Assert.True(bank.Move(6, "win"));
+        Assert.False(bank.IsUnsaved);
+        Assert.Equal(Account.FreshMoney + 11, new Bank(File).Read(a => a.Money));
     }
 
     [Fact]

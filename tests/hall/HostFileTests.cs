@@ -8,6 +8,16 @@ public sealed class HostFileTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
+    public void PreferencesThatDoNotReadMakeRoomForNewOnes()
+    {
+        var file = Path.Combine(folder, "Slot_UserDefault.xml");
+        File.WriteAllText(file, "<userDefaultRoot><mus");
+        using var services = new Services(new Bank(Path.Combine(folder, "save.json")), folder);
+        HostFiles.Lay(Path.Combine(AppContext.BaseDirectory, "host"), folder, services);
+        Assert.Equal((false, "<userDefaultRoot><mus"), (File.Exists(file), File.ReadAllText(file + ".broken")));
+    }
+
+    [Fact]
     public async Task SettingsLeadToTheServicesAndPagesSpeakThePlayersLanguage()
     {
         var bank = new Bank(Path.Combine(folder, "save.json"));

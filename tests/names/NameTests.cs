@@ -5,28 +5,19 @@ namespace Names;
 
 public sealed class NameTests : IDisposable
 {
-    static readonly string root = FindRoot();
     readonly string content = Directory.CreateTempSubdirectory("names-").FullName;
 
-    static string FindRoot()
-    {
-        var at = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(at, "GameHall.slnx")))
-            at = Path.GetDirectoryName(at);
-        return at;
-    }
-
     [Fact]
-    public void Content_gives_every_name_that_code_asks_for()
+    public void ContentGivesEveryNameThatCodeAsksFor()
     {
         foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.dll"))
             if (AssemblyName.GetAssemblyName(file) is { } name && IsOurs(file))
                 Assembly.Load(name);
-        var given = new Given(Path.Combine(root, "content"), Path.Combine(root, "tests/showcase/content"));
+        var given = new Given(Path.Combine(Sources.Root, "content"), Path.Combine(Sources.Root, "tests/showcase/content"));
         var code = new CodeReader();
-        foreach (var project in Directory.EnumerateFiles(Path.Combine(root, "src"), "*.csproj", SearchOption.AllDirectories).Append(Path.Combine(root, "tests/showcase/Showcase.csproj")))
+        foreach (var project in Directory.EnumerateFiles(Path.Combine(Sources.Root, "src"), "*.csproj", SearchOption.AllDirectories).Append(Path.Combine(Sources.Root, "tests/showcase/Showcase.csproj")))
             if (File.Exists(project) && Path.GetFileName(Path.GetDirectoryName(project)) is not ("engine" or "engine.desktop" or "packer" or "analyzers"))
-                code.ReadProject(Path.GetDirectoryName(project), root);
+                code.ReadProject(Path.GetDirectoryName(project), Sources.Root);
         foreach (var name in code.Made)
             given.AddMade(name);
         var missing = code.Asked.Where(asked => !given.Has(asked) && !IsUnused(asked, given)).Select(asked => $"{asked.Place}: no content gives the {asked.Kind} '{asked.Name}'");
@@ -59,7 +50,7 @@ public sealed class NameTests : IDisposable
     [InlineData("""Hear = e => e.Name == "splash" """, true)]
     [InlineData("""Hear = e => e.Name is "splash" or "flash" """, false)]
     [InlineData("""Hear = e => e.Name switch { "flash" => true, _ => false }""", false)]
-    public void A_name_is_looked_for_where_its_kind_is_given(string call, bool isGiven)
+    public void ANameIsLookedForWhereItsKindIsGiven(string call, bool isGiven)
     {
         Write("pond/Panel.xml", """
             <Object>
@@ -89,7 +80,7 @@ public sealed class NameTests : IDisposable
     }
 
     [Fact]
-    public void What_files_say_to_code_and_to_each_other_fits()
+    public void WhatFilesSayToCodeAndToEachOtherFits()
     {
         Write("pond/frog.xml", """<clip><event time="1" name="Croak" /></clip>""");
         Write("pond/plants.xml", """<pictures><Box name="lily" /><Box name="reed" /></pictures>""");

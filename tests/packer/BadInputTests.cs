@@ -15,9 +15,11 @@ public class BadInputTests : PackerTest
     [InlineData("<Object name='{who}' />", "a template is named after its file")]
     [InlineData("<Object><Object name='{who}' /></Object>", "nothing says what {who} is")]
     [InlineData("<Object><Image></Object>", "")]
+    [InlineData("<Object><Repeat count='3' columns='0' /></Object>", "columns=\"0\" is not a number above 0")]
+    [InlineData("<pictures><Box name='a' size='100000' /></pictures>", "Unable to allocate pixels")]
     [InlineData("<clipp />", "there is no kind of asset named 'clipp'")]
     [InlineData("<pictures><Bocks name='a' /></pictures>", "there is no painter named 'Bocks'")]
-    public void A_mistake_is_named_with_its_place_and_nothing_is_written(string xml, string message)
+    public void AMistakeIsNamedWithItsPlaceAndNothingIsWritten(string xml, string message)
     {
         Write("kit/Good.xml", "<Image sprite='dot' />");
         Write("candy/Bad.xml", "\n" + xml);
@@ -31,14 +33,14 @@ public class BadInputTests : PackerTest
     [InlineData("broken.png", "no png")]
     [InlineData("broken.svg", "<svg")]
     [InlineData("empty.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='0' height='0'/>")]
-    public void A_broken_picture_is_named(string name, string content)
+    public void ABrokenPictureIsNamed(string name, string content)
     {
         Write("candy/art/" + name, content);
         Assert.StartsWith($"{Path.Combine(Folder, "content/candy/art", name)}(1): ", Assert.ThrowsAny<Exception>(() => Pack()).Message);
     }
 
     [Fact]
-    public void Templates_that_name_each_other_in_a_ring_are_refused()
+    public void TemplatesThatNameEachOtherInARingAreRefused()
     {
         Write("candy/A.xml", "<Panel Next='template:B' />");
         Write("candy/B.xml", "<Panel Next='template:A' />");
@@ -51,7 +53,7 @@ public class BadInputTests : PackerTest
     [InlineData("directory", "its directory is damaged")]
     [InlineData("page", "this is no bundle")]
     [InlineData("missing", "Could not find file")]
-    public void A_bundle_that_is_not_whole_does_not_open_and_says_why(string fault, string message)
+    public void ABundleThatIsNotWholeDoesNotOpenAndSaysWhy(string fault, string message)
     {
         Write("candy/Panel.xml", "<Object />");
         Pack();
@@ -74,7 +76,7 @@ public class BadInputTests : PackerTest
     }
 
     [Fact]
-    public void A_damaged_asset_is_found_when_it_is_loaded()
+    public void ADamagedAssetIsFoundWhenItIsLoaded()
     {
         Write("candy/text.txt", "Hello");
         Pack();

@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Numerics;
 using Engine;
 using Packer.Art;
 using Packer.Sound;
@@ -9,9 +9,7 @@ namespace Packer.Tests;
 /// <summary>The shared kit as players get it: every piece drawn or played once, and looked over.</summary>
 public class KitTests
 {
-    static readonly Library library = new([Path.Combine(Root(), "content")]);
-
-    static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file), "../.."));
+    static readonly Library library = new([Path.Combine(Sources.Root, "content")]);
 
     static IEnumerable<Source> Kit(string kind) => library.Sources.Where(s => s.Kind == kind && s.Pack.Group.IsKit);
 
@@ -19,7 +17,7 @@ public class KitTests
     static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel", "Hero"];
 
     [Fact]
-    public void Every_picture_shows_something_and_none_is_cut()
+    public void EveryPictureShowsSomethingAndNoneIsCut()
     {
         var faults = Kit("atlas").SelectMany(atlas => atlas.Node.Children).AsParallel().Where(of => of.Name != "Background" && of["char"] != " ").Select(of =>
         {
@@ -51,14 +49,14 @@ public class KitTests
 
     /// <summary>Who names one that lies in two lists gets an error, in his own file. Only the words of the languages share theirs.</summary>
     [Fact]
-    public void No_two_pictures_have_the_same_name()
+    public void NoTwoPicturesHaveTheSameName()
     {
         var names = Kit("atlas").Where(atlas => !atlas.Name.StartsWith("words-")).SelectMany(atlas => atlas.Node.Children, (atlas, of) => (Name: of["name"], atlas));
         Assert.Empty(names.GroupBy(n => n.Name).Where(same => same.Count() > 1).Select(same => $"{same.Key} in {string.Join(", ", same.Select(n => n.atlas.Name))}"));
     }
 
     [Fact]
-    public void Every_template_and_movement_can_be_read()
+    public void EveryTemplateAndMovementCanBeRead()
     {
         var assets = new Assets(library, new PictureCache(Path.GetTempPath()));
         foreach (var source in library.Sources.Where(s => s.Pack.Group.IsKit && s.Kind is not ("atlas" or "sound" or "text")))
@@ -66,7 +64,7 @@ public class KitTests
     }
 
     [Fact]
-    public void The_same_line_draws_the_same_picture()
+    public void TheSameLineDrawsTheSamePicture()
     {
         var of = new Node("Panel") { Attributes = { new("style", "wood"), new("seed", "3") } };
         using SKBitmap one = Skia.Raster(Painters.Paint(of), 1), two = Skia.Raster(Painters.Paint(of), 1);
@@ -74,7 +72,7 @@ public class KitTests
     }
 
     [Fact]
-    public void Every_sound_starts_at_once_is_not_bent_and_loops_without_a_click()
+    public void EverySoundStartsAtOnceIsNotBentAndLoopsWithoutAClick()
     {
         var faults = Kit("sound").AsParallel().SelectMany(source => Faults(source.Name, Score.Render(source.Node), source.Node.Bool("loop"))).ToArray();
         Assert.True(faults.Length == 0, string.Join('\n', faults));
@@ -100,7 +98,7 @@ public class KitTests
     }
 
     [Fact]
-    public void Instruments_are_in_tune()
+    public void InstrumentsAreInTune()
     {
         foreach (var name in Instruments.Names)
             foreach (var note in (string[])["A2", "C4", "A4", "E5"])
@@ -113,22 +111,23 @@ public class KitTests
     /// <summary>The frequency near the one expected that is strongest in the sound.</summary>
     static double Heard(float[] sound, float expected)
     {
-        var part = sound.AsSpan(1600..Math.Min(sound.Length, 14000)).ToArray();
+        var part = sound[1600..Math.Min(sound.Length, 14000)];
+        for (var i = 0; i < part.Length; i++)
+            part[i] *= 1 - MathF.Cos(MathF.Tau * i / part.Length);
         return Enumerable.Range(-40, 81).Select(i => expected * Math.Pow(2, i * 2 / 1200.0)).MaxBy(f =>
         {
-            double re = 0, im = 0, w = Math.Tau * f / Synth.Rate;
-            for (var i = 0; i < part.Length; i++)
+            Complex sum = 0, turned = 1, step = Complex.FromPolarCoordinates(1, Math.Tau * f / Synth.Rate);
+            foreach (var x in part)
             {
-                var window = part[i] * (1 - Math.Cos(Math.Tau * i / part.Length));
-                re += window * Math.Cos(w * i);
-                im += window * Math.Sin(w * i);
+                sum += x * turned;
+                turned *= step;
             }
-            return re * re + im * im;
+            return sum.Magnitude;
         });
     }
 
     [Fact]
-    public void Thickened_letters_stay_whole()
+    public void ThickenedLettersStayWhole()
     {
         foreach (var bold in new[] { 0.022f, 0.022f / 1.18f, 0.022f / 1.2f })
             foreach (var letter in "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789!")

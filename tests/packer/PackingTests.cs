@@ -8,7 +8,7 @@ namespace Packer.Tests;
 public class PackingTests : PackerTest
 {
     [Fact]
-    public void A_template_comes_out_as_it_was_written()
+    public void ATemplateComesOutAsItWasWritten()
     {
         Write("kit/money.xml", """<Image sprite="plate" size="200x60"><Image name="Icon" sprite="{icon=plate}" at="-70,0" /></Image>""");
         Write("candy/Panel.xml", """
@@ -37,7 +37,7 @@ public class PackingTests : PackerTest
     }
 
     [Fact]
-    public void A_pack_lies_on_the_server_as_games_look_for_it()
+    public void APackLiesOnTheServerAsGamesLookForIt()
     {
         Write("candy/group.xml", """<group config="Candy_Bundles" folder="game/candy"><pack tag="candy_base" /><pack tag="candy" /></group>""");
         Write("candy/candy_base/Loading.xml", "<Image sprite='plate' />");
@@ -57,7 +57,7 @@ public class PackingTests : PackerTest
     }
 
     [Fact]
-    public void Only_what_changed_is_written_again()
+    public void OnlyWhatChangedIsWrittenAgain()
     {
         Write("candy/A.xml", "<Image sprite='plate' />");
         Write("candy/B.xml", "<Object />");
@@ -76,7 +76,39 @@ public class PackingTests : PackerTest
     }
 
     [Fact]
-    public void Scenes_and_packaged_things_ship_with_all_that_they_need()
+    public void AFileMayBecomeAFolderAndHiddenFilesAreNobodysContent()
+    {
+        Write("packaged/logo.xml", "<Object />");
+        Write("host/thing", "a file");
+        Pack();
+        File.Delete(Path.Combine(Folder, "content/packaged/logo.xml"));
+        File.Delete(Path.Combine(Folder, "content/host/thing"));
+        Write("packaged/logo/big.xml", "<Object />");
+        Write("host/thing/part", "in a folder");
+        Pack();
+        Assert.Equal("in a folder", File.ReadAllText(Path.Combine(Out, "host/thing/part")));
+
+        Write("host/.leftover", "");
+        Write("candy/.DS_Store", "");
+        Write("candy/more/.DS_Store", "");
+        Write("host/thing/part~", "");
+        Write(".editor/state.xml", "<");
+        Assert.False(Pack());
+    }
+
+    [Fact]
+    public void PackersThatStartTogetherTakeTurns()
+    {
+        for (var i = 0; i < 20; i++)
+            Write($"candy/{i}.xml", "<Object />");
+        var worked = new bool[4];
+        Parallel.For(0, worked.Length, i => worked[i] = Pack());
+        Assert.Single(worked, true);
+        Assert.Equal(20, Times().Keys.Count(name => name.EndsWith(".manifest", StringComparison.Ordinal)) - 1);
+    }
+
+    [Fact]
+    public void ScenesAndPackagedThingsShipWithAllThatTheyNeed()
     {
         Write("scenes/Start.xml", "<scene><Image name='Root' sprite='plate' /></scene>");
         Write("packaged/Prefabs/Splash.xml", "<Image sprite='dot' />");

@@ -7,7 +7,7 @@ namespace Packer.Tests;
 public class PlainPictureTests : PackerTest
 {
     [Fact]
-    public void A_sheet_comes_back_as_the_pictures_it_was_made_of()
+    public void ASheetComesBackAsThePicturesItWasMadeOf()
     {
         Write("packaged/lobby/shop.xml", """
             <pictures sheet="true">

@@ -156,12 +156,10 @@ public sealed class HostFileTests : IDisposable
     [Fact]
     public void TheFilesOfThisHallNameEverySlotGame()
     {
-        var content = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(content, "GameHall.slnx")))
-            content = Path.GetDirectoryName(content);
-        using var real = new Packaged(Path.Combine(content, "content/packaged"));
-        foreach (var file in Directory.GetFiles(Path.Combine(content, "content/host"), "*.conf", SearchOption.AllDirectories))
-            folder.Write("cache/" + Path.GetRelativePath(Path.Combine(content, "content/host"), file), File.ReadAllText(file).Replace("{year}", "2030"));
+        using var real = new Packaged(Path.Combine(Sources.Root, "content/packaged"));
+        var host = Path.Combine(Sources.Root, "content/host");
+        foreach (var file in Directory.GetFiles(host, "*.conf", SearchOption.AllDirectories))
+            folder.Write("cache/" + Path.GetRelativePath(host, file), File.ReadAllText(file).Replace("{year}", "2030"));
         using var log = new LogLines();
         profiles.ReadProfiles();
         profiles.ReadSlotActConf();

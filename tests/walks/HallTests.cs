@@ -10,7 +10,7 @@ public class HallTests
     [InlineData("purchase", "1280x720")]
     [InlineData("pulled-plug", "1280x720")]
     [InlineData("errors", "1280x720")]
-    public void A_visit_ends_as_it_should(string walk, string size)
+    public void AVisitEndsAsItShould(string walk, string size)
     {
         var output = $"out/walks/{walk}-{size}";
         string[] arguments = ["--offscreen", "--size", size, "--data", output + "/data", "--walk", $"tests/walks/{walk}.walk", "--out", output];

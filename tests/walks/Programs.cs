@@ -6,7 +6,6 @@ namespace Walks;
 static class Programs
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
-    static readonly string root = FindRoot();
 
     /// <summary>All of them need the packed content.</summary>
     static Programs() => Assert.Equal("", Run("packer", "pack", "--with", "tests/showcase/content"));
@@ -16,7 +15,7 @@ static class Programs
 
     public static string Run(string program, string[] arguments, Dictionary<string, string> environment)
     {
-        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments) { WorkingDirectory = root, RedirectStandardError = true };
+        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments) { WorkingDirectory = Sources.Root, RedirectStandardError = true };
         foreach (var (name, value) in environment)
             info.Environment[name] = value;
         using var process = Process.Start(info);
@@ -27,13 +26,5 @@ static class Programs
             return $"{program} did not end: {problems.Result}";
         }
         return process.ExitCode == 0 ? "" : $"{program} ended with {process.ExitCode}: {problems.Result}";
-    }
-
-    static string FindRoot()
-    {
-        var at = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(at, "GameHall.slnx")))
-            at = Path.GetDirectoryName(at);
-        return at;
     }
 }

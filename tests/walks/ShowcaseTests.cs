@@ -13,13 +13,13 @@ public class ShowcaseTests
     [InlineData("uikit", "1440x720")]
     [InlineData("uikit", "960x720")]
     [InlineData("uikit", "720x1280")]
-    public void A_scene_for_developers_answers_on_every_screen(string scene, string size) =>
+    public void ASceneForDevelopersAnswersOnEveryScreen(string scene, string size) =>
         Assert.Equal("", Programs.Run("module", "--scene", scene, "--offscreen", "--size", size, "--walk", $"tests/walks/{scene}.walk", "--out", $"out/walks/{scene}-{size}"));
 
     [Fact]
-    public void Packs_that_one_start_fetched_are_there_for_the_next()
+    public void PacksThatOneStartFetchedAreThereForTheNext()
     {
-        A_scene_for_developers_answers_on_every_screen("parcel", "720x1280");
+        ASceneForDevelopersAnswersOnEveryScreen("parcel", "720x1280");
         Assert.Equal("", Programs.Run("module", "--scene", "parcel", "--offscreen", "--walk", "tests/walks/parcel-again.walk"));
     }
 }

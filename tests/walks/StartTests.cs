@@ -5,7 +5,7 @@ public class StartTests
     [Theory]
     [InlineData("SDL_VIDEO_DRIVER", "none-such", "No screen could be opened")]
     [InlineData("FONTCONFIG_FILE", "{folder}/no-fonts.conf", "No font was found")]
-    public void A_machine_that_lacks_something_is_told_in_words(string variable, string value, string expected)
+    public void AMachineThatLacksSomethingIsToldInWords(string variable, string value, string expected)
     {
         File.WriteAllText(Path.Combine(AppContext.BaseDirectory, "no-fonts.conf"), "<fontconfig><dir>/none-such</dir></fontconfig>");
         var said = Programs.Run("module", ["--offscreen"], new() { [variable] = value.Replace("{folder}", AppContext.BaseDirectory) });

@@ -7,6 +7,7 @@ sealed class Mixer(int rate) : ISoundDevice
 
     readonly List<Voice> voices = [];
     readonly Silence silence = new();
+    float loudness = 1;
 
     public ISoundVoice Play(SoundClip clip, float from, bool loops, float volume, float pitch, int priority)
     {
@@ -15,8 +16,16 @@ sealed class Mixer(int rate) : ISoundDevice
         var voice = new Voice(samples, from, loops, volume, pitch, priority);
         lock (voices)
         {
-            if (voices.Count == MostVoices)
-                voices.Remove(voices.MaxBy(other => other.Priority));
+            if (voices.Count(other => !other.IsStopping) >= MostVoices)
+            {
+                var least = voices.Where(other => !other.IsStopping).Append(voice).MaxBy(other => other.Priority);
+                if (least == voice)
+                    return silence;
+                least.Stop();
+            }
+            // A device that takes no more sound lets nothing fade away.
+            if (voices.Count >= 2 * MostVoices)
+                voices.RemoveAt(0);
             voices.Add(voice);
         }
         return voice;
@@ -38,9 +47,13 @@ sealed class Mixer(int rate) : ISoundDevice
                     voices.RemoveAt(i);
             }
         }
-        if (IsMuted)
-            mix.Clear();
-        foreach (ref var sample in mix)
-            sample = Math.Clamp(sample, -1, 1);
+        // Cut off at once it would click.
+        var glide = 200f / rate;
+        for (var i = 0; i < mix.Length; i += 2)
+        {
+            loudness = Math.Clamp(loudness + (IsMuted ? -glide : glide), 0, 1);
+            mix[i] = Math.Clamp(mix[i] * loudness, -1, 1);
+            mix[i + 1] = Math.Clamp(mix[i + 1] * loudness, -1, 1);
+        }
     }
 }

@@ -21,7 +21,8 @@ sealed class Voice : ISoundVoice
         piece = new float[1024 * samples.Channels];
         Priority = priority;
         Set(volume, pitch, loops);
-        heard = volume;
+        // In the middle of a wave a sound must rise first.
+        heard = from > 0 ? 0 : volume;
         if (from > 0)
             samples.Seek((long)(from * samples.Rate));
         Step();
@@ -35,6 +36,9 @@ sealed class Voice : ISoundVoice
     public void Set(float newVolume, float newPitch, bool newLoops) => (volume, pitch, loops) = (newVolume, newPitch, newLoops);
 
     public void Stop() => stops = true;
+
+    /// <summary>Was told to end, and fades away.</summary>
+    public bool IsStopping => stops;
 
     /// <summary>Adds itself to a stereo mix.</summary>
     public void Mix(Span<float> mix, int rate)

@@ -40,6 +40,7 @@ sealed unsafe class WindowInput(Window window)
     ];
 
     SDL_FingerID finger;
+    bool isButtonDown;
 
     public void Take(in SDL_Event e)
     {
@@ -49,14 +50,24 @@ sealed unsafe class WindowInput(Window window)
                 PointerInput.Move(At(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                isButtonDown = true;
                 PointerInput.Press(At(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                // After a press that ended unseen SDL holds the next one back, and tells only of its end.
+                if (!isButtonDown)
+                    PointerInput.Press(At(e.button.x, e.button.y));
+                isButtonDown = false;
                 PointerInput.Release(At(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 var sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
                 PointerInput.Wheel(At(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y) * sign);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                isButtonDown = false;
+                finger = 0;
+                PointerInput.LetGo();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 PointerInput.Leave();
@@ -93,7 +104,10 @@ sealed unsafe class WindowInput(Window window)
             return;
         }
         finger = 0;
-        PointerInput.Release(at);
+        if (type == SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+            PointerInput.LetGo();
+        else
+            PointerInput.Release(at);
         PointerInput.Leave();
     }
 

@@ -53,12 +53,15 @@ public static class Scenes
         load.IsDone = true;
     }
 
-    /// <summary>Destroys what belongs to the scene, or simply everything.</summary>
+    /// <summary>Destroys what belongs to the scene, or simply everything; also what the last calls of the dying still make.</summary>
     internal static void Clear(bool everything)
     {
-        foreach (var root in Roots.ToArray())
-            if (everything || !root.Stays)
+        const int mostRounds = 10;
+        for (var round = 0; round < mostRounds && Roots.ToArray() is var left && Array.Exists(left, Goes); round++)
+            foreach (var root in left.Where(Goes))
                 root.DestroyNow();
+
+        bool Goes(SceneObject root) => everything || !root.Stays;
     }
 }
 

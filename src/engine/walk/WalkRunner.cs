@@ -63,9 +63,10 @@ public sealed class WalkRunner : IDisposable
             if (steps.MoveNext())
                 return false;
         }
-        catch (WalkException e)
+        catch (Exception e)
         {
-            Problem = e.Message;
+            // A fault in the program itself still belongs to this line.
+            Problem = e is WalkException ? e.Message : e.ToString();
         }
         steps = null;
         return true;

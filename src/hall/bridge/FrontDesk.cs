@@ -8,7 +8,7 @@ public sealed record Trial(string Scene = null, Func<string, string> Spoil = nul
 /// <summary>Opens games for the player, one at a time. The window and walks both ask here.</summary>
 /// <param name="folder">Where the hall keeps its files.</param>
 /// <param name="arguments">For each game's program: window size and the like. Read anew for each.</param>
-public sealed class FrontDesk(Bank bank, Services services, string folder, IEnumerable<string> arguments)
+public sealed class FrontDesk(Bank bank, Services services, string folder, IEnumerable<string> arguments) : IDisposable
 {
     public Bank Bank => bank;
     public Services Services => services;
@@ -31,4 +31,7 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, IEnum
         };
         Moved?.Invoke();
     }
+
+    /// <summary>The hall closes. A game that still runs ends by itself, as soon as it misses the hall.</summary>
+    public void Dispose() => Visit?.Server.End().Wait();
 }

@@ -24,13 +24,14 @@ public static class HandOver
 {
     const int BackRecordDigits = 416;
     const int ResourceVersion = 134;
+    const int NameBytes = 32;
 
     /// <summary>The start message's value: the record as hex.</summary>
     public static string In(Account player, string token, int game, Address server, Address proxy, string resourceFolder, string cacheFolder) =>
         Convert.ToHexString(XConvert.ToByte(new MobrixUserLoginDataDef
         {
             iUserID = player.UserId,
-            szNickName = player.Name,
+            szNickName = Fit(player.Name),
             szUserToken = token,
             iVipType = player.VipLevel,
             iShowID = player.UserId,
@@ -70,6 +71,14 @@ public static class HandOver
         // Whatever follows the record is the exception's text; the length inside counts characters, not bytes.
         var record = XConvert.ToObject<MobrixBackCocosDataDef>(bytes);
         return new HandedBack(record, Encoding.UTF8.GetString(bytes, BackRecordDigits / 2, bytes.Length - BackRecordDigits / 2));
+    }
+
+    /// <summary>As many whole characters as the record has room for; it would cut through the last one.</summary>
+    static string Fit(string name)
+    {
+        while (Encoding.UTF8.GetByteCount(name) > NameBytes)
+            name = name[..^(char.IsLowSurrogate(name[^1]) ? 2 : 1)];
+        return name;
     }
 
     static bool TryBytes(string hex, out byte[] bytes)

@@ -1,4 +1,6 @@
 using System.Text;
+using MobrixCommon.Util;
+using Slot_Base;
 
 namespace Hall;
 
@@ -8,6 +10,7 @@ static class HostFiles
     /// <summary>Copies what is new or changed; what games wrote there stays.</summary>
     public static void Lay(string from, string to, Services services)
     {
+        PutBrokenAside(Path.Combine(to, Slot_Base_ConfData.UserDefault));
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
         {
             var there = Path.Combine(to, Path.GetRelativePath(from, file));
@@ -21,6 +24,13 @@ static class HostFiles
             Directory.CreateDirectory(Path.GetDirectoryName(there));
             File.Copy(file, there, true);
         }
+    }
+
+    /// <summary>The host's preferences belong to it and its games. Nobody writes over a file that does not read, so it would stay for ever.</summary>
+    static void PutBrokenAside(string preferences)
+    {
+        if (!KeyedXml.TryRead(preferences, Slot_Base_ConfData.Root, out _))
+            File.Move(preferences, preferences + ".broken", true);
     }
 
     /// <summary>What settings cannot know beforehand: the services listen on free ports, new ones with every start.</summary>

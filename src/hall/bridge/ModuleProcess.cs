@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Framework;
 
 namespace Hall;
@@ -9,6 +10,10 @@ namespace Hall;
 /// </summary>
 public sealed class ModuleProcess
 {
+    /// <summary>The one that runs this program; it need not be in anybody's path.</summary>
+    static readonly string dotnet =
+        Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
+
     readonly LinePipe pipe;
     readonly Process process;
 
@@ -63,10 +68,7 @@ public sealed class ModuleProcess
     /// <summary>Starts one of the programs that lie beside this one.</summary>
     internal static Process Start(string program, IEnumerable<string> arguments)
     {
-        var info = new ProcessStartInfo(Environment.ProcessPath is { } self && Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet")
-        {
-            UseShellExecute = false,
-        };
+        var info = new ProcessStartInfo(dotnet) { UseShellExecute = false };
         info.ArgumentList.Add(Path.Combine(AppContext.BaseDirectory, program + ".dll"));
         foreach (var argument in arguments)
             info.ArgumentList.Add(argument);

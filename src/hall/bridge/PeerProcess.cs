@@ -8,9 +8,12 @@ namespace Hall;
 /// <summary>A game's server as a process of its own. It asks for the player and his money here.</summary>
 public sealed class PeerProcess : IDisposable
 {
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
     readonly LinePipe pipe;
     readonly Process process;
     readonly TaskCompletionSource<Address> address = new();
+    readonly TaskCompletionSource gone = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <param name="further">Assemblies with servers that don't belong to the program.</param>
     public PeerProcess(int game, Bank bank, string token, params string[] further)
@@ -21,12 +24,26 @@ public sealed class PeerProcess : IDisposable
             if (name == "port")
                 address.TrySetResult(texts[0] == "0" ? Hall.Address.None : new Address(IPAddress.Loopback, int.Parse(texts[0], CultureInfo.InvariantCulture)));
             else if (name == "ask")
-                pipe.Send("answer", Answer(texts));
+                Reply(texts);
+            else if (name == "fault")
+                Log.Error($"The server of game {game}: {texts[0]}");
         };
-        pipe.Closed += () => address.TrySetResult(Hall.Address.None);
+        pipe.Closed += () =>
+        {
+            address.TrySetResult(Hall.Address.None);
+            gone.TrySetResult();
+        };
         process = ModuleProcess.Start("peer", [game.ToString(CultureInfo.InvariantCulture), .. handles, .. further]);
         started();
         pipe.Listen();
+
+        // The server waits for it, whatever goes wrong here.
+        void Reply(string[] question)
+        {
+            var answer = "";
+            Log.Guard(() => answer = Answer(question));
+            pipe.Send("answer", answer);
+        }
 
         string Answer(string[] question) => question[0] switch
         {
@@ -53,6 +70,17 @@ public sealed class PeerProcess : IDisposable
 
     /// <summary>Whether players reach it.</summary>
     public void Connect(bool on) => pipe.Send(on ? "mend" : "cut");
+
+    /// <summary>
+    /// The player has gone. What he sent last is still played and paid, and his unfinished game kept: all of it is in the bank
+    /// when this is through. A server that cannot come to an end is ended.
+    /// </summary>
+    public async Task End()
+    {
+        pipe.Send("end");
+        await Task.WhenAny(gone.Task, Task.Delay(patience)).ConfigureAwait(false);
+        Dispose();
+    }
 
     /// <summary>At once, as a crash would.</summary>
     public void Dispose()

@@ -12,6 +12,7 @@ namespace Hall;
 public sealed class Visit
 {
     const string StartMethod = "CallBackMobrixMessage";
+    static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(10);
 
     readonly Bank bank;
     readonly Services services;
@@ -53,7 +54,7 @@ public sealed class Visit
             ["GetDeviceUserName"] = Environment.MachineName,
         }, trial.Scene == null ? arguments : [.. arguments, "--scene", trial.Scene]);
         module.Called += Do;
-        module.Ended += _ => End();
+        module.Ended += _ => server.End().ContinueWith(_ => MainThread.Post(End));
 
         string Below(string name) => Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
     }
@@ -83,9 +84,10 @@ public sealed class Visit
 
     public void Pay(bool isPaid)
     {
-        var (order, atStore) = (Unpaid, isStoreOrder);
+        if (Unpaid is not { } order)
+            return;
         Unpaid = null;
-        if (atStore)
+        if (isStoreOrder)
             module.Tell("purchase", isPaid ? "0" : "1", isPaid ? Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(order))) : "");
         else
             ClosePage(order, isPaid);
@@ -111,6 +113,8 @@ public sealed class Visit
                 break;
             case "OpenActivity":
                 Result ??= HandOver.Out(texts[1]);
+                // Nobody sees it any more, and the next game waits for its end.
+                Task.Delay(longestEnd).ContinueWith(_ => module.Kill());
                 break;
             case "SetupBilling":
                 AskToPay(texts[0], true);
@@ -153,14 +157,13 @@ public sealed class Visit
 
     void End()
     {
-        server.Dispose();
         services.Pay.Settle();
         var record = Result?.Record;
         bank.Update(a =>
         {
             a.LastGame = Game;
             a.LastWin = a.Money - a.Given - wonBefore;
-            if (record?.iUserID == a.UserId)
+            if (record?.iUserID == a.UserId && float.IsFinite(record.fNowExp))
                 a.Experience = record.fNowExp;
         });
         if (record?.iUserID > 0 && record.liMoney != bank.Read(a => a.Money))

@@ -1,11 +1,11 @@
 using System.Text.Json;
+using Engine.Desktop;
 
 namespace Hall;
 
 /// <summary>
 /// The player's money and belongings. Its ledger is the truth: games show money and servers move it, but only here.
-/// Asked from the window and from every server, so each call takes the lock; each change is on the disk before the call returns,
-/// save on a disk that takes none: then the player goes on with what he has, and every change tries again.
+/// Asked from the window and from every server, so each call takes the lock; each change is on the disk before the call returns.
 /// </summary>
 public sealed class Bank
 {
@@ -28,6 +28,27 @@ public sealed class Bank
 
     /// <summary>The last change is not on the disk.</summary>
     public bool IsUnsaved { get; private set; }
+
+    /// <summary>Keeps a second hall from this folder until disposed, or until the process ends: each would undo what the other one saved.</summary>
+    public static IDisposable Lock(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var file = Path.Combine(folder, "open");
+        // One that was closed just now still needs a moment.
+        for (var tries = 20; ; tries--)
+        {
+            try
+            {
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(file))
+            {
+                if (tries == 0)
+                    throw new StartFailure($"The hall is already open with {folder}. Another folder opens a second one: --data FOLDER");
+                Thread.Sleep(100);
+            }
+        }
+    }
 
     /// <summary>Raised after each change, on the thread that made it.</summary>
     public event Action Changed;
@@ -56,23 +77,26 @@ public sealed class Bank
     {
         lock (gate)
         {
-            if (account.Money + change < 0)
+            if (change < -account.Money)
                 return false;
-            account.Money += change;
-            account.Ledger.Add(new Entry(DateTime.UtcNow, reason, change, account.Money));
-            if (account.Ledger.Count > LedgerLength)
-                account.Ledger.RemoveRange(0, account.Ledger.Count - LedgerLength);
+            Book(change, reason);
             Save();
         }
         Changed?.Invoke();
         return true;
     }
 
-    /// <summary>Money that the player did not win.</summary>
-    public void Give(long money, string reason)
+    /// <summary>Money that the player did not win, and what changes with it: saved together, so no crash comes between.</summary>
+    public void Give(long money, string reason, Action<Account> change)
     {
-        Update(a => a.Given += money);
-        Move(money, reason);
+        lock (gate)
+        {
+            change(account);
+            account.Given += money;
+            Book(money, reason);
+            Save();
+        }
+        Changed?.Invoke();
     }
 
     /// <summary>Everything back to the first day, save name, face and language.</summary>
@@ -85,6 +109,15 @@ public sealed class Bank
             Save();
         }
         Changed?.Invoke();
+    }
+
+    /// <summary>There is an end to riches, and no way round it to debts.</summary>
+    void Book(long change, string reason)
+    {
+        account.Money = (long)Int128.Min((Int128)account.Money + change, long.MaxValue);
+        account.Ledger.Add(new Entry(DateTime.UtcNow, reason, change, account.Money));
+        if (account.Ledger.Count > LedgerLength)
+            account.Ledger.RemoveRange(0, account.Ledger.Count - LedgerLength);
     }
 
     Account Load(string file)
@@ -104,6 +137,7 @@ public sealed class Bank
         }
     }
 
+    /// <summary>On a full disk the account holds until the hall closes: a bet that was taken must still be played.</summary>
     void Save()
     {
         try
@@ -117,7 +151,7 @@ public sealed class Bank
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The save file cannot be written: {e.Message}");
+            Log.Error($"The player's money is not saved: {e.Message}");
             IsUnsaved = true;
         }
     }

@@ -20,8 +20,10 @@ public sealed class LanguageSwitch : Script
 
     void Choose(bool on)
     {
-        if (on)
-            Bank.Update(a => a.Language = Tongues.FindIndex(tongue => tongue.IsOn));
+        var language = Tongues.FindIndex(tongue => tongue.IsOn);
+        // What came from the account needs no saving.
+        if (on && language != spoken)
+            Bank.Update(a => a.Language = language);
     }
 
     void Note() => MainThread.Post(Follow);

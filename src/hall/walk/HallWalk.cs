@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Hall;
@@ -21,6 +22,9 @@ namespace Hall;
 sealed class HallWalk
 {
     const int Patience = 60;
+
+    /// <summary>No line of a walk takes as long: the game hangs.</summary>
+    const int LongestLine = 600;
 
     readonly FrontDesk desk;
     readonly Dictionary<string, Func<WalkLine, IEnumerator>> verbs;
@@ -46,6 +50,9 @@ sealed class HallWalk
             visit.Module.WalkAnswered += text => answer = text;
         };
     }
+
+    /// <summary>Seconds. The programs around this one keep to it, however fast a walk lets its own time go.</summary>
+    static double Wall => Stopwatch.GetElapsedTime(0).TotalSeconds;
 
     public IEnumerator Steps(WalkLine line)
     {
@@ -75,6 +82,8 @@ sealed class HallWalk
 
     IEnumerator Open(WalkLine line)
     {
+        if (desk.Visit is { } open)
+            throw new WalkException($"the player is still in game {open.Game}");
         var options = line.Options;
         var start = options.GetValueOrDefault("start");
         string held = null;
@@ -132,9 +141,9 @@ sealed class HallWalk
 
     IEnumerator WaitHome()
     {
-        for (var until = Time.Real + Patience; desk.Visit != null;)
+        for (var until = Wall + Patience; desk.Visit != null;)
         {
-            if (Time.Real > until)
+            if (Wall > until)
                 throw new WalkException("the game does not end");
             yield return null;
         }
@@ -145,8 +154,12 @@ sealed class HallWalk
     {
         answer = null;
         desk.Visit.Module.Walk(line);
-        while (answer == null && desk.Visit != null)
+        for (var until = Wall + LongestLine; answer == null && desk.Visit != null;)
+        {
+            if (Wall > until)
+                throw new WalkException("the game does not answer any more");
             yield return null;
+        }
         if (answer is { Length: > 0 } problem)
             throw new WalkException(problem);
         if (answer == null && line.Split(' ')[0] is "see" or "shot" or "ready" or "quiet")
@@ -155,9 +168,9 @@ sealed class HallWalk
 
     IEnumerator Till(WalkLine line)
     {
-        for (var until = Time.Real + Patience; desk.Visit is not { Unpaid: not null };)
+        for (var until = Wall + Patience; desk.Visit is not { Unpaid: not null };)
         {
-            if (Time.Real > until)
+            if (Wall > until)
                 throw new WalkException("no game wants money");
             yield return null;
         }
@@ -179,9 +192,9 @@ sealed class HallWalk
         if (back.Record.liMoney != money)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
-        for (var until = Time.Real + 5; !IsShown(shown);)
+        for (var until = Wall + 5; !IsShown(shown);)
         {
-            if (Time.Real > until)
+            if (Wall > until)
                 throw new WalkException($"the hall does not show {shown}");
             yield return null;
         }

@@ -82,8 +82,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         var (left, money) = bank.Read(a => (a.ReliefTimes, a.Money));
         if (left <= 0 || money >= ReliefMoney)
             return Refuse("No relief money today.");
-        bank.Update(a => a.ReliefTimes--);
-        bank.Give(ReliefMoney, "relief");
+        bank.Give(ReliefMoney, "relief", a => a.ReliefTimes--);
         return Accept(new GetReliefRes { iLeftRelieNum = left - 1, iRelieMoney = ReliefMoney });
     }
 

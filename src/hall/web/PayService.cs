@@ -103,17 +103,21 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
             order.IsCredited = true;
         }
         var amount = Amount(order.Product);
-        var isGems = order.Product.iType == 1;
-        bank.Update(a =>
+        if (order.Product.iType == 1)
+            bank.Update(a =>
+            {
+                Thank(a);
+                a.Gems += (int)amount;
+            });
+        else
+            bank.Give(amount, $"bought {order.Product.szChargeID}", Thank);
+
+        void Thank(Account a)
         {
             a.Recharges++;
             a.VipLevel = Math.Max(a.VipLevel, Account.VipSteps.Count(needed => a.Recharges >= needed));
             a.ActivityCoins += order.Product.iGetActiCoin;
-            if (isGems)
-                a.Gems += (int)amount;
-        });
-        if (!isGems)
-            bank.Give(amount, $"bought {order.Product.szChargeID}");
+        }
     }
 
     static WebAnswer Note(WebAsk ask)

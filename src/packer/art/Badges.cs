@@ -8,14 +8,14 @@ namespace Packer.Art;
 static class Badges
 {
     /// <summary>
-    /// shape (round, burst, shield, flag, tag, plate), size, color, rim (a metal, or "none"), mark (an emblem or letters).
+    /// shape (round, burst, shield, flag, tag, plate), size, color, rim (a metal, or "none"), mark (an emblem or letters) and its ink.
     /// </summary>
     [Painter]
     public static Picture Badge(Node of)
     {
         var size = of.Vector2("size", new Vector2(72));
         var color = of.Ramp("color", "red");
-        var rim = of.Text("rim", "gold") == "none" ? null : of.Ramp("rim", "gold");
+        var rim = of.RampOrNone("rim", "gold");
         var mark = of.Mark("none");
         var outline = Outline(of);
         return new Picture(size.X, size.Y, canvas =>
@@ -64,7 +64,7 @@ static class Badges
         });
     }
 
-    /// <summary>A full star of rating or rank; on="false" is the empty place for it. size, metal, round (0 sharp to 1 soft).</summary>
+    /// <summary>A full star of rating or rank; on="false" is the empty place for it. size, metal.</summary>
     [Painter]
     public static Picture Star(Node of)
     {

@@ -10,7 +10,7 @@ static class Buttons
 
     /// <summary>
     /// A thick, glossy button in a metal frame; pressed it sinks into the frame.
-    /// size, radius, color, frame (a metal, or "none"), state (normal, pressed, disabled), mark (a sign on it) and its ink.
+    /// size, radius, color, frame (a metal, or "none"), state (normal, pressed, disabled), grey (its colour when disabled), mark (a sign on it) and its ink.
     /// </summary>
     [Painter]
     public static Picture Button(Node of)

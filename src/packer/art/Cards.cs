@@ -7,7 +7,7 @@ static class Cards
 {
     /// <summary>
     /// A playing card. rank (A, 2 to 10, J, Q, K), suit (spade, heart, club, diamond), size (its width);
-    /// back="true" shows the other side in <c>color</c>.
+    /// back="true" shows the other side in <c>color</c>, with its own <c>mark</c>.
     /// </summary>
     [Painter]
     public static Picture Card(Node of)

@@ -7,7 +7,7 @@ namespace Packer.Art;
 /// <summary>Light, smoke and shade for effects. Light is meant to be added to what lies below.</summary>
 static class Effects
 {
-    /// <summary>A cone of light from above. size, color, spread (width at the top as a part of that below), soft.</summary>
+    /// <summary>A cone of light from above. size, color, spread (width at the top as a part of that below).</summary>
     [Painter]
     public static Picture Beam(Node of)
     {

@@ -9,7 +9,7 @@ static class Panels
 {
     /// <summary>
     /// style (gold, glass, wood, parchment, stone), size, radius, color (of the plate), frame (a metal or colour),
-    /// tone (how much darker or lighter the plate), wear (0 new to 1 old), rim (thickness of the frame), seed (another grain).
+    /// tone (how much darker or lighter the plate), wear (0 new to 1 old), rim (thickness of the frame), seed (another grain), alpha (of glass).
     /// </summary>
     [Painter]
     public static Picture Panel(Node of)

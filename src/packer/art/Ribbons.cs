@@ -12,7 +12,7 @@ static class Ribbons
     {
         var size = of.Vector2("size", new Vector2(420, 90));
         var color = of.Ramp("color", "red");
-        var trim = of.Text("trim", "gold") == "none" ? null : of.Ramp("trim", "gold");
+        var trim = of.RampOrNone("trim", "gold");
         return new Picture(size.X, size.Y, canvas => Draw(canvas, size, color, trim)) { Border = new Vector4(size.Y * 0.95f, 0, size.Y * 0.95f, 0) };
     }
 
@@ -41,7 +41,7 @@ static class Ribbons
     {
         var size = of.Vector2("size", new Vector2(360, 86));
         Ramp color = of.Ramp("color", "red"), frame = of.Ramp("frame", "gold");
-        var stone = of.Text("stone", "cyan") == "none" ? null : of.Ramp("stone", "cyan");
+        var stone = of.RampOrNone("stone", "cyan");
         return new Picture(size.X, size.Y, canvas =>
         {
             float w = size.X, h = size.Y - 8, k = h / 78;

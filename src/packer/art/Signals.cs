@@ -32,7 +32,7 @@ static class Signals
         ? Shapes.Circle(24, 33, 4.4f)
         : Shapes.Line(Shapes.Build(b => b.AddArc(new SKRect(24 - i * 8.6f, 33 - i * 8.6f, 24 + i * 8.6f, 33 + i * 8.6f), -137, 94)), 5.4f);
 
-    /// <summary>An empty battery, 62 by 30; its inside (44 by 16 at 7, 7) is filled by a bar of the layout.</summary>
+    /// <summary>An empty battery, 62 by 30 unless told; its inside (44 by 16 at 7, 7) is filled by a bar of the layout. size, color.</summary>
     [Painter]
     public static Picture Battery(Node of)
     {

@@ -7,7 +7,7 @@ namespace Packer.Art;
 /// <summary>Parts of toggles, sliders, lists and fields.</summary>
 static class Widgets
 {
-    /// <summary>The groove of a switch. size, color, on (lit, or dark), frame. Its knob is a <see cref="Knob"/>.</summary>
+    /// <summary>The groove of a switch. size, color, on (lit, or dark in its grey), frame. Its knob is a <see cref="Knob"/>.</summary>
     [Painter]
     public static Picture Switch(Node of)
     {
@@ -24,13 +24,13 @@ static class Widgets
         });
     }
 
-    /// <summary>A round grip. size, color, mark.</summary>
+    /// <summary>A round grip. size, color, ring (a metal, or "none"), mark and its ink.</summary>
     [Painter]
     public static Picture Knob(Node of)
     {
         var size = of.Float("size", 48);
         var color = of.Ramp("color", "white");
-        var ring = of.Text("ring", "gold") == "none" ? null : of.Ramp("ring", "gold");
+        var ring = of.RampOrNone("ring", "gold");
         var mark = of.Mark("none");
         return new Picture(size, size, canvas =>
         {
@@ -44,7 +44,7 @@ static class Widgets
         });
     }
 
-    /// <summary>A tab that joins the panel below it, lit when it is the chosen one. size, color, on.</summary>
+    /// <summary>A tab that joins the panel below it, lit when it is the chosen one. size, color, on, frame.</summary>
     [Painter]
     public static Picture Tab(Node of)
     {
@@ -114,7 +114,7 @@ static class Widgets
     {
         var size = of.Vector2("size", new Vector2(150, 450));
         var color = of.Ramp("color", "#FFF2DC");
-        var rim = of.Text("rim", "gold") == "none" ? null : of.Ramp("rim", "gold");
+        var rim = of.RampOrNone("rim", "gold");
         return new Picture(size.X, size.Y, canvas => canvas.Each(0, 0, size.X, size.Y, (x, y) =>
         {
             float v = y / size.Y * 2 - 1, side = Math.Min(x, size.X - x);
@@ -126,7 +126,7 @@ static class Widgets
         { Border = new Vector4(14, 0, 14, 0) };
     }
 
-    /// <summary>A small box to tick: on shows the tick. size, color, frame.</summary>
+    /// <summary>A small box to tick: on shows the tick. size, radius, color, frame, mark (another sign than a tick) and its ink.</summary>
     [Painter]
     public static Picture Tick(Node of)
     {
@@ -151,7 +151,7 @@ static class Widgets
         var size = of.Vector2("size", new Vector2(260, 56));
         var radius = Math.Min(of.Float("radius", 16), size.Y / 2 - 3);
         var color = of.Ramp("color", "navy");
-        var frame = of.Text("frame", "none") == "none" ? null : of.Ramp("frame", "gold");
+        var frame = of.RampOrNone("frame", "none");
         return new Picture(size.X, size.Y, canvas =>
         {
             float rim = 0;

@@ -12,6 +12,15 @@ static class Files
 {
     public sealed record Found(Pack Pack, List<Source> Sources, Node Style);
 
+    /// <summary>Leaves out hidden ones, which editors and file managers strew about.</summary>
+    static readonly EnumerationOptions own = new() { IgnoreInaccessible = false }, ownBelow = new() { IgnoreInaccessible = false, RecurseSubdirectories = true };
+
+    public static IEnumerable<string> Folders(string root) => Directory.EnumerateDirectories(root, "*", own).Order(StringComparer.Ordinal);
+
+    /// <summary>All files of content in a folder and below it; "name~" is an editor's copy of one.</summary>
+    public static IEnumerable<string> Below(string folder) =>
+        Directory.EnumerateFiles(folder, "*", ownBelow).Where(file => !file.EndsWith('~')).Order(StringComparer.Ordinal);
+
     public static Found Read(Pack pack, string path)
     {
         var found = new Found(pack, [], null);

@@ -17,7 +17,7 @@ sealed class Library
     public Library(params IEnumerable<string> roots)
     {
         foreach (var root in roots)
-            foreach (var folder in Directory.GetDirectories(root).Order(StringComparer.Ordinal))
+            foreach (var folder in Files.Folders(root))
                 groups.Add(new Group(folder, root));
         foreach (var group in groups)
             styles.Add(group, new Styles());
@@ -79,7 +79,7 @@ sealed class Library
     public string Color(Group from, string name) => Reach(from).Select(g => styles[g].Color(name)).FirstOrDefault(c => c != null);
 
     static IEnumerable<(Pack Pack, string Path)> FilesOf(Pack pack) => Directory.Exists(pack.Folder)
-        ? Directory.EnumerateFiles(pack.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => (pack, file))
+        ? Files.Below(pack.Folder).Select(file => (pack, file))
         : throw new InvalidDataException($"{pack.Folder}: pack '{pack.Tag}' has no folder");
 
     void Add(Source source)

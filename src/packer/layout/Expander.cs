@@ -111,6 +111,8 @@ sealed partial class Expander(Library library, Group group)
         var of = repeat["of"]?.Split(',', StringSplitOptions.TrimEntries);
         var count = of?.Length ?? (int.TryParse(repeat.Text("count"), out var number) ? number : throw repeat.Error("Repeat needs a count, or a list in of"));
         var columns = repeat.Int("columns", Math.Max(1, count));
+        if (columns < 1)
+            throw repeat.Wrong("columns", "a number above 0");
         var step = repeat.Floats("step") switch { [] => Vector2.Zero, [var x] => new Vector2(x, 0), [var x, var y] => new Vector2(x, y), _ => throw repeat.Wrong("step", "two numbers") };
         // In a single row both parts of the step count for each piece, so that it may climb.
         var isGrid = columns < count;

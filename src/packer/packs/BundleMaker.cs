@@ -29,7 +29,7 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
     {
         var packed = new List<PackedAsset>();
         var links = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (var made in Problems.Collect([.. sources], source => Make(source, name)))
+        foreach (var made in Problems.Collect([.. sources], source => MakeOrSay(source, name)))
         {
             packed.AddRange(made.Assets);
             foreach (var (link, full) in made.Links)
@@ -41,6 +41,17 @@ sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
         var file = BundleFile.Write(name, packed);
         var needs = links.Values.Select(full => full[..full.IndexOf('|')]).Where(other => other != name).Distinct().ToArray();
         return new MadeBundle(name, file, BundleFile.Parse(file).Identity, needs, packed);
+    }
+
+    /// <summary>What nobody foresaw is told with its place, too.</summary>
+    (IEnumerable<PackedAsset> Assets, IEnumerable<KeyValuePair<string, string>> Links) MakeOrSay(Source source, string bundle)
+    {
+        try { return Make(source, bundle); }
+        catch (Exception e) when (e is not (ContentException or Problems or IOException))
+        {
+            var cause = e.GetBaseException();
+            throw cause as ContentException ?? source.Error($"{cause.GetType().Name} in {cause.TargetSite?.DeclaringType?.Name}: {cause.Message}");
+        }
     }
 
     /// <summary>The source's part of its bundle, and what its links mean there.</summary>

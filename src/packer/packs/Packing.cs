@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
 using Engine;
@@ -13,12 +14,19 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
 {
     public const string BundlesOfProgram = "bundles";
 
+    static readonly TimeSpan longestTurn = TimeSpan.FromMinutes(5);
+
+    readonly string stampFile = Path.Combine(target, "stamp");
+
     /// <summary>False when nothing had changed since the last time.</summary>
     public bool Run()
     {
-        var stamp = Path.Combine(target, "stamp");
+        if (IsDone(Stamp()))
+            return false;
+        using var turn = WaitForTurn();
+        // Another packer may have done it meanwhile.
         var now = Stamp();
-        if (File.Exists(stamp) && File.ReadAllText(stamp) == now)
+        if (IsDone(now))
             return false;
         var library = new Library([content, .. further]);
         var cache = new PictureCache(cacheFolder);
@@ -40,11 +48,26 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
             return extra;
         }).ToArray();
 
-        File.Delete(stamp);
+        File.Delete(stampFile);
         foreach (var output in extras.Concat([server, program, host]))
             output.Swap();
-        Output.WriteWhole(stamp, Encoding.UTF8.GetBytes(now));
+        Output.WriteWhole(stampFile, Encoding.UTF8.GetBytes(now));
+        cache.ForgetOldPackers();
         return true;
+    }
+
+    bool IsDone(string stamp) => File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp;
+
+    /// <summary>Two packers at once would take each other's files away. The system frees the lock of one that is killed.</summary>
+    FileStream WaitForTurn()
+    {
+        var file = Path.GetFullPath(target) + ".lock";
+        Directory.CreateDirectory(Path.GetDirectoryName(file));
+        for (var waited = Stopwatch.StartNew(); ; Thread.Sleep(100))
+        {
+            try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+            catch (IOException) when (waited.Elapsed < longestTurn) { }
+        }
     }
 
     /// <summary>"tests/showcase/content" is the showcase.</summary>
@@ -70,7 +93,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
     {
         var text = new StringBuilder(typeof(Packing).Module.ModuleVersionId.ToString()).Append(typeof(Node).Module.ModuleVersionId);
         foreach (var root in further.Prepend(content))
-            foreach (var file in new DirectoryInfo(root).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(f => f.FullName, StringComparer.Ordinal))
+            foreach (var file in Files.Below(root).Select(path => new FileInfo(path)))
                 text.Append('\n').Append(Path.GetRelativePath(root, file.FullName)).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
         return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }

@@ -6,21 +6,27 @@ using SkiaSharp;
 namespace Packer;
 
 /// <summary>
-/// Pictures that were drawn before, by what they were drawn from: the element, the files it names, and this program itself.
+/// Pictures that were drawn before, by what they were drawn from: the element, the files it names, and this program itself,
+/// which has a folder for each of its versions.
 /// </summary>
 sealed class PictureCache(string folder)
 {
     /// <summary>Real pixels for one design pixel, so that pictures stay sharp in large windows.</summary>
     const float Detail = 2, DetailOfLarge = 1.5f, Large = 600;
 
+    /// <summary>Going back and forth between a few versions draws nothing again.</summary>
+    const int VersionsKept = 3;
+
     static readonly string program = typeof(PictureCache).Module.ModuleVersionId.ToString();
+
+    readonly string own = Path.Combine(folder, program);
 
     public static float DetailOf(Node of, Picture picture) =>
         of.Float("detail", Math.Max(picture.Width, picture.Height) > Large ? DetailOfLarge : Detail);
 
     public static string KeyOf(params IEnumerable<Node> made)
     {
-        var text = new StringBuilder(program);
+        var text = new StringBuilder();
         foreach (var of in made)
             Add(text, of);
         return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
@@ -56,15 +62,22 @@ sealed class PictureCache(string folder)
     /// <summary>The bytes under that key, made and kept when there are none.</summary>
     public byte[] Keep(string key, string ending, Func<byte[]> make)
     {
-        var path = Path.Combine(folder, key[..2], key + ending);
-        if (File.Exists(path))
-        {
-            // What was used lately survives the clearing of old entries.
-            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
-            return File.ReadAllBytes(path);
-        }
+        var path = Path.Combine(own, key[..2], key + ending);
+        // A power cut can leave an empty file.
+        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: > 0 } kept)
+            return kept;
         var bytes = make();
         Output.WriteWhole(path, bytes);
         return bytes;
+    }
+
+    /// <summary>Without this the cache would grow with every change of the program.</summary>
+    public void ForgetOldPackers()
+    {
+        Directory.CreateDirectory(own);
+        Directory.SetLastWriteTimeUtc(own, DateTime.UtcNow);
+        var versions = new DirectoryInfo(folder).GetDirectories().Where(version => Guid.TryParse(version.Name, out _));
+        foreach (var old in versions.OrderByDescending(version => version.LastWriteTimeUtc).Skip(VersionsKept))
+            old.Delete(true);
     }
 }

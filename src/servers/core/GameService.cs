@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Net;
+using System.Reflection;
 using MobrixCommon.Util;
 using ProjectBase.Common.Net.Msg;
 
@@ -14,6 +15,24 @@ public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
 /// <summary>
 /// The logic of one game's server, and what all of them have in common. It knows no transport: hosts bring
 /// messages from wherever. Every call takes the gate, so the logic itself never runs twice at once.
+/// <para>A new game's server is one class in a project of its own, <c>src/servers/GAME</c>; no other code names it:</para>
+/// <code>
+/// [Serves(89)]                                              // the game's number; the hall starts it with the game
+/// public sealed class CandyServer(IHouse house) : GameService(house.IsPlayer)
+/// {
+///     protected override void OnMessage(Client player, int type, byte[] message)
+///     {
+///         var bet = XConvert.ToObject&lt;CandyBetDef&gt;(message);
+///         if (bet.iMoney &lt;= 0 || bet.iMoney > house.Money)
+///             return;
+///         var win = ...                                     // play it
+///         house.Move(win - bet.iMoney, "spin");             // in one go: no crash takes a bet and pays no win
+///         player.Send(CandyMsg.RESULT, new CandyResultDef { liMoney = house.Money });
+///     }
+/// }
+/// </code>
+/// <para><see cref="IHouse.Kept"/> holds an unfinished game until the next visit. <see cref="OnNext"/> takes a walk's
+/// <c>next six-scatters</c>. The project needs references to this one and to the game, and a line in <c>GameHall.slnx</c>.</para>
 /// </summary>
 /// <param name="isPlayer">Whether this user holds this token; everybody else is a stranger.</param>
 public abstract class GameService(Func<int, string, bool> isPlayer)
@@ -28,7 +47,7 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
     /// <summary>Whoever adds a call from outside, such as a button of a test panel, takes it too.</summary>
     protected readonly Lock Gate = new();
 
-    protected virtual int GameId => 0;
+    protected virtual int GameId => GetType().GetCustomAttribute<ServesAttribute>()?.Game ?? 0;
     protected virtual int ServerId => 1;
     protected virtual string Name => GetType().Name;
 
@@ -94,6 +113,14 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
         lock (Gate)
             if (players.Remove(client))
                 OnLeave(client);
+    }
+
+    /// <summary>The visit is over: whoever is still here leaves, once what is under way is done.</summary>
+    public void End()
+    {
+        lock (Gate)
+            while (players.Count > 0)
+                Log.Guard(() => Leave(players[^1]));
     }
 
     /// <summary>Shows the player a text and sends him away. By himself he leaves with the link still up.</summary>

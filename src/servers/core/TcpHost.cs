@@ -7,10 +7,13 @@ namespace Servers;
 /// <summary>Opens a service to this machine. Disposing it breaks every connection off, as a crash would.</summary>
 public sealed class TcpHost : IDisposable
 {
+    const int RetryTime = 20, GoingTime = 1000;
+
     readonly TcpListener listener;
     readonly GameService service;
-    readonly ConcurrentDictionary<TcpClientLink, bool> links = [];
+    readonly ConcurrentDictionary<TcpClientLink, Task> links = [];
     readonly Timer ticking;
+    volatile bool isOver;
 
     /// <param name="port">0 takes a free one.</param>
     public TcpHost(GameService service, int port = 0)
@@ -41,8 +44,16 @@ public sealed class TcpHost : IDisposable
         }
     }
 
+    /// <summary>Once the clients have gone: what they sent last is still heard. Whoever stays longer than a moment is cut off.</summary>
+    public void Finish()
+    {
+        Task.WaitAll([.. links.Values], GoingTime);
+        Dispose();
+    }
+
     public void Dispose()
     {
+        isOver = true;
         ticking.Dispose();
         listener.Stop();
         foreach (var link in links.Keys)
@@ -51,21 +62,26 @@ public sealed class TcpHost : IDisposable
 
     async Task Accept()
     {
-        try
+        while (!isOver)
         {
-            while (true)
+            try
+            {
                 _ = Serve(new TcpClientLink(await listener.AcceptSocketAsync(), service));
-        }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
-        {
-            // Stopped.
+            }
+            catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                // Stopped; or one visitor gave up on the way in, which is no reason to turn away the next.
+                await Task.Delay(RetryTime);
+            }
         }
     }
 
     async Task Serve(TcpClientLink link)
     {
-        links[link] = true;
-        await link.Run();
+        links[link] = Task.Run(link.Run);
+        if (isOver)
+            link.Break();
+        await links[link];
         links.TryRemove(link, out _);
     }
 }

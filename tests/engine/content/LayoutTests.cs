@@ -39,7 +39,7 @@ public class LayoutTests : EngineTest
     static SceneObject Build(string xml) => Layout.Build(NodeXml.Parse(xml, "candy.xml"));
 
     [Fact]
-    public void Everything_is_set_and_bound_before_a_script_is_created()
+    public void EverythingIsSetAndBoundBeforeAScriptIsCreated()
     {
         var template = Build("""
             <Candy name="Bag" Count="3" Box="Lid">
@@ -60,7 +60,7 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void Values_of_every_kind_are_read()
+    public void ValuesOfEveryKindAreRead()
     {
         var candy = Build("""
             <Candy count="12" Weight="1.5" Wrapped="true" Taste="very-sour" Offset="3,-4" Tint="#FF000080" Caption="a, b; c"
@@ -79,7 +79,7 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void References_inside_a_copy_point_into_the_copy()
+    public void ReferencesInsideACopyPointIntoTheCopy()
     {
         var template = Build("""
             <Object name="Bag">
@@ -95,7 +95,7 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void A_button_is_seen_by_the_image_that_it_speaks_of()
+    public void AButtonIsSeenByTheImageThatItSpeaksOf()
     {
         var coin = new Sprite { Name = "coin", Width = 80, Height = 40 };
         var links = new Links { ["sprite:coin"] = coin };
@@ -126,7 +126,7 @@ public class LayoutTests : EngineTest
     [InlineData("pivot='0,0' fill='10,20'", 10, 20, 390, 180)]
     [InlineData("fill='1,2,3,4'", 1, 2, 397, 196)]
     [InlineData("anchor='0.25,0,0.5,1'", 100, 0, 200, 200)]
-    public void Objects_lie_where_their_words_say(string words, float left, float bottom, float right, float top)
+    public void ObjectsLieWhereTheirWordsSay(string words, float left, float bottom, float right, float top)
     {
         var parent = Build($"<Object size='400x200' pivot='0,0'><Object {words} /></Object>");
         var o = parent.Children[0];
@@ -145,7 +145,7 @@ public class LayoutTests : EngineTest
     [InlineData("<Candy><Object bind='Neighbour' name='X' /></Candy>", "'Neighbour' wants Candy, which this object doesn't have")]
     [InlineData("<Object size='big' />", "size=\"big\" is not numbers")]
     [InlineData("<Object><Candy></Object>", "")]
-    public void What_has_no_meaning_is_named_with_its_place(string xml, string message)
+    public void WhatHasNoMeaningIsNamedWithItsPlace(string xml, string message)
     {
         var error = Assert.Throws<ContentException>(() => Build("\n" + xml));
         Assert.StartsWith("candy.xml(2): ", error.Message);
@@ -153,13 +153,10 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void A_scene_is_whole_before_its_first_script_wakes()
+    public void ASceneIsWholeBeforeItsFirstScriptWakes()
     {
-        Spy.Heard.Clear();
-        SceneObject seen = null;
         Layout.BuildScene(NodeXml.Parse("<Scene><Finder name='First' /><Object name='Last' /></Scene>"));
-        seen = SceneObject.Find("First").Get<Finder>().Found;
-        Assert.Equal("Last", seen.Name);
+        Assert.Equal("Last", SceneObject.Find("First").Get<Finder>().Found.Name);
     }
 
     public class Finder : Script

@@ -137,12 +137,14 @@ public class LifeCycleTests : EngineTest
         Scenes.Load("first");
         Frames();
         new SceneObject("kept") { Stays = true }.Add<Spy>().Tag = "kept ";
+        SceneObject.Find("first").Get<Spy>().React = hook => { if (hook == "destroy") new SceneObject("orphan"); };
         Spy.Take();
         Scenes.Load("second");
         Assert.Equal("first", Scenes.ActiveName);
         Frames();
         Assert.StartsWith("first hide first destroy second create second show ", Spy.Take());
         Assert.True(SceneObject.Find("kept") != null);
+        Assert.True(SceneObject.Find("orphan") == null);
     }
 
     sealed class OneSpyScenes : ISceneSource

@@ -23,7 +23,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Counts_from_the_layout_and_leaves_alone_what_it_does_not_key()
+    public void CountsFromTheLayoutAndLeavesAloneWhatItDoesNotKey()
     {
         var player = Player("""
             <clip name="win" length="1">
@@ -45,7 +45,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Presets_join_with_each_other_and_end_in_the_layouts_pose()
+    public void PresetsJoinWithEachOtherAndEndInTheLayoutsPose()
     {
         Player("""<clip name="in"><pop-in path="Coin" /><fall-in path="Coin" /><pulse path="Coin" delay="0.6" /></clip>""").Play();
         Assert.True(coin.AnchoredPosition.Y > 300 && coin.LocalScale.X < 0.2f, "a coin on its way in is above and small");
@@ -55,7 +55,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void A_movement_may_stand_in_the_layout_itself()
+    public void AMovementMayStandInTheLayoutItself()
     {
         var template = Layout.Build(NodeXml.Parse("""
             <Object><Object name="Star"><with><ClipPlayer><stamp delay="0.5" length="1" /></ClipPlayer></with></Object></Object>
@@ -72,7 +72,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void What_goes_on_for_ever_shows_no_seam_where_the_clip_begins_again()
+    public void WhatGoesOnForEverShowsNoSeamWhereTheClipBeginsAgain()
     {
         var player = Player("""<clip name="idle"><hover path="Coin" length="1.7" delay="0.4" /><swing path="Coin" length="4" /></clip>""");
         var state = player.Play("idle");
@@ -89,7 +89,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void An_event_reaches_every_player_of_the_clip_once_and_goes_with_its_last_script()
+    public void AnEventReachesEveryPlayerOfTheClipOnceAndGoesWithItsLastScript()
     {
         var clip = Links.Clip("""<clip name="show" length="0.5"><pulse /></clip>""");
         SceneObject[] badges = [new("A"), new("B")];
@@ -119,7 +119,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Events_that_nobody_hears_or_that_lie_too_late_are_logged_and_hold_nothing_up()
+    public void EventsThatNobodyHearsOrThatLieTooLateAreLoggedAndHoldNothingUp()
     {
         var player = Player("""<clip name="howl" length="0.2" />""");
         player.Clips[0].AddEvent(card.Get<Actor>(), "AnimationEvent", 3.3f);
@@ -134,7 +134,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void A_clip_played_again_or_hidden_from_its_own_event_tells_nothing_more()
+    public void AClipPlayedAgainOrHiddenFromItsOwnEventTellsNothingMore()
     {
         var player = Player("""
             <clip name="a" length="0.2"><event time="0.1" name="AnimationEvent" text="one" /><event time="0.1" name="AnimationEvent" text="two" /></clip>
@@ -152,7 +152,7 @@ public class ClipTests : EngineTest
     [InlineData(Wrap.Loop, 1, "end end end end end")]
     [InlineData(Wrap.PingPong, 1, "end end end")]
     [InlineData(Wrap.Once, -1, "start")]
-    public void Rounds_tell_their_events_each_time_also_in_long_frames(Wrap wrap, float speed, string heard)
+    public void RoundsTellTheirEventsEachTimeAlsoInLongFrames(Wrap wrap, float speed, string heard)
     {
         foreach (var frame in new[] { 1 / 60f, 0.1f })
         {
@@ -169,7 +169,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Plays_itself_when_shown_stands_still_when_hidden_and_queues()
+    public void PlaysItselfWhenShownStandsStillWhenHiddenAndQueues()
     {
         var player = Player("""<clip name="appear" length="0.1" scale="0: 0; 0.1: 1 Linear" />""", """<clip name="idle" length="0.5" scale="2" />""");
         card.Active = false;
@@ -192,7 +192,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void A_copy_made_in_the_middle_of_a_movement_knows_the_pose_of_the_layout()
+    public void ACopyMadeInTheMiddleOfAMovementKnowsThePoseOfTheLayout()
     {
         Player("""<clip name="drop" length="1"><part path="Coin" move="0: 0 500; 1: 0 0" /></clip>""").Play("drop");
         Frames(30);
@@ -207,6 +207,6 @@ public class ClipTests : EngineTest
     [InlineData("""<clip name="a" scale="0: 1; 0.5: 2 OutBak" />""", "test.xml(1): scale=\"0: 1; 0.5: 2 OutBak\": 'OutBak' is no ease")]
     [InlineData("""<clip name="a" scale="0.5: 1; 0.2: 2" />""", "time 0.2 does not come after the key before")]
     [InlineData("""<clip name="a" length="1"><event time="2" name="Hit" /></clip>""", "clip a ends after 1 s, before its event 'Hit'")]
-    public void Mistakes_in_a_file_are_named_with_their_place(string xml, string message) =>
+    public void MistakesInAFileAreNamedWithTheirPlace(string xml, string message) =>
         Assert.Contains(message, Assert.Throws<ContentException>(() => Links.Clip(xml)).Message);
 }

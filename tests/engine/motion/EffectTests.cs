@@ -13,7 +13,7 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void A_tween_of_a_layout_runs_when_shown_goes_on_after_hiding_and_runs_again_when_told()
+    public void ATweenOfALayoutRunsWhenShownGoesOnAfterHidingAndRunsAgainWhenTold()
     {
         var o = Layout.Build(NodeXml.Parse("""
             <Fish swim=".">
@@ -50,7 +50,7 @@ public class EffectTests : EngineTest
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.1f)]
-    public void Particles_throw_as_many_as_they_say_in_short_and_long_frames(float frame)
+    public void ParticlesThrowAsManyAsTheySayInShortAndLongFrames(float frame)
     {
         var coins = Emitter("burst='0: 5; 0.3: 7' rate='20' time='0.5' life='3'");
         Frames(1, frame);
@@ -62,7 +62,7 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void A_trail_that_is_told_to_end_fades_and_one_that_is_hidden_begins_anew()
+    public void ATrailThatIsToldToEndFadesAndOneThatIsHiddenBeginsAnew()
     {
         var trail = Emitter("rate='30' loop='true' life='1'");
         Frames(300);
@@ -78,7 +78,7 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void Thrown_coins_end_at_their_target()
+    public void ThrownCoinsEndAtTheirTarget()
     {
         var coins = Emitter("like='coins' burst='10' life='1' alpha='1'");
         coins.Target = new SceneObject("Purse") { Position = new Vector3(300, 200, 100) };
@@ -90,7 +90,7 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void A_camera_shake_gives_the_camera_back_where_other_moves_have_brought_it()
+    public void ACameraShakeGivesTheCameraBackWhereOtherMovesHaveBroughtIt()
     {
         var shake = new SceneObject("Camera").Add<CameraShake>();
         (shake.Count, shake.Amount, shake.Distance, shake.Speed, shake.Decay) = (4, new Vector3(1.2f, 0.3f, 1), 0.6f, 40, 0.5f);

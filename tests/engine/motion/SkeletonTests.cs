@@ -54,7 +54,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void What_is_queued_with_a_delay_counts_from_the_start_of_the_one_before()
+    public void WhatIsQueuedWithADelayCountsFromTheStartOfTheOneBefore()
     {
         bear.Set("pay", true);
         bear.Queue("pay", false, 1.5f);
@@ -70,7 +70,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void What_is_queued_without_a_delay_starts_at_the_end_of_the_one_before()
+    public void WhatIsQueuedWithoutADelayStartsAtTheEndOfTheOneBefore()
     {
         bear.Set("pay");
         bear.Queue("idle", true);
@@ -86,7 +86,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void Stands_still_while_hidden_and_then_goes_on()
+    public void StandsStillWhileHiddenAndThenGoesOn()
     {
         bear.StartAnimation = "idle";
         bear.Object.Active = false;
@@ -105,7 +105,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_animation_is_logged_and_lets_the_game_go_on()
+    public void AMissingAnimationIsLoggedAndLetsTheGameGoOn()
     {
         bear.Set("dance", true).Completed = _ => heard.Add("next");
         Frames(5);
@@ -115,7 +115,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void Draws_its_parts_where_they_hang_in_order_and_in_its_skin()
+    public void DrawsItsPartsWhereTheyHangInOrderAndInItsSkin()
     {
         // Every sprite of these tests is 20 x 10 with its pivot in the middle.
         Assert.Equal(["arm 50,10", "body 0,10", "head 0,110"], Parts());
@@ -133,7 +133,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void Another_figure_starts_with_the_starting_animation_and_the_old_one_is_forgotten()
+    public void AnotherFigureStartsWithTheStartingAnimationAndTheOldOneIsForgotten()
     {
         bear.StartAnimation = "pay";
         bear.Set("idle", true);

@@ -37,7 +37,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void Goes_from_state_to_state_at_ends_and_by_triggers()
+    public void GoesFromStateToStateAtEndsAndByTriggers()
     {
         machine.SetBool("B_Burns", true);
         machine.SetTrigger("Tri_Burn");
@@ -57,7 +57,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_play_shows_at_once_and_an_unknown_name_does_nothing()
+    public void APlayShowsAtOnceAndAnUnknownNameDoesNothing()
     {
         machine.Play("throw", 0, 1);
         Assert.Equal(3, giant.LocalScale.X);
@@ -68,7 +68,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void Starts_afresh_with_each_showing_and_puts_back_what_it_moved()
+    public void StartsAfreshWithEachShowingAndPutsBackWhatItMoved()
     {
         machine.Play("throw", 0, 1);
         machine.Play("burn_1");
@@ -90,7 +90,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_state_that_plays_itself_again_at_its_end_goes_on_for_ever()
+    public void AStateThatPlaysItselfAgainAtItsEndGoesOnForEver()
     {
         foreach (var clip in machine.Controller.Clips)
             clip.AddEvent(giant.Get<Actor>(), "AnimationEvent");
@@ -101,7 +101,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void Running_backwards_each_state_begins_at_its_end()
+    public void RunningBackwardsEachStateBeginsAtItsEnd()
     {
         machine.Controller = Links.Controller("""
             <controller><clip name="there" length="0.1" then="back" /><clip name="back" length="0.2" turn="0: 0; 0.2: 20 Linear" then="there" /></controller>
@@ -114,7 +114,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_frame_that_all_but_reaches_the_end_skips_nothing_after_it()
+    public void AFrameThatAllButReachesTheEndSkipsNothingAfterIt()
     {
         machine.Play("burn_1");
         Loop.Step(0.1f);
@@ -127,7 +127,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void Layers_play_side_by_side_and_may_start_each_other()
+    public void LayersPlaySideBySideAndMayStartEachOther()
     {
         machine.Controller = Links.Controller("""
             <controller name="leo">

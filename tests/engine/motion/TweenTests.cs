@@ -10,7 +10,7 @@ public class TweenTests : EngineTest
     public TweenTests() => o = new SceneObject("Box");
 
     [Fact]
-    public void A_move_ends_in_the_same_frame_as_a_call_after_the_same_time()
+    public void AMoveEndsInTheSameFrameAsACallAfterTheSameTime()
     {
         var spy = o.Add<Landing>();
         spy.Later(0.5f, () => spy.Called = Time.Frame);
@@ -23,7 +23,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Moves_of_one_object_with_delays_each_start_from_where_the_one_before_left_it()
+    public void MovesOfOneObjectWithDelaysEachStartFromWhereTheOneBeforeLeftIt()
     {
         Tween.Once.Scale(o, 1.1f, 0.1f);
         Tween.Once.Scale(o, 0.95f, 0.15f).After(0.1f);
@@ -37,7 +37,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Goes_on_while_hidden_and_ends_with_its_object_without_a_word()
+    public void GoesOnWhileHiddenAndEndsWithItsObjectWithoutAWord()
     {
         var other = new SceneObject("Other");
         Tween.LocalPosition(o, Vector3.One, 0.1f).OnEnd(() => heard.Add("hidden one"));
@@ -53,7 +53,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_failing_call_stops_no_other_move()
+    public void AFailingCallStopsNoOtherMove()
     {
         Tween.Number(o, 0f, 1f, 0.1f, _ => throw new InvalidOperationException("broken"));
         Tween.LocalPosition(o, Vector3.One, 0.1f).OnEnd(() => throw new InvalidOperationException("late"));
@@ -66,7 +66,7 @@ public class TweenTests : EngineTest
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.1f)]
-    public void A_sequence_keeps_its_order_however_long_a_frame_is(float frame)
+    public void ASequenceKeepsItsOrderHoweverLongAFrameIs(float frame)
     {
         new Sequence(o)
             .Then(Tween.Scale(o, 3, 0.15f).OnEnd(() => heard.Add("grown"))).Together(Tween.LocalPosition(o, new Vector3(5, 0, 0), 0.05f))
@@ -81,7 +81,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_kept_sequence_runs_again_from_where_it_began()
+    public void AKeptSequenceRunsAgainFromWhereItBegan()
     {
         Tween slide = null;
         slide = new Sequence(o)
@@ -102,7 +102,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void An_endless_sequence_calls_in_every_round_and_stops_with_its_object()
+    public void AnEndlessSequenceCallsInEveryRoundAndStopsWithItsObject()
     {
         new Sequence(o).Then(() => heard.Add("press")).Pause(0.1f).Then(Tween.LocalPosition(o, Vector3.UnitX, 0.1f)).Repeat();
         Frames(61);
@@ -113,7 +113,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Stopping_an_object_takes_it_out_of_a_sequence_of_others()
+    public void StoppingAnObjectTakesItOutOfASequenceOfOthers()
     {
         var key = new SceneObject("Key");
         new Sequence(o).Then(Tween.Scale(key, 5, 0.2f)).Together(Tween.Scale(o, 5, 0.2f)).OnEnd(() => heard.Add("end"));
@@ -125,7 +125,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Swings_between_both_ends()
+    public void SwingsBetweenBothEnds()
     {
         Tween.AnchoredPosition(o, new Vector2(7, 0), 0.5f).Swing();
         var seen = new List<float>();
@@ -138,7 +138,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Money_counts_exactly_where_a_float_would_not()
+    public void MoneyCountsExactlyWhereAFloatWouldNot()
     {
         var shown = new List<long>();
         Tween.Number(o, 9_007_199_254_740_000, 9_007_199_254_740_993, 0.2f, shown.Add);
@@ -149,7 +149,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_path_is_as_fast_on_its_long_pieces_as_on_its_short_ones()
+    public void APathIsAsFastOnItsLongPiecesAsOnItsShortOnes()
     {
         Vector3[] corners = [Vector3.Zero, new(10, 0, 0), new(10, 90, 0)];
         Tween.Path(o, corners).With(Ease.Linear).AtSpeed(100);
@@ -160,7 +160,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Turns_the_short_way_and_spins_the_whole_one()
+    public void TurnsTheShortWayAndSpinsTheWholeOne()
     {
         o.Turn = 350;
         Tween.Turn(o, 10, 0.1f).With(Ease.Linear);
@@ -176,7 +176,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_shake_leaves_nothing_crooked_even_when_cut_short()
+    public void AShakeLeavesNothingCrookedEvenWhenCutShort()
     {
         o.LocalPosition = new Vector3(3, 4, 0);
         var far = 0f;

@@ -148,7 +148,7 @@ public sealed class LogicBaseTests : IDisposable
         public void CloseDialog() { }
     }
 
-    sealed class Link : IDispatcher
+    sealed class Link : QuietLink
     {
         readonly List<string> sent = [];
         bool connected = true;
@@ -162,26 +162,14 @@ public sealed class LogicBaseTests : IDisposable
             return all;
         }
 
-        public int SendMsg(WireRecord obj, int iType)
+        public override int SendMsg(WireRecord obj, int iType)
         {
             sent.Add($"{iType:X4}" + (obj is NetWorkTestDef { cType: > 0 } report ? $":{report.cType}" : ""));
             return 1;
         }
 
-        public void ChangeConnect(string host, uint port, string intranetHost, uint intranetPort) => Moved = $"{host}:{port} {intranetHost}:{intranetPort}";
-        public void Close() => connected = false;
-        public bool IsConnect() => connected;
-
-        public bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect) => true;
-        public bool Connect(string strUrl, string strBakUrl, string strIntranetUrl) => true;
-        public int SendMsg(IReadOnlyList<WireRecord> objs, int iType) => 0;
-        public int SendMsg(byte[] data, int iType) => 0;
-        public void LockMsg() { }
-        public void UnlockMsg() { }
-        public void CleanAllMsg() { }
-        public void SetProxyServerInfo(List<ProxyInfo> vcProxyInfo, string aimIp, int aimPort) { }
-        public Decompression GetMsg() => null;
-        public SocketStatusInfo GetSocketStatus() => null;
-        public void AddNoLockMsgType(int iMsgType) { }
+        public override void ChangeConnect(string host, uint port, string intranetHost, uint intranetPort) => Moved = $"{host}:{port} {intranetHost}:{intranetPort}";
+        public override void Close() => connected = false;
+        public override bool IsConnect() => connected;
     }
 }

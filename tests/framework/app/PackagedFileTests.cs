@@ -6,17 +6,9 @@ namespace Framework.Tests.Data;
 /// <summary>The files that ship with the module, as they are.</summary>
 public sealed class PackagedFileTests : IDisposable
 {
-    readonly Packaged packaged = new(Path.Combine(Root(), "content/packaged"));
+    readonly Packaged packaged = new(Path.Combine(Sources.Root, "content/packaged"));
 
     public void Dispose() => packaged.Dispose();
-
-    static string Root()
-    {
-        var at = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(at, "GameHall.slnx")))
-            at = Path.GetDirectoryName(at);
-        return at;
-    }
 
     static Dictionary<string, string> BaseTexts(int language) => GlobeText.ReadDicText($"Configs/Common/base_text_{language}", -1);
 

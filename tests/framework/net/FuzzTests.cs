@@ -8,5 +8,9 @@ public class FuzzTests
     public static TheoryData<string> Names => [.. Target.All.Select(target => target.Name)];
 
     [Theory, MemberData(nameof(Names))]
-    public void ReadsAnythingThatArrives(string name) => Assert.Null(Runner.Run(Target.All.Single(target => target.Name == name), 20_000, seed: 1));
+    public void ReadsAnythingThatArrives(string name)
+    {
+        var target = Target.All.Single(target => target.Name == name);
+        Assert.Null(Runner.Run(target, target.ShortRun, seed: 1));
+    }
 }

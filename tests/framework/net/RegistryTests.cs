@@ -77,7 +77,7 @@ public class RegistryTests
         Assert.Null(DispatcherUtil.GetDispatcher("registry-2"));
     }
 
-    sealed class Recorder : IDispatcher
+    sealed class Recorder : QuietLink
     {
         public readonly List<string> Calls = [];
         public bool CloseFails;
@@ -88,27 +88,15 @@ public class RegistryTests
             return result;
         }
 
-        public int SendMsg(WireRecord obj, int iType) => Note("record " + iType, 1);
-        public int SendMsg(IReadOnlyList<WireRecord> objs, int iType) => Note("list " + iType, 2);
-        public int SendMsg(byte[] data, int iType) => Note("bytes " + iType, 3);
+        public override int SendMsg(WireRecord obj, int iType) => Note("record " + iType, 1);
+        public override int SendMsg(IReadOnlyList<WireRecord> objs, int iType) => Note("list " + iType, 2);
+        public override int SendMsg(byte[] data, int iType) => Note("bytes " + iType, 3);
 
-        public void Close()
+        public override void Close()
         {
             Note("close", 0);
             if (CloseFails)
                 throw new IOException("the socket is gone");
         }
-
-        public bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect) => true;
-        public bool Connect(string strUrl, string strBakUrl, string strIntranetUrl) => true;
-        public void ChangeConnect(string strHost, uint iPort, string strIntranetHost, uint iIntranetPort) { }
-        public void LockMsg() { }
-        public void UnlockMsg() { }
-        public void CleanAllMsg() { }
-        public bool IsConnect() => true;
-        public void SetProxyServerInfo(List<ProxyInfo> vcProxyInfo, string aimIp, int aimPort) { }
-        public Decompression GetMsg() => null;
-        public SocketStatusInfo GetSocketStatus() => null;
-        public void AddNoLockMsgType(int iMsgType) { }
     }
 }

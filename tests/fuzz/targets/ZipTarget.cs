@@ -16,6 +16,7 @@ sealed class ZipTarget : Target
 
     // The zip reader and the pieces in which files are copied.
     public override int Room => 512 * 1024;
+    public override int ShortRun => 2_000;
     public override int RoomPerByte => 256;
 
     public override void Read(byte[] input)

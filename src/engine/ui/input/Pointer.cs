@@ -44,8 +44,16 @@ sealed class Pointer
     {
         if (at != Data.Position)
             Move(at);
+        End(HitTest.At(at));
+    }
+
+    /// <summary>The system took the pointer away in the middle of a press, which then is no click.</summary>
+    public void LetGo() => End(null);
+
+    void End(SceneObject hit)
+    {
         Data.Delta = Vector2.Zero;
-        Data.Hit = HitTest.At(at);
+        Data.Hit = hit;
         var (pressed, dragged, wasDragging) = (Data.Pressed, Data.Dragged, Data.IsDragging);
         Dispatch.Send(pressed, UiEvent.Up, Data);
         if (pressed != null && Dispatch.IsIn(Data.Hit, pressed))

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public static class PointerInput
 {
-    enum Kind { Press, Move, Release, Leave, Wheel, KeyDown, KeyUp, Type }
+    enum Kind { Press, Move, Release, LetGo, Leave, Wheel, KeyDown, KeyUp, Type }
 
     readonly record struct Happening(Kind Kind, Vector2 At = default, Vector2 By = default, Key Key = default, string Text = null);
 
@@ -35,6 +35,9 @@ public static class PointerInput
 
     public static void Press(Vector2 at) => waiting.Add(new(Kind.Press, at));
     public static void Release(Vector2 at) => waiting.Add(new(Kind.Release, at));
+
+    /// <summary>Ends a press without a click, because nobody will tell of its release.</summary>
+    public static void LetGo() => waiting.Add(new(Kind.LetGo));
 
     public static void Move(Vector2 at)
     {
@@ -92,6 +95,11 @@ public static class PointerInput
                 isDown = false;
                 WasReleased = true;
                 pointer.Release(what.At);
+                break;
+            case Kind.LetGo when isDown:
+                isDown = false;
+                WasReleased = true;
+                pointer.LetGo();
                 break;
             case Kind.Move:
                 Position = what.At;

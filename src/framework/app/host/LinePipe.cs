@@ -72,8 +72,7 @@ public sealed class LinePipe
                 var parts = line.Split('\t');
                 for (var i = 0; i < parts.Length; i++)
                     parts[i] = Unescape(parts[i]);
-                try { Received?.Invoke(parts[0], parts[1..]); }
-                catch (Exception e) { Log.Exception(e); }
+                Log.Guard(() => Received?.Invoke(parts[0], parts[1..]));
             }
         }
         catch (IOException)

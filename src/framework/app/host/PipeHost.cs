@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using MobrixBase.Platform;
 
 namespace Framework;
@@ -5,6 +6,8 @@ namespace Framework;
 /// <summary>The hall as the module's host: what it knows came at the start, what it shall do travels.</summary>
 public sealed class PipeHost : IHostBridge
 {
+    static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(10);
+
     readonly LinePipe pipe;
     readonly Dictionary<string, string> answers = [];
     readonly ManualResetEventSlim ready = new(), relieved = new();
@@ -13,11 +16,7 @@ public sealed class PipeHost : IHostBridge
     {
         pipe = LinePipe.Join(fromHost, toHost);
         pipe.Received += Hear;
-        pipe.Closed += () =>
-        {
-            relieved.Set();
-            MainThread.Post(() => Gone?.Invoke());
-        };
+        pipe.Closed += End;
         pipe.Listen();
     }
 
@@ -43,6 +42,15 @@ public sealed class PipeHost : IHostBridge
 
     /// <summary>Says what became of a line: empty when it held.</summary>
     public void Walked(string problem) => pipe.Send("walked", problem);
+
+    /// <summary>A game that hangs would stay for ever, unseen. This thread keeps no program alive that ends by itself.</summary>
+    void End()
+    {
+        relieved.Set();
+        MainThread.Post(() => Gone?.Invoke());
+        Thread.Sleep(longestEnd);
+        Process.GetCurrentProcess().Kill();
+    }
 
     void Hear(string name, string[] texts)
     {

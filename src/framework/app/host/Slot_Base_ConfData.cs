@@ -11,7 +11,7 @@ public sealed class Slot_Base_ConfData
 {
     public const string UserDefault = "Slot_UserDefault.xml";
 
-    const string root = "userDefaultRoot";
+    public const string Root = "userDefaultRoot";
 
     static readonly Slot_Base_ConfData m_confData = new();
 
@@ -31,13 +31,13 @@ public sealed class Slot_Base_ConfData
             return;
         var path = GetConfPath(UserDefault);
         Log.Info($"ReadSoundTestPath:{path}");
-        KeyedXml.TryRead(path, root, out var values);
+        KeyedXml.TryRead(path, Root, out var values);
         m_dicConfData[UserDefault] = values;
         if (File.Exists(path))
             return;
         try
         {
-            KeyedXml.Write(path, root, values);
+            KeyedXml.Write(path, Root, values);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -67,7 +67,7 @@ public sealed class Slot_Base_ConfData
     public void WriteXml(string strXmlName)
     {
         var path = GetConfPath(strXmlName);
-        if (!KeyedXml.TryRead(path, root, out var there))
+        if (!KeyedXml.TryRead(path, Root, out var there))
         {
             Log.Warning($"{path} does not read whole and is left as it is");
             return;
@@ -77,7 +77,7 @@ public sealed class Slot_Base_ConfData
             if (!changed.Contains((strXmlName, key)))
                 values[key] = value;
         Log.Info($"SaveSoundTestPath:{path}");
-        KeyedXml.Write(path, root, values);
+        KeyedXml.Write(path, Root, values);
         changed.RemoveWhere(one => one.File == strXmlName);
     }
 

@@ -134,7 +134,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         if (!m_dicAssetFileDownloaderData.TryGetValue(threadID, out var job))
             return;
         var (done, count) = job.IsFirstFile ? (1, 1) : (job.iHaveDoneNum, job.lisDownloadFile.Count);
-        job.assetFileDownloader?.CallBackDownloadProcessSize(job.CurrentName, downloadedBytes, totalBytes, done, count);
+        job.Tell(listener => listener.CallBackDownloadProcessSize(job.CurrentName, downloadedBytes, totalBytes, done, count));
     }
 
     /// <summary>The next proxy may do better; without one the job is over.</summary>
@@ -149,7 +149,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
             Request(job);
             return;
         }
-        job.assetFileDownloader?.CallBackDownloadError(job.CurrentName, job.bVersionUpdate && job.IsFirstFile ? ListFails : FileFails);
+        job.Tell(listener => listener.CallBackDownloadError(job.CurrentName, job.bVersionUpdate && job.IsFirstFile ? ListFails : FileFails));
         CheckNextFileDownload(job);
     }
 
@@ -178,20 +178,20 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         var name = job.CurrentName;
         if (job.IsFirstFile)
         {
-            job.assetFileDownloader?.CallBackDownloadVerFileDone();
+            job.Tell(listener => listener.CallBackDownloadVerFileDone());
             await Task.Run(() => ReadList(job));
         }
         else
         {
             job.iHaveDoneNum++;
-            job.assetFileDownloader?.CallBackDownloadFileDone(name, job.iHaveDoneNum, job.lisDownloadFile.Count);
+            job.Tell(listener => listener.CallBackDownloadFileDone(name, job.iHaveDoneNum, job.lisDownloadFile.Count));
         }
         if (job.iHaveDoneNum < job.lisDownloadFile.Count)
         {
             Request(job);
             return;
         }
-        job.assetFileDownloader?.CallBackVerAllDownOK(name);
+        job.Tell(listener => listener.CallBackVerAllDownOK(name));
         CheckNextFileDownload(job);
     }
 
@@ -211,7 +211,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
 
     async Task Finish(AssetFileDownloaderData job, string name)
     {
-        job.assetFileDownloader?.CallBackDownloadFileDone(name, 1, 1);
+        job.Tell(listener => listener.CallBackDownloadFileDone(name, 1, 1));
         if (name.EndsWith(".zip", StringComparison.Ordinal))
             await ExtractZipFile(job, name);
         CheckNextFileDownload(job);
@@ -219,17 +219,17 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
 
     static async Task ExtractZipFile(AssetFileDownloaderData job, string name)
     {
-        job.assetFileDownloader?.CallBackDownloadUnZipBegin(name);
+        job.Tell(listener => listener.CallBackDownloadUnZipBegin(name));
         var zip = Path.Combine(job.strLocalSaveDir, name);
         if (await ZipFileHelper.Unpack(zip, job.strLocalSaveDir, _ => { }) is { } problem)
         {
             Log.Error($"{zip},{problem}");
-            job.assetFileDownloader?.CallBackDownloadError(name, ZipFails);
+            job.Tell(listener => listener.CallBackDownloadError(name, ZipFails));
             return;
         }
         AssetUtil.Delete("", zip);
-        job.assetFileDownloader?.CallBackDownloadUnZipOK(name);
-        job.assetFileDownloader?.CallBackVerAllDownOK(name);
+        job.Tell(listener => listener.CallBackDownloadUnZipOK(name));
+        job.Tell(listener => listener.CallBackVerAllDownOK(name));
     }
 
     /// <summary>Takes the text that all addresses end in off the name of the file that arrived.</summary>

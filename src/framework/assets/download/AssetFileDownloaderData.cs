@@ -37,6 +37,13 @@ public sealed class AssetFileDownloaderData
     public string CurrentHash => IsFirstFile ? null : hashes[iHaveDoneNum];
     public string CurrentName => NameOf(CurrentUrl);
 
+    /// <summary>Whatever the listener makes of it, the job comes to its end and the lane takes the next one.</summary>
+    public void Tell(Action<IAssetFileDownloader> news)
+    {
+        if (assetFileDownloader is { } listener)
+            Log.Guard(() => news(listener));
+    }
+
     /// <summary>The last part of an address, without what is asked of it.</summary>
     public static string NameOf(string url)
     {

@@ -16,18 +16,22 @@ public partial class AssetBundleManifestLoad
         if (!m_assetLoadMode.IsEnabledAssetBundleLoad())
             return;
         var names = LoadAssetBundlePath();
-        for (var at = 0; at < names.Length;)
+        var files = ReadAhead(names);
+        var frame = Stopwatch.GetTimestamp();
+        for (var at = 0; at < names.Length; at++)
         {
-            if (m_async)
-                await LoadAssetBundleAsync(names, at++);
-            else
+            // Beside a running game each bundle has a frame to itself.
+            if (m_async || Stopwatch.GetElapsedTime(frame) >= timeAFrame || Volatile.Read(ref files[at]) == null)
             {
-                var frame = Stopwatch.GetTimestamp();
-                while (at < names.Length && Stopwatch.GetElapsedTime(frame) < timeAFrame)
-                    LoadAssetBundleSync(names, at++);
-                await NextFrame();
+                do
+                    await NextFrame();
+                while (Volatile.Read(ref files[at]) == null);
+                frame = Stopwatch.GetTimestamp();
             }
+            Register(files[at]());
+            Report(5, at, names.Length, 1);
         }
+        await NextFrame();
         CloseBundles();
     }
 
@@ -52,19 +56,16 @@ public partial class AssetBundleManifestLoad
         return Array.FindAll(WithNeeds(manifest, names), name => !m_assetLoadMode.IsExcludeAssetBundle(name));
     }
 
-    void LoadAssetBundleSync(string[] names, int at)
+    /// <summary>Reads one file after another beside the game: a slow disk must not hold up a frame. Null until it is that one's turn.</summary>
+    Func<Bundle>[] ReadAhead(string[] names)
     {
-        Register(Bundles.OpenFile(m_strAssetBundlePath + names[at], OffsetOf(names[at])));
-        Report(5, at, names.Length, 1);
-    }
-
-    async Task LoadAssetBundleAsync(string[] names, int at)
-    {
-        var opening = Bundles.OpenFileLater(m_strAssetBundlePath + names[at], OffsetOf(names[at]));
-        while (!opening.IsDone)
-            await NextFrame();
-        Register(opening.Bundle);
-        Report(5, at, names.Length, opening.Progress);
+        var (files, folder, stop) = (new Func<Bundle>[names.Length], m_strAssetBundlePath, m_stop.Token);
+        Task.Run(() =>
+        {
+            for (var at = 0; at < names.Length && !stop.IsCancellationRequested; at++)
+                Volatile.Write(ref files[at], Bundles.ReadFile(folder + names[at], OffsetOf(names[at])));
+        });
+        return files;
     }
 
     /// <summary>Scene objects go into the registry as hidden copies, everything else as it is. A bundle that did not open is in the log.</summary>

@@ -70,7 +70,7 @@ public partial class AssetBundleManifestLoad
     {
         _log(url);
         var problem = SafeFile.Inside(m_strAssetBundlePath, saveAs) is { } place
-            ? await Fetch(url, proxy, place, problemOf, stage)
+            ? await PutInPlace(url, proxy, place, stage, problemOf)
             : $"'{saveAs}' leads out of its folder";
         if (problem == null)
         {
@@ -84,7 +84,7 @@ public partial class AssetBundleManifestLoad
     }
 
     /// <summary>The file waits beside its place until it is whole and good; else the folder stays as it was.</summary>
-    async Task<string> Fetch(string url, string proxy, string place, Func<string, string> problemOf, Stage stage)
+    async Task<string> PutInPlace(string url, string proxy, string place, Stage stage, Func<string, string> problemOf)
     {
         while (!m_setArriving.Add(place))
             await NextFrame();

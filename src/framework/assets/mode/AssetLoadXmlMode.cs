@@ -17,9 +17,6 @@ namespace MobrixBase.AssetLoad;
 /// </summary>
 public sealed class AssetLoadXmlMode : IAssetLoadMode
 {
-    /// <summary>Anything shorter is no address.</summary>
-    const int ShortestAddress = 9;
-
     bool m_bDone;
     string[] m_strFileNames, m_strTagNames = [];
     string assetBundleDirectory = "", assetBundleName = "", assetBundlePath = "", assetBundleZipFile = "", assetBundleMD5File = "";
@@ -120,7 +117,7 @@ public sealed class AssetLoadXmlMode : IAssetLoadMode
     public Dictionary<string, List<string>> GetAssetBundleWithTag() =>
         m_lisAssetInfo.GroupBy(info => info.assetTag).ToDictionary(group => group.Key, group => group.Select(info => info.assetName).Distinct().ToList());
 
-    static List<string> Addresses(List<string> all) => all.FindAll(address => address is { Length: >= ShortestAddress });
+    static List<string> Addresses(List<string> all) => all.FindAll(Tools.IsAddress);
 
     static string Text(XElement element, string attribute) => element.Attribute(attribute)?.Value ?? "";
 

@@ -9,9 +9,6 @@ namespace MobrixCommon.Net;
 /// </summary>
 public sealed class CHttpRequest
 {
-    /// <summary>Anything shorter is no address.</summary>
-    const int ShortestAddress = 9;
-
     readonly string m_strURL, m_strURL2, m_strMsg, m_otherData;
     readonly long m_iReqID;
     readonly int m_iMsgType, m_iTimeOut, m_iTryConnectMaxCount;
@@ -69,7 +66,7 @@ public sealed class CHttpRequest
     {
         m_cSimpleHttp?.CancelRequest();
         m_cSimpleHttp = new CSimpleHttp { Host = HostOf(m_bRetry ? m_strURL2 : m_strURL) };
-        if (m_bDplusIP && m_sDplusIP?.Length >= ShortestAddress)
+        if (m_bDplusIP && Tools.IsAddress(m_sDplusIP))
             m_cSimpleHttp.Host = m_cSimpleHttp.DplusIP = m_sDplusIP;
         m_cSimpleHttp.AsyncVisit(m_strReqMsg);
         m_iAlreadyTryConnect++;

@@ -2,15 +2,13 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Engine;
+using MobrixCommon.Util;
 
 namespace MobrixCommon.Net;
 
 /// <summary>Addresses of the web servers, for when their names lead nowhere. All dispatchers share them.</summary>
 public sealed partial class HttpDispatcher
 {
-    /// <summary>A shorter text is no address.</summary>
-    const int ShortestAddress = 9;
-
     static readonly JsonSerializerOptions byField = new() { IncludeFields = true };
 
     static readonly AddressTable m_dicDefaultDPlusIPS = new("Default");
@@ -64,7 +62,7 @@ public sealed partial class HttpDispatcher
         {
             var answers = JsonSerializer.Deserialize<DNSData>(reply, byField)?.Answer ?? [];
             return [.. from answer in answers
-                       where answer is { type: 1, name: not null, data.Length: >= ShortestAddress } && answer.name != ResolverSettings.Current.BlockPage
+                       where answer is { type: 1, name: not null } && Tools.IsAddress(answer.data) && answer.name != ResolverSettings.Current.BlockPage
                        select answer.data];
         }
         catch (JsonException e)
@@ -101,7 +99,7 @@ public sealed partial class HttpDispatcher
             if (addresses != "")
                 Log.Info($"GetQdnsDPlusIPArr res = {addresses}");
             foreach (var address in addresses.Split(';'))
-                if (address.Length >= ShortestAddress)
+                if (Tools.IsAddress(address))
                     AddQdnsDPlusIP(host, address);
         }
         CheckDPlusLink();

@@ -12,6 +12,9 @@ public static partial class Tools
     /// <summary>The dotted address; its first number lies in the lowest byte.</summary>
     public static string GetStrIP(int address) => $"{(byte)address}.{(byte)(address >> 8)}.{(byte)(address >> 16)}.{(byte)(address >> 24)}";
 
+    /// <summary>Whether a host or URL may be called at all: anything shorter is a mistake in a file or an answer.</summary>
+    internal static bool IsAddress(string text) => text is { Length: >= 9 };
+
     public static string IntTo0xStr(int value) => $"0x{value:X}";
 
     /// <summary>The text up to its first character of code 0.</summary>

@@ -7,8 +7,7 @@ static class Waiting
         {
             var next = waiting[0];
             waiting.RemoveAt(0);
-            try { tell(next); }
-            catch (Exception e) { Log.Exception(e); }
+            Log.Guard(() => tell(next));
         }
     }
 }

@@ -39,6 +39,9 @@ static class Palette
         return Ramp(name) ?? throw of.Error($"{of.Name}: {attribute}=\"{name}\" is no colour; there are {string.Join(", ", colors.Keys.Concat(metals.Keys))}, or #RRGGBB");
     }
 
+    /// <summary>The same for a part that may be left out: null for "none".</summary>
+    public static Ramp RampOrNone(this Node of, string attribute, string missing) => of.Text(attribute, missing) == "none" ? null : of.Ramp(attribute, missing);
+
     static Ramp Of(params string[] tones)
     {
         float[] at = [0, 0.2f, 0.4f, 0.56f, 0.76f, 1];

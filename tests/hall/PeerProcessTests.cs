@@ -1,0 +1,78 @@
+using MobrixCommon.Net;
+using MobrixCommon.Net.Defaultimpl;
+using MobrixCommon.Net.Interface;
+using ProjectBase.Common.Net;
+using ProjectBase.Common.Net.Msg;
+using Servers;
+
+namespace Hall.Tests;
+
+/// <summary>A game's server in its own process, and the money that it moves here.</summary>
+public sealed class PeerProcessTests : IDisposable
+{
+    const int Game = 9001, Bet = 0xA011;
+    const string Token = "token of today";
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly Bank bank;
+    readonly PeerProcess server;
+
+    public PeerProcessTests()
+    {
+        bank = new Bank(Path.Combine(folder, "save.json"));
+        server = new PeerProcess(Game, bank, Token, typeof(SlowServer).Assembly.Location);
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public async Task WhatAPlayerSentLastIsPlayedToItsEnd()
+    {
+        var address = await server.Address;
+        IDispatcher link = new SocketDispatcher("main", new AesDecDefault(), new DataPackDefault(), new LogicDataPack());
+        link.SetProxyServerInfo(null, "127.0.0.1", address.Port);
+        link.Connect("127.0.0.1", (uint)address.Port, null, false);
+        link.SendMsg(new AuthenReqDef { iUserID = bank.Read(a => a.UserId), szUserToken = Token }, FactoryMessage.AUTHEN_REQ_MSG);
+        for (var i = 0; i < 3; i++)
+            link.SendMsg(new CommonMsgDef(), Bet);
+        while (link.GetMsg() == null)
+            await Task.Delay(1);
+        // Asks for money as well, while a bet is on its way.
+        server.Next("gift");
+        link.Close();
+        await server.End();
+        Assert.Equal((Account.FreshMoney + 3 * 150 + 7, "left"), bank.Read(a => (a.Money, a.Games[Game])));
+    }
+
+    [Fact]
+    public async Task AServerThatHangsIsEnded()
+    {
+        await server.Address;
+        server.Next("hang");
+        await server.End().WaitAsync(TimeSpan.FromSeconds(20));
+    }
+}
+
+[Serves(9001)]
+public sealed class SlowServer(IHouse house) : GameService(house.IsPlayer)
+{
+    protected override void OnMessage(Client player, int type, byte[] message)
+    {
+        house.Move(-100, "bet");
+        Thread.Sleep(100);
+        house.Move(250, "win");
+    }
+
+    protected override void OnNext(string what)
+    {
+        if (what == "hang")
+            Thread.Sleep(Timeout.Infinite);
+        house.Move(7, what);
+    }
+
+    protected override void OnLeave(Client player) => house.Kept = "left";
+}

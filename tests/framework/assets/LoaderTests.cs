@@ -244,5 +244,8 @@ public sealed class LoaderTests : IDisposable
         for (var i = 0; i < 30; i++)
             Loop.Step(1 / 60f);
         Assert.Equal(reports, heard.Reports.Count);
+        // Else it would come to its end in the next test.
+        heard.Loader.StopLoad();
+        Loop.Step(1 / 60f);
     }
 }

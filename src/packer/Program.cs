@@ -41,14 +41,14 @@ static void Pack(ILookup<string, string> options)
 
 static void Look(string[] names, ILookup<string, string> options)
 {
-    var size = options["--size"].LastOrDefault()?.Split('x').Select(int.Parse).ToArray();
+    (int, int)? size = options["--size"].LastOrDefault() is { } text ? Engine.Desktop.Options.ReadSize(text) : null;
     var looking = new Looking(options["--with"].Prepend(options["--content"].LastOrDefault("content")), options["--cache"].LastOrDefault("out/cache"))
     {
         Play = options["--play"].LastOrDefault(),
         Film = float.Parse(options["--film"].LastOrDefault("0")),
     };
     foreach (var name in names)
-        foreach (var file in looking.Draw(name, size == null ? null : (size[0], size[1]), float.Parse(options["--at"].LastOrDefault("0.5")), options["--out"].LastOrDefault("out/look")))
+        foreach (var file in looking.Draw(name, size, float.Parse(options["--at"].LastOrDefault("0.5")), options["--out"].LastOrDefault("out/look")))
             Console.WriteLine(file);
 }
 

@@ -72,9 +72,9 @@ public class DrawTests
         Native.Install();
         var font = new Font { Bold = true };
         var old = Platform.Glyphs.Shape(font, 'A', 60, 0);
-        // Each takes a good hundredth of a page.
-        for (var i = 0; i < 600; i++)
-            Platform.Glyphs.Shape(font, 0x4E00 + i, 100, 0);
+        // Each takes a good twelfth of a page.
+        for (var i = 0; i < 150; i++)
+            Platform.Glyphs.Shape(font, 0x4E00 + i, 300, 0);
         var fresh = Platform.Glyphs.Shape(font, 'A', 60, 0);
         Assert.NotSame(old.Page, fresh.Page);
         var picture = new Picture(100, 50).Quad(0, 0, 50, 50, White, old.Uv, old.Page).Quad(50, 0, 50, 50, White, fresh.Uv, fresh.Page).Draw();

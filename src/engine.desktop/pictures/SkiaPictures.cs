@@ -6,11 +6,14 @@ namespace Engine.Desktop;
 /// <summary>Reads PNG, JPEG, WebP and what else Skia knows; writes PNG.</summary>
 public sealed class SkiaPictures : IPictures
 {
+    /// <summary>No graphics card shows more; a broken head may name any size.</summary>
+    const int LargestSide = 16384;
+
     public Texture Read(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null)
+        if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > LargestSide)
             return null;
         var info = Layout(codec.Info.Width, codec.Info.Height);
         var pixels = new byte[info.BytesSize];

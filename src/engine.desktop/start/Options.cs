@@ -58,7 +58,7 @@ public abstract class Options
 
     StartFailure Wrong(string word) => new($"Not understood: {word}\n{Usage}");
 
-    static (int, int) ReadSize(string text)
+    public static (int Width, int Height) ReadSize(string text)
     {
         var parts = text.Split('x');
         if (parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width is > 0 and < 16384 && height is > 0 and < 16384)

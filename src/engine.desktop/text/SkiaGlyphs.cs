@@ -5,7 +5,8 @@ namespace Engine.Desktop;
 /// <summary>Draws glyphs when they are first asked for and keeps them in a few pages.</summary>
 public sealed class SkiaGlyphs : IGlyphs
 {
-    const int MostPages = 4;
+    /// <summary>Enough for a screen full of outlined Chinese at 4K: with too few each frame would draw all of it afresh.</summary>
+    const int MostPages = 12;
 
     readonly Dictionary<(string Family, bool Bold), Face> faces = [];
     readonly Dictionary<Font, Face> known = [];

@@ -8,21 +8,30 @@ namespace Engine.Desktop;
 sealed unsafe class Typing(Window window)
 {
     SceneObject field;
+    SDL_Rect place;
 
     public void Follow()
     {
         var wanted = Selection.TakesText ? Selection.Current : null;
+        if (wanted != null)
+            Place(wanted);
         if (ReferenceEquals(wanted, field))
             return;
         field = wanted;
         if (field is null)
-        {
             SDL_StopTextInput(window.Handle);
+        else
+            SDL_StartTextInput(window.Handle);
+    }
+
+    /// <summary>The field may move while somebody types, as when the screen turns.</summary>
+    void Place(SceneObject wanted)
+    {
+        var now = PlaceOf(wanted);
+        if ((now.x, now.y, now.w, now.h) == (place.x, place.y, place.w, place.h))
             return;
-        }
-        var place = PlaceOf(field);
-        SDL_SetTextInputArea(window.Handle, &place, 0);
-        SDL_StartTextInput(window.Handle);
+        place = now;
+        SDL_SetTextInputArea(window.Handle, &now, 0);
     }
 
     SDL_Rect PlaceOf(SceneObject o)

@@ -30,6 +30,15 @@ public class BadInputTests : PackerTest
     }
 
     [Theory]
+    [InlineData("<group uses='sweets' />", "there is no group 'sweets'")]
+    [InlineData("<group cofig='Candy' />", "group has nothing named 'cofig' to set")]
+    public void AMistakeInAGroupIsNamedWithItsPlace(string xml, string message)
+    {
+        Write("candy/group.xml", xml);
+        Assert.Equal($"{Path.Combine(Folder, "content/candy/group.xml")}(1): {message}", Assert.Throws<ContentException>(() => Pack()).Message);
+    }
+
+    [Theory]
     [InlineData("broken.png", "no png")]
     [InlineData("broken.svg", "<svg")]
     [InlineData("empty.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='0' height='0'/>")]

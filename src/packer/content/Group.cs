@@ -16,6 +16,8 @@ namespace Packer;
 /// </summary>
 sealed class Group
 {
+    readonly Node node;
+
     public string Name { get; }
     public IReadOnlyList<Pack> Packs { get; }
 
@@ -51,7 +53,8 @@ sealed class Group
         Root = root;
         Name = Path.GetFileName(folder);
         var file = Path.Combine(folder, "group.xml");
-        var node = File.Exists(file) ? NodeXml.Read(file) : new Node("group");
+        node = File.Exists(file) ? NodeXml.Read(file) : new Node("group");
+        Check(node, "config", "folder", "tag", "uses", "opensFrom");
         OpensFrom = node["opensFrom"];
         HasConfig = node["config"] != null;
         Uses = node.Text("uses").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
@@ -59,8 +62,21 @@ sealed class Group
             ? [Read(node, node.Text("tag", Name), folder)]
             : [.. node.Children.Select(pack => Read(pack, pack["tag"] ?? throw pack.Error("a pack needs a tag"), Path.Combine(folder, pack["tag"])))];
 
-        Pack Read(Node pack, string tag, string of) =>
-            new(this, tag, pack["config"] ?? node.Text("config", "AssetBundlesPath"), pack["folder"] ?? node.Text("folder"), of);
+        Pack Read(Node pack, string tag, string of)
+        {
+            if (pack != node)
+                Check(pack, "config", "folder", "tag");
+            return new(this, tag, pack["config"] ?? node.Text("config", "AssetBundlesPath"), pack["folder"] ?? node.Text("folder"), of);
+        }
+    }
+
+    public ContentException Error(string message) => node.Error(message);
+
+    static void Check(Node of, params string[] known)
+    {
+        foreach (var (name, _) in of.Attributes)
+            if (!known.Contains(name))
+                throw of.Error($"{of.Name} has nothing named '{name}' to set");
     }
 }
 

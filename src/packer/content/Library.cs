@@ -20,7 +20,11 @@ sealed class Library
             foreach (var folder in Files.Folders(root))
                 groups.Add(new Group(folder, root));
         foreach (var group in groups)
+        {
             styles.Add(group, new Styles());
+            if (group.Uses.FirstOrDefault(name => !groups.Exists(g => g.Name == name)) is { } missing)
+                throw group.Error($"there is no group '{missing}'");
+        }
         var files = groups.SelectMany(group => group.Packs).SelectMany(FilesOf).ToArray();
         var loose = new List<Source>();
         foreach (var read in Problems.Collect(files, file => Files.Read(file.Pack, file.Path)))

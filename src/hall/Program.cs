@@ -17,17 +17,23 @@ return Start.Program(() =>
     using var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
     Scenes.Load("hall");
     var live = new LiveLoop(window);
-    // While a game is on the screen, this window only comes up for a purchase.
-    live.Stepping += () => window.IsOpen = desk.Visit is not { IsOnScreen: true, Unpaid: null };
+    live.Stepping += () =>
+    {
+        // While a game is on the screen, this window only comes up for a purchase; and always where the game's stands.
+        if (!window.IsOpen && desk.Visit?.Place is { } place)
+            window.Place = place;
+        // Drawn by now if it came up in the last frame.
+        if (window.IsOpen && desk.Visit is { IsLeaving: true } visit)
+            visit.Module.Relieve();
+        window.IsOpen = desk.Visit is not { IsOnScreen: true, Unpaid: null };
+    };
     return Start.Run(live, options, new HallWalk(desk).Steps);
 
     // A game's window opens where the hall stands then, and as large.
     IEnumerable<string> ForGames()
     {
-        yield return "--size";
-        yield return $"{window.Size.Width}x{window.Size.Height}";
-        yield return "--middle";
-        yield return $"{window.Middle.X},{window.Middle.Y}";
+        yield return "--place";
+        yield return $"{window.Place}";
         yield return "--out";
         yield return options.Out;
         if (options.Offscreen)

@@ -11,9 +11,17 @@ return Start.Program(() =>
     if (host != null)
     {
         window.Opened += () => host.Tell("Opened");
+        var place = default(WindowPlace);
+        live.Stepping += () =>
+        {
+            if (window.Place != place)
+                host.Tell("Placed", $"{place = window.Place}");
+        };
         HostedGame.Begin(host, live, options.Scene, options.Out);
     }
     else if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
-    return Start.Run(live, options);
+    var code = Start.Run(live, options);
+    host?.TakeLeave(TimeSpan.FromSeconds(0.3));
+    return code;
 });

@@ -32,7 +32,8 @@ public sealed class BankTests : IDisposable
         System.IO.File.WriteAllText(File + ".new", "{ \"Money\": 1");
         Assert.Equal(Account.FreshMoney + 5, new Bank(File).Read(a => a.Money));
         System.IO.File.WriteAllText(File, "{ \"Money\": 1");
-        Assert.Equal(Account.FreshMoney, new Bank(File).Read(a => a.Money));
+        var afresh = new Bank(File);
+        Assert.Equal((Account.FreshMoney, true), (afresh.Read(a => a.Money), afresh.IsLost));
         Assert.Equal("{ \"Money\": 1", System.IO.File.ReadAllText(File + ".broken"));
     }
 
@@ -42,8 +43,10 @@ public sealed class BankTests : IDisposable
         var bank = new Bank(File);
         var inTheWay = Directory.CreateDirectory(File + ".new");
         Assert.True(bank.Move(5, "win"));
+        Assert.True(bank.IsUnsaved);
         inTheWay.Delete();
         Assert.True(bank.Move(6, "win"));
+        Assert.False(bank.IsUnsaved);
         Assert.Equal(Account.FreshMoney + 11, new Bank(File).Read(a => a.Money));
     }
 

@@ -46,6 +46,9 @@ sealed class Renderer
     /// <summary>Calls that the last picture took.</summary>
     public int Calls { get; private set; }
 
+    /// <summary>See <see cref="TextureStore.TakeAhead"/>.</summary>
+    public void TakeAhead() => textures.TakeAhead();
+
     /// <summary>Draws into that part of the current target, counted from the lower left; the rest of it gets the background.</summary>
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {

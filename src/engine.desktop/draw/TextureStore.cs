@@ -44,6 +44,18 @@ sealed class TextureStore(GL gl)
         }
     }
 
+    /// <summary>Takes one picture that is ready before it is drawn: a new screen would need all of its pictures in one frame.</summary>
+    public void TakeAhead()
+    {
+        while (Texture.Ready.TryDequeue(out var ready))
+        {
+            if (!ready.TryGetTarget(out var texture) || texture.Native != null)
+                continue;
+            Create(texture);
+            return;
+        }
+    }
+
     /// <summary>The number of the texture's twin, which is brought up to date.</summary>
     public uint Find(Texture texture)
     {
@@ -63,13 +75,14 @@ sealed class TextureStore(GL gl)
         GC.AddMemoryPressure(bytes);
         Count++;
         gl.BindTexture(TextureTarget.Texture2D, twin.Id);
-        Send(0, texture.Width, texture.Height, texture.Pixels);
         var edge = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         var shrinks = texture.Version == 0 && texture.Width > 1 && texture.Height > 1;
+        // Told of the copy before the pixels come, the driver makes room for both at once.
         ShrinkWell(shrinks);
+        Send(0, texture.Width, texture.Height, texture.Pixels);
         if (shrinks)
             Send(1, texture.Width / 2, texture.Height / 2, HalfSize.Of(texture.Pixels, texture.Width, texture.Height));
         texture.Native = twin;

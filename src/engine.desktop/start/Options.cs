@@ -6,13 +6,13 @@ namespace Engine.Desktop;
 public abstract class Options
 {
     /// <summary>Words that every program takes, for its usage.</summary>
-    public const string Common = "[--size WxH] [--middle X,Y] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
+    public const string Common = "[--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
 
     /// <summary>In the desktop's units; null leaves it to the window.</summary>
     public (int Width, int Height)? Size { get; private set; }
 
-    /// <summary>Where on the desktop the window opens; null leaves that to the system.</summary>
-    public (int X, int Y)? Middle { get; private set; }
+    /// <summary>Taken over from another program's window; null opens in the desktop's middle.</summary>
+    public WindowPlace? Place { get; private set; }
     public bool Offscreen { get; private set; }
 
     /// <summary>A PNG of the screen goes there, and the program ends.</summary>
@@ -45,7 +45,10 @@ public abstract class Options
         switch (word)
         {
             case "--size": Size = ReadSize(next()); break;
-            case "--middle": Middle = next().Split(',') is [var x, var y] && int.TryParse(x, out var left) && int.TryParse(y, out var top) ? (left, top) : throw Wrong(word); break;
+            case "--place":
+                Place = WindowPlace.Read(next()) ?? throw Wrong(word);
+                Size = (Place.Value.Width, Place.Value.Height);
+                break;
             case "--offscreen": Offscreen = true; break;
             case "--shot": Shot = next(); break;
             case "--at": At = float.TryParse(next(), CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(word); break;

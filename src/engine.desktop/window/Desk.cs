@@ -6,8 +6,11 @@ namespace Engine.Desktop;
 /// <summary>The room that the desktop leaves for a window.</summary>
 static unsafe class Desk
 {
-    /// <summary>The size at which the window fits with its frame, in the same shape; moves the window so that all of it can be seen.</summary>
-    public static (int Width, int Height) Fit(SDL_Window* window, int width, int height)
+    /// <summary>
+    /// The size at which the window fits with its frame, in the same shape.
+    /// Moves the window to that middle, or as near as all of it can be seen.
+    /// </summary>
+    public static (int Width, int Height) Fit(SDL_Window* window, (int X, int Y) middle, int width, int height)
     {
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room))
@@ -22,11 +25,8 @@ static unsafe class Desk
         var scale = Math.Min(1, Math.Min(room.w / (double)width, room.h / (double)height));
         (width, height) = ((int)(width * scale), (int)(height * scale));
 
-        int x, y, oldWidth, oldHeight;
-        SDL_GetWindowPosition(window, &x, &y);
-        SDL_GetWindowSize(window, &oldWidth, &oldHeight);
-        x = Math.Clamp(x + (oldWidth - width) / 2, room.x, room.x + room.w - width);
-        y = Math.Clamp(y + (oldHeight - height) / 2, room.y, room.y + room.h - height);
+        var x = Math.Clamp(middle.X - width / 2, room.x, room.x + room.w - width);
+        var y = Math.Clamp(middle.Y - height / 2, room.y, room.y + room.h - height);
         SDL_SetWindowPosition(window, x, y);
         return (width, height);
     }

@@ -10,12 +10,15 @@ sealed unsafe class Surface : IDisposable
     readonly SDL_GLContextState* context;
 
     /// <param name="offscreen">Needs no screen; the first surface of the program decides it for all.</param>
-    public Surface(string title, int width, int height, SDL_WindowFlags flags, bool offscreen)
+    /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
+    public Surface(string title, int width, int height, SDL_WindowFlags flags, bool offscreen, WindowPlace? place = null)
     {
         if (offscreen && SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         // A finger comes as itself; as a mouse too it would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // Under window managers that look at a click before they hand it on, X's newer input makes two of it.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         // Closing the only window would come as two wishes, and the second ends the program.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -25,7 +28,7 @@ sealed unsafe class Surface : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
-        Window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        Window = Create(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL, place);
         context = Window == null ? null : SDL_GL_CreateContext(Window);
         if (context == null)
         {
@@ -47,6 +50,21 @@ sealed unsafe class Surface : IDisposable
     public void Release() => SDL_GL_MakeCurrent(Window, null);
 
     public void Show() => SDL_GL_SwapWindow(Window);
+
+    /// <summary>Only a window that has its place from the start opens there; any other is moved after it can be seen.</summary>
+    static SDL_Window* Create(string title, int width, int height, SDL_WindowFlags flags, WindowPlace? place)
+    {
+        var wishes = SDL_CreateProperties();
+        SDL_SetStringProperty(wishes, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, width);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, height);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_X_NUMBER, place is { } at ? at.X - width / 2 : SDL_WINDOWPOS_CENTERED);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place is { } there ? there.Y - height / 2 : SDL_WINDOWPOS_CENTERED);
+        var window = SDL_CreateWindowWithProperties(wishes);
+        SDL_DestroyProperties(wishes);
+        return window;
+    }
 
     public void Dispose()
     {

@@ -17,18 +17,18 @@ public sealed unsafe class Window : IDisposable
     readonly Typing typing;
     ScreenArea area;
     bool portrait, hasPicture;
-    (int X, int Y) hiddenAt;
+    WindowPlace nextPlace;
 
     // As the person last chose them, so that turning there and back changes nothing.
     int longSide, shortSide;
 
-    /// <param name="middle">Where on the desktop it opens; null leaves that to the system.</param>
-    public Window(string title, int width, int height, bool offscreen = false, (int X, int Y)? middle = null)
+    /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
+    public Window(string title, int width, int height, bool offscreen = false, WindowPlace? place = null)
     {
         this.offscreen = offscreen;
         portrait = height >= width;
         surface = new Surface(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (offscreen ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN), offscreen);
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (offscreen ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN), offscreen, place);
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         SDL_SetWindowMinimumSize(surface.Window, 160, 160);
         input = new WindowInput(this);
@@ -36,9 +36,9 @@ public sealed unsafe class Window : IDisposable
         Clipboard.Read = SDL_GetClipboardText;
         Clipboard.Write = text => SDL_SetClipboardText(text);
         (longSide, shortSide) = (Math.Max(width, height), Math.Min(width, height));
-        if (middle is { } at)
-            SDL_SetWindowPosition(Handle, at.X - width / 2, at.Y - height / 2);
-        Resize();
+        Size = ReadSize();
+        nextPlace = place ?? Place;
+        Resize((nextPlace.X, nextPlace.Y));
         Screen.OrientationWanted += Turn;
     }
 
@@ -49,7 +49,8 @@ public sealed unsafe class Window : IDisposable
         if (offscreen || scale <= 1)
             return;
         (longSide, shortSide) = ((int)(longSide * scale), (int)(shortSide * scale));
-        Resize();
+        nextPlace = nextPlace with { Width = Wanted.Width, Height = Wanted.Height };
+        Resize((nextPlace.X, nextPlace.Y));
     }
 
     /// <summary>It opened, with its first picture: before, it would only be a dark hole while the program loads.</summary>
@@ -68,8 +69,20 @@ public sealed unsafe class Window : IDisposable
     /// <summary>In the desktop's units, as the mouse counts.</summary>
     public (int Width, int Height) Size { get; private set; }
 
-    /// <summary>On the desktop.</summary>
-    public (int X, int Y) Middle
+    /// <summary>Where the person has put it. Set while it is hidden, it is where the window comes up again.</summary>
+    public WindowPlace Place
+    {
+        get
+        {
+            if (!IsOpen)
+                return nextPlace;
+            var (width, height) = Wanted;
+            return new WindowPlace(Middle.X, Middle.Y, width, height, (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+        }
+        set => nextPlace = value;
+    }
+
+    (int X, int Y) Middle
     {
         get
         {
@@ -78,6 +91,8 @@ public sealed unsafe class Window : IDisposable
             return (x + Size.Width / 2, y + Size.Height / 2);
         }
     }
+
+    (int Width, int Height) Wanted => portrait ? (shortSide, longSide) : (longSide, shortSide);
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
@@ -92,16 +107,15 @@ public sealed unsafe class Window : IDisposable
         {
             if (field == value)
                 return;
-            field = value;
             if (!value)
             {
-                hiddenAt = Middle;
+                nextPlace = Place;
+                field = false;
                 SDL_HideWindow(Handle);
                 return;
             }
-            // Some systems find a new place for a window that comes back.
-            SDL_SetWindowPosition(Handle, hiddenAt.X - Size.Width / 2, hiddenAt.Y - Size.Height / 2);
-            SDL_ShowWindow(Handle);
+            field = true;
+            Show(nextPlace);
             SDL_RaiseWindow(Handle);
         }
     } = true;
@@ -122,6 +136,7 @@ public sealed unsafe class Window : IDisposable
             return;
         surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
         surface.Show();
+        surface.Renderer.TakeAhead();
     }
 
     bool Open(DrawList first)
@@ -130,9 +145,7 @@ public sealed unsafe class Window : IDisposable
             return false;
         hasPicture = true;
         if (IsOpen)
-            SDL_ShowWindow(Handle);
-        // Only now the system knows the frame around it, with which it must fit.
-        Resize();
+            Show(nextPlace);
         Opened?.Invoke();
         return true;
     }
@@ -183,16 +196,30 @@ public sealed unsafe class Window : IDisposable
         var turned = portrait != wanted;
         portrait = wanted;
         if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))
-            Resize();
+            Resize(Middle);
         else
             Follow();
     }
 
-    void Resize()
+    void Show(WindowPlace place)
     {
-        var (width, height) = portrait ? (shortSide, longSide) : (longSide, shortSide);
+        (longSide, shortSide) = (Math.Max(place.Width, place.Height), Math.Min(place.Width, place.Height));
+        SDL_RestoreWindow(Handle);
+        // Some systems find a new place for a window that comes back.
+        Resize((place.X, place.Y));
+        if (place.IsMaximised)
+            SDL_MaximizeWindow(Handle);
+        SDL_ShowWindow(Handle);
+        // Only now the system knows the frame around it, with which it must fit.
+        if (!place.IsMaximised)
+            Resize((place.X, place.Y));
+    }
+
+    void Resize((int X, int Y) middle)
+    {
+        var (width, height) = Wanted;
         if (!offscreen)
-            (width, height) = Desk.Fit(Handle, width, height);
+            (width, height) = Desk.Fit(Handle, middle, width, height);
         SDL_SetWindowSize(Handle, width, height);
         SDL_SyncWindow(Handle);
         Size = ReadSize();

@@ -34,6 +34,9 @@ public static class App
         Log.Guard(hooks);
     }
 
+    /// <summary>For a hook that found something smaller to close: the next time the person closes the window is a first time again.</summary>
+    public static void StayOpen() => IsClosing = false;
+
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>
     public static void Quit() => IsQuitting = true;
 }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>
@@ -21,6 +23,9 @@ public class Texture : Asset
 
     /// <summary>Brings the pixels of a texture that was made without them.</summary>
     protected virtual byte[] Load() => null;
+
+    /// <summary>Textures whose pixels are there, as long as somebody holds them; a renderer may take them before they are drawn.</summary>
+    public static ConcurrentQueue<WeakReference<Texture>> Ready { get; } = new();
 
     /// <summary>Repeats beyond its edges instead of going on with the last pixel.</summary>
     public bool Repeats { get; set; }

@@ -47,6 +47,9 @@ public sealed class ModuleProcess
     /// <summary>Has the module carry out one line of a walk.</summary>
     public void Walk(string line) => pipe.Send("walk", line);
 
+    /// <summary>The player sees the hall again: the module may close its window.</summary>
+    public void Relieve() => pipe.Send("relieved");
+
     /// <summary>For a module that no longer answers.</summary>
     public void Kill()
     {

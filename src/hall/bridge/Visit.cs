@@ -20,7 +20,7 @@ public sealed class Visit
     readonly PeerProcess server;
     readonly Func<Address, string> start;
     readonly long wonBefore;
-    bool hasWindow;
+    bool hasWindow, isClosing;
     bool isStarted, isStoreOrder;
 
     /// <param name="folder">The hall's own folder; games get three below it.</param>
@@ -62,7 +62,13 @@ public sealed class Visit
     public int Game { get; }
 
     /// <summary>The player looks at the game: its window is open, and he is not on his way back.</summary>
-    public bool IsOnScreen => hasWindow && Result == null;
+    public bool IsOnScreen => hasWindow && !IsLeaving;
+
+    /// <summary>The game has handed the player back or closes its window.</summary>
+    public bool IsLeaving => isClosing || Result != null;
+
+    /// <summary>Where the game's window stands; null before it opens.</summary>
+    public WindowPlace? Place { get; private set; }
 
     /// <summary>What the game gave back; null when it ended without a word.</summary>
     public HandedBack Result { get; private set; }
@@ -98,6 +104,12 @@ public sealed class Visit
                 break;
             case "Opened":
                 hasWindow = true;
+                break;
+            case "Closing":
+                isClosing = true;
+                break;
+            case "Placed":
+                Place = WindowPlace.Read(texts[0]);
                 break;
             case "OpenActivity":
                 Result ??= HandOver.Out(texts[1]);

@@ -23,18 +23,30 @@ public sealed class Bank
         account = Load(file) ?? new Account();
     }
 
+    /// <summary>There was a save file, and nothing in it could be read.</summary>
+    public bool IsLost { get; private set; }
+
+    /// <summary>The last change is not on the disk.</summary>
+    public bool IsUnsaved { get; private set; }
+
     /// <summary>Keeps a second hall from this folder until disposed, or until the process ends: each would undo what the other one saved.</summary>
     public static IDisposable Lock(string folder)
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "open");
-        try
+        // One that was closed just now still needs a moment.
+        for (var tries = 20; ; tries--)
         {
-            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException) when (File.Exists(file))
-        {
-            throw new StartFailure($"The hall is already open with {folder}. Another folder opens a second one: --data FOLDER");
+            try
+            {
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(file))
+            {
+                if (tries == 0)
+                    throw new StartFailure($"The hall is already open with {folder}. Another folder opens a second one: --data FOLDER");
+                Thread.Sleep(100);
+            }
         }
     }
 
@@ -108,7 +120,7 @@ public sealed class Bank
             account.Ledger.RemoveRange(0, account.Ledger.Count - LedgerLength);
     }
 
-    static Account Load(string file)
+    Account Load(string file)
     {
         if (!File.Exists(file))
             return null;
@@ -120,6 +132,7 @@ public sealed class Bank
         {
             Log.Error($"{file}({e.LineNumber + 1}): the save file does not parse; it is kept as {Path.GetFileName(file)}.broken");
             File.Move(file, file + ".broken", true);
+            IsLost = true;
             return null;
         }
     }
@@ -134,10 +147,12 @@ public sealed class Bank
                 JsonSerializer.Serialize(stream, account, readable);
                 stream.Flush(true);
             });
+            IsUnsaved = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The player's money is not saved: {e.Message}");
+            IsUnsaved = true;
         }
     }
 }

@@ -15,6 +15,7 @@ public sealed class HallScreen : Script
     public LastVisit LastVisit;
 
     Visit visit;
+    bool knowsUnsaved;
 
     /// <summary>Set before the scene loads.</summary>
     public static FrontDesk Desk { get; set; }
@@ -23,6 +24,15 @@ public sealed class HallScreen : Script
     {
         Desk.Moved += Follow;
         PlayMusic();
+        // A walk may open a game before there is a hall.
+        if (Desk.Visit != null)
+            Leave();
+    }
+
+    protected override void OnStart()
+    {
+        if (Desk.Bank.IsLost)
+            Question.Tell(HallTexts.Get("saveLost"));
     }
 
     protected override void OnDestroy() => Desk.Moved -= Follow;
@@ -32,6 +42,9 @@ public sealed class HallScreen : Script
         // Unseen by then; for a purchase the window comes up without it.
         if (Desk.Visit is { IsOnScreen: true } or { Unpaid: not null })
             Opening.Active = false;
+        if (Desk.Bank.IsUnsaved && !knowsUnsaved)
+            Question.Tell(HallTexts.Get("unsaved"));
+        knowsUnsaved = Desk.Bank.IsUnsaved;
     }
 
     void Click() => Sounds.Play("click");

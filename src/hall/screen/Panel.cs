@@ -29,5 +29,5 @@ public class Panel : Script
             Close();
     }
 
-    void Hide() => Object.Active = false;
+    protected void Hide() => Object.Active = false;
 }

@@ -5,6 +5,8 @@ namespace Hall;
 /// <summary>The pay service's page for an order: play money, so the player only says whether he paid.</summary>
 public sealed class PayPage : Panel
 {
+    const float WindowGone = 0.1f;
+
     public Text Goods, Price;
     public SceneObject Coins, Gems;
 
@@ -19,6 +21,9 @@ public sealed class PayPage : Panel
         Open();
     }
 
+    protected override void OnShow() => App.Closing += CloseWindow;
+    protected override void OnHide() => App.Closing -= CloseWindow;
+
     void Pay() => Answer(true);
 
     /// <summary>However the page is left, the game hears of it.</summary>
@@ -26,7 +31,24 @@ public sealed class PayPage : Panel
 
     void Answer(bool isPaid)
     {
-        Object.Active = false;
-        HallScreen.Desk.Visit?.Pay(isPaid);
+        if (Unpaid == null)
+            return;
+        Unpaid.Pay(isPaid);
+        // Only when the window is gone: without its page, the hall would flash up in it.
+        Later(WindowGone, Hide);
     }
+
+    /// <summary>The window was opened for this page alone.</summary>
+    void CloseWindow()
+    {
+        if (Unpaid == null)
+        {
+            App.Quit();
+            return;
+        }
+        Close();
+        App.StayOpen();
+    }
+
+    static Visit Unpaid => HallScreen.Desk.Visit is { Unpaid: not null } visit ? visit : null;
 }

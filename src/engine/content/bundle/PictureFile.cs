@@ -16,7 +16,7 @@ sealed class PictureFile : Texture
         this.file = file;
         // Without a window nobody will look.
         if (Platform.Pictures is not PictureHeads)
-            ahead = Task.Run(Unpack);
+            ahead = Task.Run(UnpackAhead);
     }
 
     public override void Taken()
@@ -34,6 +34,13 @@ sealed class PictureFile : Texture
             return pixels;
         Log.Error($"The picture '{Name}' cannot be read");
         return new byte[Width * Height * 4];
+    }
+
+    byte[] UnpackAhead()
+    {
+        var pixels = Unpack();
+        Ready.Enqueue(new(this));
+        return pixels;
     }
 
     byte[] Unpack() => Platform.Pictures.Read(file.Span)?.Pixels;

@@ -10,7 +10,7 @@ public sealed class PipeHost : IHostBridge
 
     readonly LinePipe pipe;
     readonly Dictionary<string, string> answers = [];
-    readonly ManualResetEventSlim ready = new();
+    readonly ManualResetEventSlim ready = new(), relieved = new();
 
     public PipeHost(string fromHost, string toHost)
     {
@@ -33,12 +33,20 @@ public sealed class PipeHost : IHostBridge
 
     public void Tell(string operation, params string[] arguments) => pipe.Send("call", [operation, .. arguments]);
 
+    /// <summary>Gives the host time to show its own window before this one closes: between the two, the player would look at his desktop.</summary>
+    public void TakeLeave(TimeSpan longest)
+    {
+        Tell("Closing");
+        relieved.Wait(longest);
+    }
+
     /// <summary>Says what became of a line: empty when it held.</summary>
     public void Walked(string problem) => pipe.Send("walked", problem);
 
     /// <summary>A game that hangs would stay for ever, unseen. This thread keeps no program alive that ends by itself.</summary>
     void End()
     {
+        relieved.Set();
         MainThread.Post(() => Gone?.Invoke());
         Thread.Sleep(longestEnd);
         Process.GetCurrentProcess().Kill();
@@ -50,6 +58,7 @@ public sealed class PipeHost : IHostBridge
         {
             case "answer": answers[texts[0]] = texts[1]; break;
             case "ready": ready.Set(); break;
+            case "relieved": relieved.Set(); break;
             case "message": MainThread.Post(() => PlatformAPI.Receive(texts[0])); break;
             case "walk": MainThread.Post(() => WalkAsked?.Invoke(texts[0])); break;
         }

@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Where a person has put a window: its middle on the desktop, its size while it is not maximised, and whether it is.
+/// What one program's window hands on to the next one's.
+/// </summary>
+public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximised)
+{
+    /// <summary>Null for a text that <see cref="ToString"/> did not write.</summary>
+    public static WindowPlace? Read(string text)
+    {
+        var numbers = new int[5];
+        var parts = text.Split(',');
+        for (var i = 0; i < numbers.Length; i++)
+            if (parts.Length != numbers.Length || !int.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
+                return null;
+        return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] != 0);
+    }
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{X},{Y},{Width},{Height},{(IsMaximised ? 1 : 0)}");
+}

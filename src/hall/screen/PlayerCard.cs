@@ -3,7 +3,7 @@ using ProjectBase.Common.Language;
 
 namespace Hall;
 
-/// <summary>Who plays, and what he owns. While he is in a game it waits; then his money runs to its new sum.</summary>
+/// <summary>Who plays, and what he owns. While he is in a game it waits, unless he pays for something here; then his money runs to its new sum.</summary>
 public sealed class PlayerCard : Script, ILanguageTextInterface
 {
     const float CountTime = 1.2f;
@@ -23,14 +23,22 @@ public sealed class PlayerCard : Script, ILanguageTextInterface
     protected override void OnCreate()
     {
         Bank.Changed += Note;
-        HallScreen.Desk.Moved += Refresh;
+        HallScreen.Desk.Moved += Follow;
         LanguageFactory.RegisterLanguageText(this);
     }
 
     protected override void OnDestroy()
     {
         Bank.Changed -= Note;
-        HallScreen.Desk.Moved -= Refresh;
+        HallScreen.Desk.Moved -= Follow;
+    }
+
+    void Follow()
+    {
+        if (HallScreen.Desk.Visit is { } visit)
+            visit.PayAsked += Refresh;
+        else
+            Refresh();
     }
 
     /// <summary>Servers change the account on their own threads.</summary>
@@ -38,7 +46,7 @@ public sealed class PlayerCard : Script, ILanguageTextInterface
 
     void Refresh()
     {
-        if (Object == null || HallScreen.Desk.Visit != null)
+        if (Object == null || HallScreen.Desk.Visit is { Unpaid: null })
             return;
         var (name, face, money, gems, experience, vip) = Bank.Read(a => (a.Name, a.Face, a.Money, a.Gems, a.Experience, a.VipLevel));
         Name.Text = name;

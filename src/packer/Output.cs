@@ -53,7 +53,7 @@ sealed class Output
         return written.Count + old.Length;
     }
 
-    /// <summary>One file, whole or not at all.</summary>
+    /// <summary>One file, whole or not at all. Several threads and packers may make the same one at once.</summary>
     public static void WriteWhole(string path, byte[] bytes)
     {
         var whole = $"{path}.{Environment.CurrentManagedThreadId}.{Environment.ProcessId}.new";

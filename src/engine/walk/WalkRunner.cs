@@ -21,7 +21,7 @@ namespace Engine;
 /// </summary>
 public sealed class WalkRunner : IDisposable
 {
-    const float Patience = 5;
+    const float Patience = 5, LongestMove = 1;
 
     readonly Action<string> shoot;
     readonly Dictionary<string, Func<WalkLine, IEnumerator>> verbs;
@@ -144,16 +144,27 @@ public sealed class WalkRunner : IDisposable
         yield return null;
     }
 
-    /// <summary>Waits until the object is there and a touch gets through; ends with its place.</summary>
+    /// <summary>
+    /// Waits until the object is there and a touch gets through; ends with its place. As a person would, it lets a window open
+    /// first: a button that moves away below the finger is not pressed. What never stands still is touched all the same.
+    /// </summary>
     static IEnumerator<Vector2?> Reach(WalkLine line)
     {
         var problem = "";
+        Vector2? before = null;
+        var settled = Time.Now + LongestMove;
         for (var until = Time.Now + line.Number("within", Patience); Time.Now < until;)
         {
             problem = $"{line[0]} is not there";
             if (WalkEyes.Find(line[0]) is { } o)
             {
                 var at = WalkEyes.Middle(o);
+                if (at != before && Time.Now < settled)
+                {
+                    before = at;
+                    yield return null;
+                    continue;
+                }
                 if (WalkEyes.InTheWay(o, at) is not { } cover)
                 {
                     yield return at;

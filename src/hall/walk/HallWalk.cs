@@ -51,9 +51,6 @@ sealed class HallWalk
         };
     }
 
-    /// <summary>Seconds. The programs around this one keep to it, however fast a walk lets its own time go.</summary>
-    static double Wall => Stopwatch.GetElapsedTime(0).TotalSeconds;
-
     public IEnumerator Steps(WalkLine line)
     {
         if (line.Verb == "speed")
@@ -139,12 +136,15 @@ sealed class HallWalk
         return WaitHome();
     }
 
-    IEnumerator WaitHome()
+    IEnumerator WaitHome() => Wait(() => desk.Visit == null, Patience, "the game does not end");
+
+    /// <summary>In seconds on the wall: the programs around this one keep to them, however fast a walk lets its own time go.</summary>
+    static IEnumerator Wait(Func<bool> isOver, double longest, string problem)
     {
-        for (var until = Wall + Patience; desk.Visit != null;)
+        for (var waited = Stopwatch.StartNew(); !isOver();)
         {
-            if (Wall > until)
-                throw new WalkException("the game does not end");
+            if (waited.Elapsed.TotalSeconds > longest)
+                throw new WalkException(problem);
             yield return null;
         }
     }
@@ -154,27 +154,15 @@ sealed class HallWalk
     {
         answer = null;
         desk.Visit.Module.Walk(line);
-        for (var until = Wall + LongestLine; answer == null && desk.Visit != null;)
-        {
-            if (Wall > until)
-                throw new WalkException("the game does not answer any more");
+        for (var steps = Wait(() => answer != null || desk.Visit == null, LongestLine, "the game does not answer any more"); steps.MoveNext();)
             yield return null;
-        }
         if (answer is { Length: > 0 } problem)
             throw new WalkException(problem);
         if (answer == null && line.Split(' ')[0] is "see" or "shot" or "ready" or "quiet")
             throw new WalkException($"the game has ended{(last.Result?.Record.szBackEventValue is { Length: > 0 } why ? ": " + why : "")}");
     }
 
-    IEnumerator Till(WalkLine line)
-    {
-        for (var until = Wall + Patience; desk.Visit is not { Unpaid: not null };)
-        {
-            if (Wall > until)
-                throw new WalkException("no game wants money");
-            yield return null;
-        }
-    }
+    IEnumerator Till(WalkLine line) => Wait(() => desk.Visit is { Unpaid: not null }, Patience, "no game wants money");
 
     IEnumerator Next(WalkLine line)
     {
@@ -192,12 +180,7 @@ sealed class HallWalk
         if (back.Record.liMoney != money)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
-        for (var until = Wall + 5; !IsShown(shown);)
-        {
-            if (Wall > until)
-                throw new WalkException($"the hall does not show {shown}");
-            yield return null;
-        }
+        return Wait(() => IsShown(shown), 5, $"the hall does not show {shown}");
     }
 
     static bool IsShown(string money)

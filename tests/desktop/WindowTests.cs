@@ -31,6 +31,18 @@ public unsafe class WindowTests
     }
 
     [Fact]
+    public void AWindowComesUpAsLargeAsTheOneThatTookItsPlace()
+    {
+        using var window = new Window("test", 640, 360, offscreen: true);
+        window.IsOpen = false;
+        var other = new WindowPlace(500, 400, 200, 300, false);
+        Assert.Equal(other, WindowPlace.Read($"{other}"));
+        window.Place = other;
+        window.IsOpen = true;
+        Assert.Equal((300, 200), (Screen.Width, Screen.Height));
+    }
+
+    [Fact]
     public void MouseFingerAndKeysReachTheGame()
     {
         using var window = new Window("test", 640, 480, offscreen: true);

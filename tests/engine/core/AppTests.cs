@@ -11,7 +11,10 @@ public class AppTests : EngineTest
         App.Close();
         Assert.Equal((1, false), (asked, App.IsQuitting));
         Assert.Equal(["Exception: InvalidOperationException: not now"], Logged);
+        App.StayOpen();
         App.Close();
-        Assert.Equal((1, true), (asked, App.IsQuitting));
+        Assert.Equal((2, false), (asked, App.IsQuitting));
+        App.Close();
+        Assert.Equal((2, true), (asked, App.IsQuitting));
     }
 }

@@ -10,11 +10,14 @@ namespace Packer.Art;
 /// <list type="bullet">
 /// <item><c>body</c>: a lit shape; what stands inside the element is drawn on it and cut at its edge</item>
 /// <item><c>paint</c>, inside a body: its surface in another colour, lit as the body is</item>
-/// <item><c>ink</c>: a flat shape, with blur="…" a soft one; <c>emblem</c>, <c>gem</c>, <c>glow</c>, <c>sparkle</c>: pieces of the kit</item>
-/// <item><c>group</c>: at, turn, scale for what it holds; mirror="50" draws it again on the other side of x = 50</item>
+/// <item><c>ink</c>: a flat shape, with blur="…" a soft one; along="x1,y1,x2,y2" runs it into the colour to="…" and toAlpha</item>
+/// <item><c>emblem</c>, <c>gem</c>, <c>glow</c>, <c>sparkle</c>: pieces of the kit</item>
+/// <item><c>group</c>: at, turn, scale for what it holds; mirror="50" draws it again on the other side of x = 50;
+/// alpha, blur and tint (multiplies) act on it as a whole; copy="…" fills it with another picture (see <see cref="Copies"/>)</item>
 /// </list>
 /// A shape is one of d (path data; width="…" makes it a line), circle="x,y,r", oval="x,y,rx,ry", box="x,y,w,h,r",
-/// star="x,y,r,inner,points". A colour may name an attribute of the drawing itself, which then says the colour.
+/// star="x,y,r,inner,points", text="WORD" (see <see cref="RoundLetters"/>).
+/// A colour may name an attribute of a group around it or of the drawing itself, which then says the colour.
 /// </summary>
 static class Drawings
 {
@@ -39,6 +42,9 @@ static class Drawings
         /// <summary>The body whose inside is being drawn.</summary>
         (SKPath Path, Look Look) under;
 
+        /// <summary>The groups around what is being drawn, from the inside outwards, and last the drawing.</summary>
+        readonly Stack<Node> around = new([top]);
+
         public void Children(Node node)
         {
             foreach (var child in node.Children)
@@ -47,7 +53,8 @@ static class Drawings
 
         void One(Node n)
         {
-            var at = n.Vector2("at", Vector2.Zero);
+            // A Repeat adds a z to the places that it shifts.
+            var at = n.Vector3("at", default).AsVector2();
             switch (n.Name)
             {
                 case "body":
@@ -116,7 +123,21 @@ static class Drawings
             using var paint = new SKPaint { IsAntialias = true, Color = Skia.Color(Color(n, "black")[0.5f + n.Float("tone")]).WithAlpha((byte)(n.Float("alpha", 1) * 255)) };
             if (n.Float("blur") is > 0 and var blur)
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+            using var gradient = Gradient(n, paint.Color);
+            if (gradient != null)
+                (paint.Shader, paint.Color) = (gradient, SKColors.White);
             canvas.DrawPath(path, paint);
+        }
+
+        SKShader Gradient(Node n, SKColor first)
+        {
+            if (n["along"] == null)
+                return null;
+            if (n.Floats("along") is not [var x1, var y1, var x2, var y2])
+                throw n.Wrong("along", "two points");
+            var last = n["to"] == null ? first : Skia.Color(Color(n, "black", "to")[0.5f]);
+            SKColor[] colors = [first, last.WithAlpha((byte)(n.Float("toAlpha", n.Float("alpha", 1)) * 255))];
+            return SKShader.CreateLinearGradient(new(x1, y1), new(x2, y2), colors, SKShaderTileMode.Clamp);
         }
 
         void Group(Node n, Vector2 at)
@@ -130,18 +151,45 @@ static class Drawings
                 canvas.RotateDegrees(n.Float("turn"));
                 var scale = n.Vector2("scale", Vector2.One);
                 canvas.Scale(scale.X, scale.Y);
-                Children(n);
+                around.Push(n);
+                Layer(n);
+                around.Pop();
                 canvas.Restore();
             }
         }
 
-        string Named(Node n, string missing) => n.Text("color", missing) is var name && top[name] is { } own ? own : name;
+        void Layer(Node n)
+        {
+            if ((n["alpha"] ?? n["blur"] ?? n["tint"]) == null)
+            {
+                Children(n);
+                return;
+            }
+            using var blur = n.Float("blur") is > 0 and var radius ? SKImageFilter.CreateBlur(radius, radius) : null;
+            using var tint = SKColorFilter.CreateBlendMode(Skia.Color(n.Color("tint", Engine.Color.White)), SKBlendMode.Modulate);
+            using var paint = new SKPaint { ImageFilter = blur, ColorFilter = tint };
+            paint.Color = SKColors.White.WithAlpha((byte)(n.Float("alpha", 1) * 255));
+            canvas.SaveLayer(paint);
+            Children(n);
+            canvas.Restore();
+        }
 
-        Ramp Color(Node n, string missing) => Palette.Ramp(Named(n, missing)) ?? throw n.Wrong("color", "a colour of the kit or #RRGGBB");
+        string Named(Node n, string missing, string attribute = "color")
+        {
+            var name = n.Text(attribute, missing);
+            foreach (var group in around)
+                name = group[name] ?? name;
+            return name;
+        }
+
+        Ramp Color(Node n, string missing, string attribute = "color") =>
+            Palette.Ramp(Named(n, missing, attribute)) ?? throw n.Wrong(attribute, "a colour of the kit or #RRGGBB");
     }
 
     static SKPath Shape(Node n)
     {
+        if (n["text"] != null)
+            return RoundLetters.Shape(n);
         if (n["d"] is { } data)
         {
             var path = SKPath.ParseSvgPathData(data) ?? throw n.Wrong("d", "path data");

@@ -40,6 +40,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         writer.WriteConfigurations(program, served);
         writer.WriteProgram(program, BundlesOfProgram, ProgramBundles(library, content));
         WritePlain(program, library.Sources.Where(s => s.Pack.Group.IsPackaged), cache);
+        GameTable.Write(program, library.Groups);
         var host = WritePlain(new Output(Path.Combine(target, "host")), library.Sources.Where(s => s.Pack.Group.IsHost), cache);
         var extras = further.Select(root =>
         {

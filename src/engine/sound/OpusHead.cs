@@ -14,7 +14,7 @@ public readonly record struct OpusHead(int Channels, int Rate, int Frames)
     public const int CodecRate = 48000, FramesPerPacket = 960;
 
     /// <summary>Frames before the sound's first. The decoder needs them to settle, at the start as after a seek.</summary>
-    public const int LeadIn = 4 * FramesPerPacket;
+    public const int LeadIn = 8 * FramesPerPacket;
 
     public int PacketSize => 180 * Channels;
 

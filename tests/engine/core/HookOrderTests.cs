@@ -8,10 +8,10 @@ public class HookOrderTests : EngineTest
     sealed class Hooked : Script
     {
         public int[,] Grid = new int[2, 2];
-        internal Action Created = () => { }, Hid = () => { };
+        internal Action WhenCreated = () => { }, WhenHidden = () => { };
 
-        protected override void OnCreate() => Created();
-        protected override void OnHide() => Hid();
+        protected override void OnCreate() => WhenCreated();
+        protected override void OnHide() => WhenHidden();
     }
 
     [Fact]
@@ -20,7 +20,7 @@ public class HookOrderTests : EngineTest
         var parent = new SceneObject("parent") { Active = false };
         var child = new SceneObject("child", parent).Add<Hooked>();
         var steps = 0;
-        parent.Add<Hooked>().Created = () =>
+        parent.Add<Hooked>().WhenCreated = () =>
         {
             child.Run(Count());
             Assert.True(child.Object.Add<Hooked>().IsActive);
@@ -45,7 +45,7 @@ public class HookOrderTests : EngineTest
         var script = giant.Add<Hooked>();
         var machine = giant.Add<StateMachine>();
         machine.Controller = Links.Controller("""<controller><clip name="idle" length="1" /><clip name="run" length="1" /></controller>""");
-        script.Hid = () => machine.Play("run");
+        script.WhenHidden = () => machine.Play("run");
         giant.Active = false;
         giant.Active = true;
         Assert.Equal("run", machine.StateOf());

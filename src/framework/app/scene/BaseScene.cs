@@ -86,7 +86,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     void LeaveOnException(string message, string stack, LogKind kind)
     {
         if (kind == LogKind.Exception)
-            MainThread.Post(() => AppBackCocosManager.QuitGame_ErrMsgOnly(AppDelegate.FailedToStart, $"[{GetType().Name}]{message}\n{stack}"));
+            AppBackCocosManager.QuitGame_ErrMsgOnly(AppDelegate.FailedToStart, $"[{GetType().Name}]{message}\n{stack}");
     }
 
     protected override void OnStart()

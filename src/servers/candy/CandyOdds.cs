@@ -20,7 +20,7 @@ static class CandyOdds
 
     /// <summary>Bonbons come in the free games only: the client pays a main game unmultiplied.</summary>
     static readonly Weights freeGames = new(
-        (Scatter, 170), (Orb, 228),
+        (Scatter, 170), (Orb, 221),
         (3, 400), (4, 500), (5, 600), (6, 700),
         (7, 900), (8, 1200), (9, 1500), (10, 1850), (11, 2200));
 

@@ -6,6 +6,6 @@ namespace Servers.Slot;
 /// <summary>How the start request of every slot game begins.</summary>
 public partial class StartRequestHead : WireRecord
 {
-    public MsgHeadDef msgHeadInfo;
+    public MsgHeadDef msgHeadInfo = new();
     public int iGameType, iUnitBet, iBetNum, iLineNum;
 }

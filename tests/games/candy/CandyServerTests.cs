@@ -122,7 +122,7 @@ public sealed class CandyServerTests
         Assert.InRange(tally.Return.Of(tally.Spins), 0.935, 0.985);
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
-        Assert.Equal(tally.Return.Of(tally.Spins), tally.Shares.Values.Sum(share => share.Of(tally.Spins)), 6);
+        Assert.Equal(tally.Return.Of(tally.Spins), tally.Shares.Values.Sum(share => share.Of(tally.Spins)), 1e-6);
     }
 
     static List<int> WinningSymbols(GameInfoNoticeDef board) =>

@@ -7,7 +7,7 @@ namespace Packer;
 /// Real assets made straight from their sources: the proof that a file says something sensible, and what ./look draws.
 /// Pictures are drawn when somebody looks at their pixels.
 /// </summary>
-sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
+sealed class Assets(Library library, Cache cache, bool drawAhead = false)
 {
     /// <summary>A source as it travels: a plain tree, and what its links mean.</summary>
     public sealed record Compiled(Node Tree, LinkScope Links, object Asset);
@@ -16,6 +16,10 @@ sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
     readonly ConcurrentDictionary<Node, Lazy<Sprite>> sprites = new();
 
     public Compiled Compile(Source source) => compiled.GetOrAdd(source, s => new(() => Make(s))).Value;
+
+    /// <summary>What the source's links lead to.</summary>
+    public IEnumerable<LinkScope.Target> NamedBy(Source source) =>
+        source.Kind is "atlas" or "text" or "file" or "sound" ? [] : source.Guard(() => Compile(source).Links.Targets);
 
     public Sprite Sprite(Node picture) => sprites.GetOrAdd(picture, _ => new(() =>
     {

@@ -6,11 +6,9 @@ namespace Slot_Base;
 /// <summary>What nearly every slot panel needs: the scene's data, texts, sounds and loaded objects.</summary>
 public static class SlotUi
 {
-    public const int AssetType = 2;
-
     public static S_PlayerNode Player => GDUtil.MyPlay<S_PlayerNode>();
     public static S_TableItem Table => GDUtil.TableItem<S_TableItem>();
-    public static int GameId => GlobeData.GetInstance().m_pEnterServerInfo.iGameID;
+    public static int GameId => SlotReport.GameId;
     public static SoundFactory_Sonavex Sounds => SoundFactory_Sonavex.GetInstance();
 
     /// <summary>A square screen is not.</summary>
@@ -50,7 +48,8 @@ public static class SlotUi
     /// <summary>Puts a loaded object at the parent's origin, shown or hidden as it was. Null and an error when the packs lack it.</summary>
     public static T Adopt<T>([ContentName("asset")] string asset, SceneObject parent) where T : Component
     {
-        var component = AssetUtil.GetAsset(AssetType, asset) is SceneObject loaded ? loaded.Get<T>() : null;
+        var loaded = SlotAssets.Find(asset);
+        var component = loaded == null ? null : loaded.Get<T>();
         if (component == null)
         {
             Log.Error($"No loaded object {asset} has a {typeof(T).Name}");

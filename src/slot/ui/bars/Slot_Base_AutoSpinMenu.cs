@@ -60,9 +60,7 @@ public class Slot_Base_AutoSpinMenu : Script
     {
         PlayClick();
         Close();
-        // The menu outlives the tap on the spin button that closes it by a moment; a second spin must not start then.
-        if (Player.pGameStatus == S_GameDefine.S_GameStatus.Idle)
-            SpinChecks.RequestSpins(CountOf(choice), Player.m_lTotalBet);
+        SpinChecks.RequestSpins(CountOf(choice), Player.m_lTotalBet);
     }
 
     void Close() => Object.Active = false;

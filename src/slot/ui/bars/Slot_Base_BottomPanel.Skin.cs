@@ -1,3 +1,4 @@
+using ProjectBase.Common.Language;
 using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
@@ -63,8 +64,9 @@ public partial class Slot_Base_BottomPanel
 
     static bool LoadLayer(ref Skeleton layer, string kind, SceneObject parent, Vector3 at, float scale, string animation)
     {
-        var loaded = AssetUtil.GetAsset(AssetType, $"Slot_Base_Skin_BtnSpin_{kind}{Skin.m_iSkinId}") as SceneObject;
-        if (loaded == null || loaded.Get<Skeleton>() is not { } skeleton)
+        var loaded = SlotAssets.Find($"Slot_Base_Skin_BtnSpin_{kind}{Skin.m_iSkinId}");
+        var skeleton = loaded == null ? null : loaded.Get<Skeleton>();
+        if (skeleton == null)
             return false;
         layer = skeleton;
         loaded.SetParent(parent, false);
@@ -77,7 +79,7 @@ public partial class Slot_Base_BottomPanel
     void ChangeImages()
     {
         var skin = Skin;
-        UISpriteAtlas.AddSpriteAtlas($"slot_base_skin_btnspin_{skin.m_iSkinId}", AssetType);
+        UISpriteAtlas.AddSpriteAtlas($"slot_base_skin_btnspin_{skin.m_iSkinId}", SlotAssets.Type);
         ChangeControl(m_btnSpin, skin.m_strSpin, skin.m_strSpinWord, skin.m_vSpinWordPos, skin.m_fSpinWordScale);
         ChangeControl(m_btnStop, skin.m_strStop, skin.m_strStopWord, skin.m_vStopWordPos, skin.m_fStopWordScale);
         foreach (var stop in new[] { m_btnStopAuto, m_btnStopBonus, m_btnStopUnless })
@@ -98,7 +100,8 @@ public partial class Slot_Base_BottomPanel
         SetSkinSprite(label, labelSprite);
         Place(label.Object, labelAt, labelScale);
         // Or the label would get the language's word back on its first frame.
-        if (label.Object.Get<ProjectBase.Common.Language.LanguageImage>() is { } word)
+        var word = label.Object.Get<LanguageImage>();
+        if (word != null)
             word.mName = "";
     }
 

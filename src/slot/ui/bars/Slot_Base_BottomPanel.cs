@@ -155,6 +155,11 @@ public partial class Slot_Base_BottomPanel : BasePanel
             m_objNowShow.Active = false;
         m_objNowShow = control == null ? null : control.Object;
         Show(true, control);
+        if (control == m_btnSpin)
+            return;
+        // No second spin can be started while one runs.
+        EndPress();
+        m_objAutoSpinMenu.Active = false;
     }
 
     void ShowBetButtons(bool usable)

@@ -11,7 +11,7 @@ public class Slot_Base_SkinBtnSpinProfiles
     public static void LoadAssetConfig(int iSkinId)
     {
         var name = Slot_Base.SlotUi.IsWide ? "slot_base_skin_btnspin_h" : "slot_base_skin_btnspin_v";
-        if (AssetUtil.GetAsset(Slot_Base.SlotUi.AssetType, name) is not TextAsset asset)
+        if (AssetUtil.GetAsset(Slot_Base.SlotAssets.Type, name) is not TextAsset asset)
         {
             Log.Error("Slot_Base_SkinProfiles LoadConfig Error");
             return;

@@ -46,7 +46,8 @@ public partial class Slot_Base_TopPanel : BasePanel
         m_textActCoinNum = TransformUtil.getComponent<Text>(this, "Root/ActCoin/TextActCoin");
         m_imageActCoinIcon = TransformUtil.getComponent<Image>(this, "Root/ActCoin/IconActCoin");
         m_objMenu.Active = false;
-        if (Object.Child("Root/Menu/BtnSound") is not { } sound)
+        var sound = Object.Child("Root/Menu/BtnSound");
+        if (sound == null)
             return;
         m_btnSound = sound.Get<Button>();
         m_imaSoundOn = TransformUtil.getComponent<Image>(sound, "On");

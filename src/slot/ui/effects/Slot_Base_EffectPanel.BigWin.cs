@@ -94,8 +94,7 @@ public partial class Slot_Base_EffectPanel
 
     static void Report(BigWinReport what)
     {
-        const int Behaviour = 10;
         var time = Tools.GetTimeStamp().ToString();
-        BaseHttpSendMsg.SendRecordGameState(Behaviour, (int)S_BEHAVIOR.S_SKIP, GameId, (int)what, 0, time, AppBehaviorDefine.GetTmpD());
+        BaseHttpSendMsg.SendRecordGameState(SlotReport.Kind, (int)S_BEHAVIOR.S_SKIP, GameId, (int)what, 0, time, AppBehaviorDefine.GetTmpD());
     }
 }

@@ -1,4 +1,4 @@
-using ProjectBase.Common.Purchase;
+using ProjectBase.Common.Net;
 using static Slot_Base.SlotUi;
 
 namespace Slot_Base;

@@ -34,7 +34,7 @@ public class Slot_Base_DeviceInfoNode : Script
         m_fPassedTime = ms_duration;
         m_fPassedTime2 = 0;
         m_fPassedDelayTime = ms_durationDelay;
-        UISpriteAtlas.AddSpriteAtlas("slot_base_common", AssetType);
+        UISpriteAtlas.AddSpriteAtlas("slot_base_common", SlotAssets.Type);
         m_objTips.Active = false;
         isDelaySerious = false;
     }

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// What a game says to its servers and hears from them, without the messages that come by the clock. A fast walk holds the
+/// game back while an answer is due, or a few milliseconds on the wire would be a time-out; a soak sees by it that the game moves on.
+/// </summary>
+public static class Traffic
+{
+    static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(2);
+
+    static readonly Lock gate = new();
+    static readonly Stopwatch sinceQuestion = new(), sinceWebRequest = new();
+
+    /// <summary>Types of messages that once got no answer; nobody waits for them again.</summary>
+    static readonly HashSet<int> unanswered = [];
+    static int? question;
+    static int webRequests;
+
+    public static int SentCount { get; private set; }
+    public static int ReceivedCount { get; private set; }
+
+    public static bool IsAnswerDue
+    {
+        get
+        {
+            lock (gate)
+            {
+                if (question is { } type && sinceQuestion.Elapsed > longestAnswer)
+                {
+                    unanswered.Add(type);
+                    question = null;
+                }
+                return question != null || (webRequests > 0 && sinceWebRequest.Elapsed < longestAnswer);
+            }
+        }
+    }
+
+    public static void Sent(int type)
+    {
+        lock (gate)
+        {
+            SentCount++;
+            if (unanswered.Contains(type))
+                return;
+            question = type;
+            sinceQuestion.Restart();
+        }
+    }
+
+    public static void Received()
+    {
+        lock (gate)
+        {
+            ReceivedCount++;
+            question = null;
+        }
+    }
+
+    /// <summary>An answer is due until the result is disposed.</summary>
+    public static IDisposable BeginWebRequest()
+    {
+        lock (gate)
+        {
+            webRequests++;
+            sinceWebRequest.Restart();
+        }
+        return new OpenRequest();
+    }
+
+    sealed class OpenRequest : IDisposable
+    {
+        public void Dispose()
+        {
+            lock (gate)
+                webRequests--;
+        }
+    }
+}

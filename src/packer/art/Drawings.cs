@@ -8,7 +8,8 @@ namespace Packer.Art;
 /// Pictures put together in a content file from lit bodies. Lengths count in the drawing's own view (100 by 100 unless
 /// told), whatever size it is painted at. Elements, from back to front:
 /// <list type="bullet">
-/// <item><c>body</c>: a lit shape; what stands inside the element is drawn on it and cut at its edge</item>
+/// <item><c>body</c>: a lit shape; what stands inside the element is drawn on it and cut at its edge;
+/// shade="…" is its colour away from the light, for pale things that would turn grey</item>
 /// <item><c>paint</c>, inside a body: its surface in another colour, lit as the body is</item>
 /// <item><c>ink</c>: a flat shape, with blur="…" a soft one; along="x1,y1,x2,y2" runs it into the colour to="…" and toAlpha</item>
 /// <item><c>emblem</c>, <c>gem</c>, <c>glow</c>, <c>sparkle</c>: pieces of the kit</item>
@@ -40,7 +41,7 @@ static class Drawings
     sealed class Brush(SKCanvas canvas, Node top)
     {
         /// <summary>The body whose inside is being drawn.</summary>
-        (SKPath Path, Look Look) under;
+        (SKPath Path, Look Look, SKMatrix Place) under;
 
         /// <summary>The groups around what is being drawn, from the inside outwards, and last the drawing.</summary>
         readonly Stack<Node> around = new([top]);
@@ -93,12 +94,12 @@ static class Drawings
         void Body(Node n)
         {
             using var path = Shape(n);
-            var look = Looks.Of(n, Color(n, "white"), Palette.IsMetal(Named(n, "white")));
+            var look = Looks.Of(n, Surface(n), Palette.IsMetal(Named(n, "white")));
             canvas.Solid(path, look);
             if (n.Children.Count == 0)
                 return;
             var outer = under;
-            under = (path, look);
+            under = (path, look, canvas.TotalMatrix);
             canvas.Save();
             canvas.ClipPath(path, SKClipOperation.Intersect, true);
             Children(n);
@@ -113,7 +114,8 @@ static class Drawings
             using var path = Shape(n);
             canvas.Save();
             canvas.ClipPath(path, SKClipOperation.Intersect, true);
-            canvas.Solid(under.Path, under.Look.Bare with { Ramp = Color(n, "white"), Tone = under.Look.Tone + n.Float("tone") });
+            canvas.SetMatrix(under.Place);
+            canvas.Solid(under.Path, under.Look.Bare with { Ramp = Surface(n), Tone = under.Look.Tone + n.Float("tone") });
             canvas.Restore();
         }
 
@@ -173,6 +175,8 @@ static class Drawings
             Children(n);
             canvas.Restore();
         }
+
+        Ramp Surface(Node n) => n["shade"] == null ? Color(n, "white") : Ramp.Shaded(Color(n, "white")[0.5f], Color(n, "black", "shade")[0.5f]);
 
         string Named(Node n, string missing, string attribute = "color")
         {

@@ -32,7 +32,7 @@ static class Serving
         {
             case Next next: service.Next(next.What); break;
             case Seed seed: service.Seed(seed.Value); break;
-            case Speed speed: service.SetSpeed(speed.Factor); break;
+            case Skip skip: service.Skip(skip.Seconds); break;
             case Network { IsOn: true }: hosts.Mend(); break;
             case Network: hosts.Cut(); break;
             default: PeerLine.LogUnexpected(order); break;

@@ -58,20 +58,19 @@ public static class Traffic
         }
     }
 
-    /// <summary>An answer is due until the result is disposed.</summary>
-    public static IDisposable BeginWebRequest()
+    /// <summary>Runs it on another thread; an answer is due until it has ended.</summary>
+    public static async Task RunWebRequest(Func<Task> request)
     {
         lock (gate)
         {
             webRequests++;
             sinceWebRequest.Restart();
         }
-        return new OpenRequest();
-    }
-
-    sealed class OpenRequest : IDisposable
-    {
-        public void Dispose()
+        try
+        {
+            await Task.Run(request).ConfigureAwait(false);
+        }
+        finally
         {
             lock (gate)
                 webRequests--;

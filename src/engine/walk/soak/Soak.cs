@@ -26,6 +26,10 @@ public sealed class Soak(Random random)
     /// <summary>Before each touch: the seconds so far and the target's path, which is empty for a place picked at random.</summary>
     public event Action<double, string> Touching;
 
+    /// <summary>Whether the path is one of these, which may be cut short from the left.</summary>
+    public static bool IsAmong(string path, IEnumerable<string> ends) =>
+        ends.Any(end => path == end || path.EndsWith("/" + end, StringComparison.Ordinal));
+
     public IEnumerator Run(float seconds)
     {
         var start = Time.AwakeExact;
@@ -53,7 +57,7 @@ public sealed class Soak(Random random)
     /// <summary>Leaving a stuck game would hide that it is; but a box that only leads out must be answered.</summary>
     List<Target> Allowed(List<Target> targets, Watchdog watchdog, double elapsed)
     {
-        var allowed = targets.FindAll(target => !Targets.IsAmong(target.Path, Avoided));
+        var allowed = targets.FindAll(target => !IsAmong(target.Path, Avoided));
         if (elapsed > Stay && watchdog.Idle < SearchAfter / 2)
             return allowed;
         var staying = allowed.FindAll(target => !Exits.Contains(target.Path));
@@ -66,7 +70,7 @@ public sealed class Soak(Random random)
             return Anywhere();
         if (isSearching)
             return targets.MinBy(target => pressedAt.GetValueOrDefault(target.Path));
-        var favoured = targets.FindAll(target => Targets.IsAmong(target.Path, Favoured));
+        var favoured = targets.FindAll(target => IsAmong(target.Path, Favoured));
         var among = favoured.Count > 0 && random.NextDouble() < FavouredShare ? favoured : targets;
         return among[random.Next(among.Count)];
     }

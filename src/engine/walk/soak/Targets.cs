@@ -18,10 +18,6 @@ static class Targets
         return found;
     }
 
-    /// <summary>Whether the path is one of these, which may be cut short from the left.</summary>
-    public static bool IsAmong(string path, IEnumerable<string> ends) =>
-        ends.Any(end => path == end || path.EndsWith("/" + end, StringComparison.Ordinal));
-
     static void Search(SceneObject o, Random random, List<Target> found)
     {
         if (!o.ActiveInTree)

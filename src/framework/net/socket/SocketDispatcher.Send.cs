@@ -1,5 +1,6 @@
 using Engine;
 using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
 
 namespace MobrixCommon.Net;
 
@@ -34,6 +35,8 @@ public sealed partial class SocketDispatcher
     int Send(byte[] body, int type, int origin)
     {
         m_logicData.Pack(body, type);
+        if (!FactoryMessage.ComesByTheClock(type))
+            Traffic.Sent(type);
         var socket = m_socket;
         try
         {

@@ -10,7 +10,7 @@ namespace Module;
 /// <summary>The game's side of a walk that the hall plays: carries out its lines, and tells the hall what it needs to judge.</summary>
 static class GameWalk
 {
-    const int LongestLoad = 60;
+    const int LongestLoad = 60, SignInFrames = 6;
 
     /// <summary>Seconds. The servers' clocks lag behind the game's by no more than this and the way to them.</summary>
     const double SmallestSkip = 0.1;
@@ -65,5 +65,8 @@ static class GameWalk
                 throw new WalkException("the game does not get ready");
             yield return null;
         }
+        // The game signs in when it hears of its link, which takes a few frames.
+        for (var frames = 0; frames < SignInFrames || Traffic.IsAnswerDue; frames++)
+            yield return null;
     }
 }

@@ -11,7 +11,7 @@ public static class Traffic
     static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(2);
 
     static readonly Lock gate = new();
-    static readonly Stopwatch sinceQuestion = new(), sinceWebRequest = new();
+    static readonly Stopwatch sinceQuestion = new(), sinceProbe = new(), sinceWebRequest = new();
 
     /// <summary>Types of messages that once got no answer; nobody waits for them again.</summary>
     static readonly HashSet<int> unanswered = [];
@@ -32,7 +32,8 @@ public static class Traffic
                     unanswered.Add(type);
                     question = null;
                 }
-                return question != null || (webRequests > 0 && sinceWebRequest.Elapsed < longestAnswer);
+                var isProbing = sinceProbe.IsRunning && sinceProbe.Elapsed < longestAnswer;
+                return question != null || isProbing || (webRequests > 0 && sinceWebRequest.Elapsed < longestAnswer);
             }
         }
     }
@@ -56,6 +57,19 @@ public static class Traffic
             ReceivedCount++;
             question = null;
         }
+    }
+
+    /// <summary>A test of the link: its answer is waited for, but neither is counted.</summary>
+    public static void SentProbe()
+    {
+        lock (gate)
+            sinceProbe.Restart();
+    }
+
+    public static void ReceivedProbe()
+    {
+        lock (gate)
+            sinceProbe.Stop();
     }
 
     /// <summary>Runs it on another thread; an answer is due until it has ended.</summary>

@@ -19,6 +19,7 @@ public sealed class PeerProcess : IDisposable
     readonly Process process;
     readonly TaskCompletionSource<RoomPort[]> rooms = new();
     readonly TaskCompletionSource gone = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    volatile TaskCompletionSource echo;
     volatile bool isEnding;
 
     /// <param name="further">Assemblies with servers that don't belong to the program.</param>
@@ -53,6 +54,14 @@ public sealed class PeerProcess : IDisposable
 
     /// <summary>Moves the server's and its computer players' clocks on.</summary>
     public void Skip(double seconds) => line.Send(new Skip(seconds));
+
+    /// <summary>Through when the server has done all that it was told, or is gone.</summary>
+    public Task CatchUp()
+    {
+        echo = new TaskCompletionSource();
+        line.Send(new Echo());
+        return Task.WhenAny(echo.Task, gone.Task);
+    }
 
     /// <summary>Whether players reach it.</summary>
     public void Connect(bool on) => line.Send(new Network(on));
@@ -90,6 +99,7 @@ public sealed class PeerProcess : IDisposable
         switch (message)
         {
             case Listening listening: rooms.TrySetResult(listening.Rooms); break;
+            case Echo: echo.TrySetResult(); break;
             case Fault fault: Log.Error($"The server of game {game}: {fault.Text}"); break;
             case PeerMessage.Question question: Reply(question); break;
             default: PeerLine.LogUnexpected(message); break;

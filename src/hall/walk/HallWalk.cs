@@ -82,7 +82,7 @@ sealed class HallWalk
         if (desk.Visit == null)
             return Nothing();
         desk.Visit.Server.Connect(on);
-        return game.Tell($"network {(on ? "on" : "off")}");
+        return InTurn(WaitForServer(), game.Tell($"network {(on ? "on" : "off")}"));
     }
 
     public IEnumerator Kill(string service)
@@ -160,7 +160,14 @@ sealed class HallWalk
     IEnumerator Next(string what)
     {
         desk.Visit.Server.Next(what);
-        return Nothing();
+        return WaitForServer();
+    }
+
+    /// <summary>Else the next line's press might overtake what the server was told.</summary>
+    IEnumerator WaitForServer()
+    {
+        var told = desk.Visit.Server.CatchUp();
+        return Wait(() => told.IsCompleted, WalkedGame.Patience, "the server does not answer any more");
     }
 
     static bool IsShown(string money)

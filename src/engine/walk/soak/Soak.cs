@@ -8,7 +8,7 @@ namespace Engine;
 public sealed class Soak(Random random)
 {
     const float ShortestPause = 0.05f, LongestPause = 1.5f, LongestHold = 2.5f;
-    const double FavouredShare = 0.6, AnywhereShare = 0.1, HoldShare = 0.1, DragShare = 0.7;
+    const double FavouredShare = 0.75, AnywhereShare = 0.1, HoldShare = 0.1, DragShare = 0.7;
 
     /// <summary>After so many idle seconds it tries one thing after another, to find the way out of whatever window it is in.</summary>
     const float SearchAfter = 20;
@@ -34,12 +34,11 @@ public sealed class Soak(Random random)
     {
         var start = Time.AwakeExact;
         var watchdog = new Watchdog(Targets.Find(random));
-        while (Time.AwakeExact - start < seconds)
+        while (Time.AwakeExact - start < seconds || watchdog.IsInDoubt)
         {
             var targets = Targets.Find(random);
             watchdog.Look(targets);
-            var isSearching = watchdog.Idle > SearchAfter;
-            var target = Choose(Allowed(targets, watchdog, Time.AwakeExact - start), isSearching);
+            var target = Choose(Allowed(targets, watchdog, Time.AwakeExact - start), watchdog);
             if (target != null)
             {
                 pressedAt[target.Path] = Time.AwakeExact;
@@ -64,15 +63,21 @@ public sealed class Soak(Random random)
         return staying.Count > 0 ? staying : allowed.FindAll(target => !watchdog.WasThereAtStart(target.Path));
     }
 
-    Target Choose(List<Target> targets, bool isSearching)
+    Target Choose(List<Target> targets, Watchdog watchdog)
     {
         if (targets.Count == 0 || random.NextDouble() < AnywhereShare)
             return Anywhere();
-        if (isSearching)
+        if (watchdog.Idle > SearchAfter)
             return targets.MinBy(target => pressedAt.GetValueOrDefault(target.Path));
-        var favoured = targets.FindAll(target => IsAmong(target.Path, Favoured));
-        var among = favoured.Count > 0 && random.NextDouble() < FavouredShare ? favoured : targets;
-        return among[random.Next(among.Count)];
+        if (Favoured.Length > 0 && random.NextDouble() < FavouredShare)
+        {
+            if (targets.FindAll(target => IsAmong(target.Path, Favoured)) is [_, ..] favoured)
+                return favoured[random.Next(favoured.Count)];
+            // No window covers the game, so they are busy: their turns are not given to the menus.
+            if (targets.Exists(target => watchdog.WasThereAtStart(target.Path)))
+                return null;
+        }
+        return targets[random.Next(targets.Count)];
     }
 
     /// <summary>For games that read the pointer themselves. Null where the touch would press something: that has its own rules.</summary>

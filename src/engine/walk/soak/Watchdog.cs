@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>
@@ -11,6 +13,10 @@ sealed class Watchdog
     /// <summary>For a game whose buttons look alive and do nothing.</summary>
     const float LongestSilence = 300;
 
+    /// <summary>In a fast walk, a minute may pass while the system lets the server wait its turn.</summary>
+    static readonly TimeSpan shortestStallOnTheWall = TimeSpan.FromSeconds(2);
+
+    readonly Stopwatch stalledOnTheWall = Stopwatch.StartNew();
     readonly HashSet<string> atStart, seen;
     int sent = Traffic.SentCount, received = Traffic.ReceivedCount;
     double aliveAt = Time.AwakeExact;
@@ -30,6 +36,9 @@ sealed class Watchdog
 
     public bool WasThereAtStart(string path) => atStart.Contains(path);
 
+    /// <summary>It seems stuck, but the servers have not had their time yet.</summary>
+    public bool IsInDoubt => Stalled > LongestStall && stalledOnTheWall.Elapsed < shortestStallOnTheWall;
+
     /// <summary>Throws when the game is stuck.</summary>
     public void Look(List<Target> targets)
     {
@@ -39,10 +48,15 @@ sealed class Watchdog
         if (Traffic.SentCount != sent)
             sentAt = now;
         if (isAtRest || !seen.IsSupersetOf(paths) || (Traffic.SentCount, Traffic.ReceivedCount) != (sent, received))
+        {
             aliveAt = now;
+            stalledOnTheWall.Restart();
+        }
         (sent, received) = (Traffic.SentCount, Traffic.ReceivedCount);
         seen.UnionWith(paths);
 
+        if (IsInDoubt)
+            return;
         if (Stalled > LongestStall)
             throw new WalkException($"the game is stuck: for {LongestStall} s no message, and no way to {Names(atStart.Except(paths))}");
         if (now - sentAt > LongestSilence)

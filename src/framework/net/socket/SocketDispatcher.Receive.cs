@@ -2,7 +2,6 @@ using System.Net.Sockets;
 using Engine;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.Net.Proxy;
-using ProjectBase.Common.Net.Msg;
 
 namespace MobrixCommon.Net;
 
@@ -83,8 +82,7 @@ public sealed partial class SocketDispatcher
         var plain = m_aesDec.Decrypt(body);
         var message = new Decompression(m_logicData.UnPack(plain), plain);
         (m_lisNoLockMsgType.Contains(message.iMsgType) ? m_queNoLockMsg : m_queMsg).Enqueue(message);
-        if (!FactoryMessage.ComesByTheClock(message.iMsgType))
-            Traffic.Received();
+        SocketTraffic.Received(message.iMsgType);
     }
 
     bool ServerClosed(Socket socket)

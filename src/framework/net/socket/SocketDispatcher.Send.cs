@@ -1,6 +1,5 @@
 using Engine;
 using MobrixCommon.VO;
-using ProjectBase.Common.Net.Msg;
 
 namespace MobrixCommon.Net;
 
@@ -35,8 +34,7 @@ public sealed partial class SocketDispatcher
     int Send(byte[] body, int type, int origin)
     {
         m_logicData.Pack(body, type);
-        if (!FactoryMessage.ComesByTheClock(type))
-            Traffic.Sent(type);
+        SocketTraffic.Sent(type, body);
         var socket = m_socket;
         try
         {

@@ -7,6 +7,7 @@ namespace Servers;
 [JsonDerivedType(typeof(Network), nameof(Network))]
 [JsonDerivedType(typeof(Seed), nameof(Seed))]
 [JsonDerivedType(typeof(Skip), nameof(Skip))]
+[JsonDerivedType(typeof(Echo), nameof(Echo))]
 [JsonDerivedType(typeof(End), nameof(End))]
 [JsonDerivedType(typeof(Answer), nameof(Answer))]
 [JsonDerivedType(typeof(Listening), nameof(Listening))]
@@ -26,6 +27,9 @@ public abstract record PeerMessage
 
     /// <summary>A fast walk has let the game's clock run ahead by so much.</summary>
     public sealed record Skip(double Seconds) : PeerMessage;
+
+    /// <summary>Comes back when all before it is done.</summary>
+    public sealed record Echo : PeerMessage;
     public sealed record End : PeerMessage;
 
     /// <summary>Every question gets one: the player, or null for no.</summary>

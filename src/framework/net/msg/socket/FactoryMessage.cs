@@ -26,7 +26,4 @@ public static class FactoryMessage
     public const int ACT_GAME_GET_LIBAO_MSG = 0xFFA6;
     public const int YB_GAME_CLIENT_MSG = 0xFFA7;
     public const int CHANGE_SERVER_MSG = 0xFFA8;
-
-    /// <summary>Sent whatever the game is doing, so no sign that it moves on.</summary>
-    internal static bool ComesByTheClock(int type) => type is KEEP_ALIVE_MSG or NETWORK_TEST_MSG or COMM_BULL_MSG;
 }

@@ -8,6 +8,7 @@ return Start.Program(() =>
     var options = new HallOptions(args);
     using var alone = Bank.Lock(options.Data);
     options.ClearWalkData();
+    Log.ToFile(Path.Combine(options.Data, "hall.log"));
     using var window = Start.Window(options);
     window.TurnsByHand = true;
     var cache = Path.Combine(options.Data, "cache");

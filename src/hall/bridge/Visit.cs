@@ -160,7 +160,6 @@ public sealed class Visit
 
     void End()
     {
-        services.Pay.Settle();
         var record = Result?.Record;
         bank.Update(a =>
         {

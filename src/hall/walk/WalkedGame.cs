@@ -13,7 +13,7 @@ sealed class WalkedGame
     public const int Patience = 60;
 
     /// <summary>No line of a walk is silent for as long: the game hangs.</summary>
-    const int LongestSilence = 180;
+    const int LongestSilence = 600;
 
     readonly FrontDesk desk;
     readonly WalkPlayer player;

@@ -17,6 +17,9 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     protected override string WinAnimation => "pay";
     protected override float RefillDelay => 0.3f;
 
+    /// <summary>All copies of the lollipop, shown or not.</summary>
+    List<Skeleton> Scatters => Pool.GetList<Skeleton>(m_dicSymbol[Scatter].Object) ?? [];
+
     public override void InitPanel()
     {
         base.InitPanel();
@@ -47,19 +50,13 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
         iScatterNum = 0;
     }
 
-    public override void ClearLine()
-    {
-        base.ClearLine();
-        Pool.ClearList(m_lineWinNum.Object);
-    }
-
     public override void ClearAllPlay()
     {
         base.ClearAllPlay();
-        foreach (var scatter in Pool.GetList<Skeleton>(m_dicSymbol[Scatter].Object) ?? [])
+        foreach (var scatter in Scatters)
         {
             StopPlayRigmo(scatter);
-            scatter.Object.SetParent(m_objScatterNode);
+            SetScatterNodeOrder(scatter.Object, isPaying: false);
         }
         ClearDanKeng();
     }

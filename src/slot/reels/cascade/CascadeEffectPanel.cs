@@ -71,7 +71,7 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     public void CloseOrCancelNetLate()
     {
         if (m_nextDoAction == OpenNetLate)
-            CancelNextDo();
+            SetNextDo(null, 0);
         m_objNetLate.Active = false;
     }
 
@@ -116,8 +116,6 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     /// <summary>Scatters are never removed, so a spin's last board holds them all.</summary>
     protected static bool IsGetFreeGame() =>
         Player.m_szResult.AsSpan().Count(Scatter) >= (Player.IsFreeGame ? ScattersToRetrigger : ScattersToTrigger);
-
-    protected void CancelNextDo() => SetNextDo(null, 0);
 
     protected static Vector3 PlaceOf(int cell) => Player.m_szResultIcon[cell].Object.Position;
 

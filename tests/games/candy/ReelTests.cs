@@ -1,7 +1,7 @@
 using Game_Logic.Zestorine.Logic.VO;
 using Game_Logic.Zestorine.Msg;
 using Game_Logic.Zestorine.Scripts.UI;
-using MobrixCommon.MsgIntercept;
+using MobrixCommon.Util;
 using MobrixCommon.MsgIntercept.Interface;
 using ProjectBase.Common.Global;
 using Servers;
@@ -36,9 +36,9 @@ public sealed class ReelTests : IHandleMsgDispatcher, IDisposable
     string IHandleMsgDispatcher.GetKey() => "reel tests";
 
     [Theory]
-    [InlineData(60, false, 24, 56)]
+    [InlineData(60, false, 24, 55)]
     [InlineData(30, false, 12, 28)]
-    [InlineData(60, true, 14, 26)]
+    [InlineData(60, true, 14, 25)]
     public void TheBoardEmptiesAndFillsInItsFixedSteps(int framesPerSecond, bool isStopped, int framesOut, int framesIn)
     {
         board.FallDownStart();

@@ -1,4 +1,5 @@
 using Game_Logic.Zestorine.Controller;
+using ProjectBase.Game.SCommon.Logic;
 
 namespace Game_Logic.Zestorine.Logic;
 

@@ -1,4 +1,3 @@
-using ProjectBase.Common.Global;
 using ProjectBase.Game.SCommon.Msg;
 using static Slot_Base.CascadeDefine;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using ProjectBase.Common.Global;
 using static Slot_Base.CascadeDefine;
 
 namespace Slot_Base;

@@ -1,5 +1,3 @@
-using MobrixCommon.MsgIntercept;
-using ProjectBase.Common.Global;
 using static S_GameDefine;
 using static Slot_Base.CascadeDefine;
 

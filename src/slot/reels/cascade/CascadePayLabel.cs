@@ -1,7 +1,3 @@
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
-using ProjectBase.Game.SCommon.Logic.VO;
-
 namespace Slot_Base;
 
 /// <summary>On a text of a rule page: what so many of a symbol pay at the present bet, by the rule text that the server pays by.</summary>

@@ -1,8 +1,3 @@
-using MobrixCommon.MsgIntercept;
-using ProjectBase.Common;
-using ProjectBase.Common.Global;
-using ProjectBase.Game.SCommon.Logic.VO;
-
 namespace Slot_Base;
 
 public enum RollState { Idle, FallDown, FillDown, FillOffset }

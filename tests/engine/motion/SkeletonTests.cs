@@ -156,7 +156,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void A_clear_part_shows_only_while_its_alpha_is_keyed()
+    public void AClearPartShowsOnlyWhileItsAlphaIsKeyed()
     {
         const string lamp = """
             <skeleton name="lamp">

@@ -46,6 +46,7 @@ public partial class S_GameLogicMediator
 
         var player = m_playerNode;
         player.SettleMoney();
+        player.iActiCoin += m_global.iActivityNum;
         // The rest of this frame must not start a spin that the record knows nothing of.
         player.LinkLost = true;
         var record = AppBackCocosManager.CreateCommData();

@@ -21,9 +21,9 @@ public static class AssetUtil
     {
         object asset = null;
         if (!assets.TryGetValue(iType, out var byName))
-            Log.Warning($"AssetUtil GetAsset() iType={iType} not exists");
+            Log.Error($"AssetUtil GetAsset() iType={iType} not exists");
         else if (!byName.TryGetValue(strKey ?? "", out asset))
-            Log.Warning($"AssetUtil GetAsset() strKey={strKey} not exists");
+            Log.Error($"AssetUtil GetAsset() strKey={strKey} not exists");
         else if (IsGone(asset))
             Log.Warning("AssetUtil GetAsset() asset not exists");
         else

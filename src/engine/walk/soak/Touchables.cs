@@ -9,7 +9,7 @@ static class Touchables
 {
     const int Tries = 3;
 
-    /// <summary>The middle is tried first, so that what is in full view is always found.</summary>
+    /// <summary>Any place of a thing will do, as a table must be touched all over; its middle is the last try.</summary>
     public static List<Touchable> Find(Random random)
     {
         var found = new List<Touchable>();
@@ -43,7 +43,7 @@ static class Touchables
             return null;
         for (var i = 0; i < Tries; i++)
         {
-            var part = i == 0 ? new Vector2(0.5f) : new Vector2(random.NextSingle(), random.NextSingle());
+            var part = i == Tries - 1 ? new Vector2(0.5f) : new Vector2(random.NextSingle(), random.NextSingle());
             var at = camera.ToScreen(o, o.RectMin + (o.RectMax - o.RectMin) * part);
             if (ReferenceEquals(Dispatch.Climb(HitTest.At(at), kind), o))
                 return at;

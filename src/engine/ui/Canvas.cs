@@ -50,7 +50,7 @@ public sealed class Canvas : Component, IOrdered
                 return top.Camera.IsActive ? top.Camera : null;
             Camera last = null;
             foreach (var camera in Camera.All)
-                if (camera.Orthographic && (last is null || camera.Depth >= last.Depth))
+                if (camera is { Orthographic: true, Target: null } && (last is null || camera.Depth >= last.Depth))
                     last = camera;
             return last ?? SpareCamera;
         }
@@ -120,7 +120,7 @@ public sealed class Canvas : Component, IOrdered
 
     static Vector2 Pixels(Camera camera) => camera is null
         ? new Vector2(Screen.Width, Screen.Height)
-        : new Vector2(Screen.Width * camera.Viewport.Z, Screen.Height * camera.Viewport.W);
+        : new Vector2(camera.ViewportPixels.Z, camera.ViewportPixels.W);
 
     Vector2 DesignSize(Vector2 pixels)
     {

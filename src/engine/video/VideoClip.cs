@@ -50,7 +50,7 @@ public sealed class VideoClip : Asset
     }
 
     /// <summary>One picture's file; empty when the table is damaged.</summary>
-    internal ReadOnlyMemory<byte> FileOf(int frame)
+    public ReadOnlyMemory<byte> FileOf(int frame)
     {
         var bytes = pictures.Bytes;
         var ends = MemoryMarshal.Cast<byte, int>(bytes.Span);

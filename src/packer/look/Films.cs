@@ -16,6 +16,13 @@ static class Films
 
     public static byte[] Draw(object asset) => asset is SkeletonData skeleton ? Draw(skeleton) : Draw((ParticleData)asset);
 
+    /// <summary>Some of a video's pictures, as they were packed.</summary>
+    public static byte[] Draw(VideoClip video)
+    {
+        const int pictures = 24;
+        return Join([.. Enumerable.Range(0, pictures).Select(i => Platform.Pictures.Read(video.FileOf(i * (video.FrameCount - 1) / (pictures - 1)).Span))]);
+    }
+
     /// <summary>Each animation of a skeleton is a row.</summary>
     static byte[] Draw(SkeletonData data)
     {

@@ -77,7 +77,7 @@ public sealed class Given
 
         IEnumerable<string> Needs(Source source)
         {
-            if (source.Kind is "atlas" or "text" or "file" or "sound")
+            if (source.Kind is "atlas" or "text" or "file" or "sound" or "texture")
                 return [];
             try { return assets.Compile(source).Links.Followed.Values.Select(full => full[..full.IndexOf('|')]); }
             catch (ContentException) { return []; }

@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public static class RenderQuality
 {
+    public const int Best = 5;
+
     const int Low = 1, Medium = 2, High = 3, MostSamples = 4;
 
     /// <summary>0 the least, 5 the most.</summary>

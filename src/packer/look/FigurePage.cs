@@ -7,8 +7,8 @@ namespace Packer;
 /// <summary>A figure from all sides on one page, and its clips as strips on another.</summary>
 static class FigurePage
 {
-    const int BestLevel = 5, Moments = 9, Caption = 90;
-    const float SideCell = 480, MomentCell = 210, Tilt = -12, ThreeQuarters = 215;
+    const int Moments = 9, Caption = 90;
+    const float SideCell = 480, MomentCell = 210, Tilt = -12, ThreeQuarters = 135;
 
     static readonly Color page = new(0.36f, 0.2f, 0.55f);
 
@@ -20,12 +20,12 @@ static class FigurePage
     {
         const int columns = 3;
         var size = new Vector2(columns, sides.Length / columns) * SideCell;
-        using var studio = new Studio((int)size.X, (int)size.Y, BestLevel);
+        using var studio = new Studio((int)size.X, (int)size.Y);
         var canvas = CanvasOf(size);
         foreach (var (i, (name, turn)) in sides.Index())
         {
             var middle = new Vector2(i % columns + 0.5f, -(i / columns) - 0.5f) * SideCell + size * new Vector2(-0.5f, 0.5f);
-            Place(data, canvas, middle, SideCell * 0.52f, turn, i == sides.Length - 1 ? -50 : Tilt).Active = true;
+            Place(data, canvas, middle, SideCell * 0.46f, turn, i == sides.Length - 1 ? -50 : Tilt).Active = true;
             Write(name, canvas, middle - new Vector2(0, SideCell / 2 - 12));
         }
         Loop.Step(0);
@@ -41,7 +41,7 @@ static class FigurePage
         var (cell, columns) = only == null ? (MomentCell, Moments) : (2 * MomentCell, Moments / 2);
         var moments = only == null ? Moments : 3 * columns;
         var size = new Vector2(Caption + cell * columns, cell * (clips.Length * moments / columns));
-        using var studio = new Studio((int)size.X, (int)size.Y, BestLevel);
+        using var studio = new Studio((int)size.X, (int)size.Y);
         var canvas = CanvasOf(size);
         for (var i = 0; i < clips.Length * moments; i++)
         {
@@ -49,7 +49,7 @@ static class FigurePage
             var middle = new Vector2(Caption + (i % columns + 0.5f) * cell - size.X / 2, size.Y / 2 - (i / columns + 0.5f) * cell);
             // A loop's last picture would be its first again.
             var time = clip.Length * (i % moments) / (clip.Wrap == Wrap.Loop ? moments : moments - 1);
-            Pose(Place(data, canvas, middle, cell * 0.45f, ThreeQuarters + 15, Tilt), clip, time);
+            Pose(Place(data, canvas, middle, cell * 0.45f, ThreeQuarters, Tilt), clip, time);
             Write($"{time:0.00}", canvas, middle - new Vector2(0, cell / 2 - 10));
             if (i % moments == 0)
                 Write(clip.Name, canvas, middle with { X = (Caption - size.X) / 2 });

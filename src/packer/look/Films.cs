@@ -19,7 +19,8 @@ static class Films
     public static byte[] Draw(VideoClip video)
     {
         const int pictures = 24;
-        return Join([.. Enumerable.Range(0, pictures).Select(i => Platform.Pictures.Read(video.FileOf(i * (video.FrameCount - 1) / (pictures - 1)).Span))]);
+        var frames = Enumerable.Range(0, pictures).Select(i => i * (video.FrameCount - 1) / (pictures - 1));
+        return FilmStrip.Join([.. frames.Select(frame => (frame / video.FrameRate, Platform.Pictures.Read(video.FileOf(frame).Span)))]);
     }
 
     /// <summary>Each animation of a skeleton is a row.</summary>

@@ -77,6 +77,7 @@ sealed class Looking
     {
         Loop.End();
         Screen.SetSize(width, height);
+        RenderQuality.Level = RenderQuality.Best;
         var tree = assets.Compile(source);
         if (source.Kind == "scene")
         {

@@ -3,21 +3,21 @@ using Engine.Desktop;
 
 namespace Packer;
 
-/// <summary>Lends out the engine's one scene and screen, empty, to one thread at a time, and puts them back as they were.</summary>
+/// <summary>Lends out the engine's one scene and screen, empty and at the best quality, to one thread at a time.</summary>
 sealed class Studio : IDisposable
 {
     static readonly Lock turn = new();
 
     readonly int width, height, level;
 
-    public Studio(int wantedWidth, int wantedHeight, int quality)
+    public Studio(int wantedWidth, int wantedHeight)
     {
         turn.Enter();
         (width, height, level) = (Screen.Width, Screen.Height, RenderQuality.Level);
         Native.Install();
         Loop.End();
         Screen.SetSize(wantedWidth, wantedHeight);
-        RenderQuality.Level = quality;
+        RenderQuality.Level = RenderQuality.Best;
     }
 
     public void Dispose()

@@ -12,7 +12,7 @@ namespace Packer;
 /// </summary>
 sealed class VideoMaker
 {
-    const int Quality = 78, StepsPerSecond = 60, BestLevel = 5;
+    const int Quality = 78, StepsPerSecond = 60;
     const float LongestSeconds = 60;
 
     static readonly string[] attributes = ["name", "size", "length", "rate", "sound", "bundle"];
@@ -59,7 +59,7 @@ sealed class VideoMaker
     byte[] Film()
     {
         var files = new List<Task<byte[]>>();
-        using (new Studio(width, height, BestLevel))
+        using (new Studio(width, height))
         {
             foreach (var root in Layout.CheckScene(video, cast))
                 root.Enter(null);

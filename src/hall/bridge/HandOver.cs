@@ -25,6 +25,7 @@ public static class HandOver
     const int BackRecordDigits = 416;
     const int ResourceVersion = 134;
     const int NameBytes = 32;
+    const int ShowsSpeedButton = 1, FirstGift = 1;
 
     /// <summary>The start message's value: the record as hex.</summary>
     public static string In(Account player, string token, int game, Address server, Address proxy, string resourceFolder, string cacheFolder) =>
@@ -63,6 +64,10 @@ public static class HandOver
             szCocosSDCardPath = Folder(resourceFolder),
             szCocosWritablePath = Folder(cacheFolder),
             iAppVersion = ResourceVersion,
+            iSpeedUpFlag = ShowsSpeedButton,
+            iLibaoCount = player.GiftsLeft(),
+            iLibaoTimeStamp = (int)(DateTime.UtcNow.Date.AddDays(1) - DateTime.UnixEpoch).TotalSeconds,
+            iDefLimitLibaoType = FirstGift,
         }));
 
     /// <summary>Reads what a game handed back; null when it is no such record.</summary>

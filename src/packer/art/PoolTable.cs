@@ -8,7 +8,7 @@ sealed class PoolTable
 {
     /// <summary>From the cushions' noses outwards: where the wood begins and ends. The shadow reaches a margin further.</summary>
     const float CushionWidth = 0.042f, RailEnd = 0.135f, Margin = 0.09f;
-    const float CornerRounding = 0.085f, BevelWidth = 0.022f, BevelHeight = 0.014f, BrassWidth = 0.05f, LineWidth = 0.0012f;
+    const float CornerRounding = 0.085f, BevelWidth = 0.022f, BevelHeight = 0.014f, BrassWidth = 0.058f, LineWidth = 0.0012f;
 
     static readonly Vector3 darkWood = new(0.1f, 0.014f, 0.006f), lightWood = new(0.34f, 0.075f, 0.02f), brass = new(0.95f, 0.56f, 0.12f);
     static readonly Vector3 ivory = new(1, 0.95f, 0.85f), halfwayToLamp = Vector3.Normalize(new(-0.25f, 0.42f, 1));
@@ -21,7 +21,7 @@ sealed class PoolTable
     PoolTable(Node of)
     {
         bed = of.Vector2("bed", new Vector2(1.038f, 0.519f));
-        cornerPocket = of.Vector3("corner", new Vector3(bed + new Vector2(0.014f, 0.012f), 0.064f));
+        cornerPocket = of.Vector3("corner", new Vector3(bed + new Vector2(0.018f), 0.064f));
         middlePocket = of.Vector3("middle", new Vector3(0, bed.Y + 0.052f, 0.058f));
         mouths = of.Vector2("mouths", new Vector2(0.082f, 0.072f));
         jaws = of.Vector2("jaws", new Vector2(45, 65)) * Angles.Degree;

@@ -39,9 +39,12 @@ sealed class VideoMaker
     /// <summary>The tree that travels, and in <paramref name="links"/> the pictures that it names.</summary>
     public Node Compile(LinkScope links, Assets assets, Cache cache) => FigureMaker.Made("video", video,
         ("width", $"{width}"), ("height", $"{height}"), ("rate", $"{rate}"), ("frames", $"{frames}"), ("sound", video["sound"]),
-        ("pictures", links.Own("#pictures", () => cache.Keep(KeyOf(assets, cache), Film))));
+        ("pictures", links.Own("#pictures", () => cache.KeepAs(KeyOf(assets, cache), Film))));
 
-    /// <summary>The scene, and all that it names directly or through others.</summary>
+    /// <summary>
+    /// The scene, all that it names directly or through others, and the code that draws and encodes.
+    /// The rest of the engine is left out: it changes often, and filming is slow.
+    /// </summary>
     string KeyOf(Assets assets, Cache cache)
     {
         var keys = new SortedSet<string>(StringComparer.Ordinal);
@@ -53,7 +56,7 @@ sealed class VideoMaker
             foreach (var further in assets.NamedBy(target.Source).Where(seen.Add))
                 waiting.Enqueue(further);
         }
-        return Cache.KeyOf(video) + string.Concat(keys);
+        return Cache.Hash(Cache.KeyOf(video) + string.Concat(keys) + cache.CodeOf(Offscreen.Shot) + cache.CodeOf(Encode));
     }
 
     byte[] Film()

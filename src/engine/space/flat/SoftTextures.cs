@@ -14,7 +14,7 @@ static class SoftTextures
     public static Sprite Band => field ??= Draw(at => Step(1, 0.45f, Math.Abs(at.Y)));
 
     /// <summary>Fades in from the bottom to a bright edge at the top.</summary>
-    public static Sprite Sweep => field ??= Draw(at => Step(-1.1f, 0.9f, at.Y) * Step(1, 0.88f, at.Y));
+    public static Sprite Sweep => field ??= Draw(at => Step(-1, 0.6f, at.Y) * Step(1, 0.88f, at.Y));
 
     static float Step(float from, float to, float at)
     {

@@ -57,7 +57,7 @@ public sealed class Trail : Graphic
         {
             var mark = Between(step);
             var fresh = Math.Clamp(1 - (Time.Now - mark.Time) / Life, 0, 1);
-            var color = Color * Color.Lerp(EndColor.WithAlpha(0), Color.White, fresh);
+            var color = Color * Color.Lerp(EndColor, Color.White, fresh).WithAlpha(fresh * (2 - fresh));
             if (isBlade)
                 ribbon.Add(Vector3.Lerp(mark.Tip, mark.Root, MathF.Sqrt(fresh)), mark.Tip, fresh, color);
             else

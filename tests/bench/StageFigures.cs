@@ -24,7 +24,7 @@ abstract class SixFigures(int quality) : Figure
         var list = new DrawList();
         Frame();
         var bare = new BareFigures(surface.Gl, target, list);
-        var result = Cost.Compare(rounds => Repeat(rounds, Frame), rounds => Repeat(rounds, bare.Draw), "a bare loop");
+        var result = Cost.Compare(Repeated(Frame), Repeated(bare.Draw), "a bare loop");
         Loop.End();
         RenderQuality.Level = 2;
         return $"{result}   {list.Solids.Sum(solid => solid.Triangles.Count) / 3} triangles";
@@ -40,11 +40,11 @@ abstract class SixFigures(int quality) : Figure
         }
     }
 
-    static void Repeat(int rounds, Action work)
+    static Action<int> Repeated(Action work) => rounds =>
     {
         for (var i = 0; i < rounds; i++)
             work();
-    }
+    };
 
     static void BuildStage()
     {
@@ -72,6 +72,40 @@ sealed class LowFigures() : SixFigures(1);
 sealed class MediumFigures() : SixFigures(2);
 
 sealed class HighFigures() : SixFigures(3);
+
+/// <summary>Whether the lowest quality is playable without a graphics card: the showcase's island, sea, sky, close-up and buttons.</summary>
+sealed class IslandFrame : Figure
+{
+    const int Width = 1280, Height = 720;
+
+    public override string Name => "3D: the island's frame at quality 0";
+
+    public override string Measure()
+    {
+        Native.Install();
+        Screen.SetSize(Width, Height);
+        PackedContent.Open(true);
+        Scenes.Load("stage");
+        using var surface = new Surface("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN, true);
+        using var target = new Target(surface.Gl, Width, Height);
+        var list = new DrawList();
+        var result = Cost.Compare(rounds => Frames(rounds, quality: 0), rounds => Frames(rounds, quality: 2), "quality 2");
+        Loop.End();
+        return result;
+
+        void Frames(int rounds, int quality)
+        {
+            RenderQuality.Level = quality;
+            for (var i = 0; i < rounds; i++)
+            {
+                Loop.Step(1 / 60f);
+                Drawing.Fill(list);
+                surface.Renderer.Draw(list, 0, 0, Width, Height, Color.Black);
+                surface.Gl.Finish();
+            }
+        }
+    }
+}
 
 sealed class MeshingFigure : Figure
 {

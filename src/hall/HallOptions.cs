@@ -19,13 +19,19 @@ sealed class HallOptions : Options
     public string Data { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "game-hall");
 
-    protected override string Usage => $"./play [--data FOLDER] {Common}\n./play --scene NAME {Common}";
+    /// <summary>Shows the games that are still being built, as every walk does.</summary>
+    public bool Drafts { get; private set; }
+
+    protected override string Usage => $"./play [--data FOLDER] [--drafts] {Common}\n./play --scene NAME {Common}";
 
     protected override bool Take(string word, Func<string> next)
     {
-        if (word != "--data")
-            return false;
-        Data = Path.GetFullPath(next());
+        switch (word)
+        {
+            case "--data": Data = Path.GetFullPath(next()); break;
+            case "--drafts": Drafts = true; break;
+            default: return false;
+        }
         return true;
     }
 }

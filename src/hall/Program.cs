@@ -15,6 +15,7 @@ return Start.Program(() =>
     using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
     HostFiles.Lay(PackedContent.HostFiles, cache, services);
     using var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
+    GameShelf.ShowsDrafts = options.Drafts || options.Walk != null;
     Scenes.Load("hall");
     var live = new LiveLoop(window);
     live.Stepping += () =>

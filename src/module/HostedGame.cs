@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics;
-using System.Reflection;
 using Engine;
 using Engine.Desktop;
 using Framework;
@@ -40,8 +39,7 @@ static class HostedGame
     public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
     {
         // Scenes name their scripts, and no code names the games.
-        foreach (var file in OwnAssemblies.Files)
-            Assembly.LoadFrom(file);
+        OwnAssemblies.Load();
         var pace = new FramePace(live);
         var walk = new WalkPlayer(live, pictures) { Further = line => Walk(line, pace) };
         walk.Done += (_, problem) => host.Walked(problem);

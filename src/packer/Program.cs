@@ -34,7 +34,7 @@ static void Pack(ILookup<string, string> options)
     var watch = Stopwatch.StartNew();
     var packing = new Packing(
         options["--content"].LastOrDefault("content"), [.. options["--with"]],
-        options["--out"].LastOrDefault("out/content"), options["--cache"].LastOrDefault("out/cache"));
+        options["--out"].LastOrDefault("out/content"), options["--cache"].LastOrDefault(Cache.UsersFolder));
     if (packing.Run())
         Console.WriteLine($"Packed in {watch.Elapsed.TotalSeconds:0.0} s.");
 }
@@ -42,7 +42,7 @@ static void Pack(ILookup<string, string> options)
 static void Look(string[] names, ILookup<string, string> options)
 {
     (int, int)? size = options["--size"].LastOrDefault() is { } text ? Engine.Desktop.Options.ReadSize(text) : null;
-    var looking = new Looking(options["--with"].Prepend(options["--content"].LastOrDefault("content")), options["--cache"].LastOrDefault("out/cache"))
+    var looking = new Looking(options["--with"].Prepend(options["--content"].LastOrDefault("content")), options["--cache"].LastOrDefault(Cache.UsersFolder))
     {
         Play = options["--play"].LastOrDefault(),
         Film = float.Parse(options["--film"].LastOrDefault("0")),

@@ -17,7 +17,7 @@ public sealed class Given
     public Given(params string[] roots)
     {
         var library = new Library(roots.Where(Directory.Exists));
-        var assets = new Assets(library, new PictureCache(Path.GetTempPath()));
+        var assets = new Assets(library, new Cache(Path.GetTempPath()));
         // What stands in other templates may bind to their scripts and take their words: there it is looked at.
         var parts = library.Sources.Where(source => source.Node != null).SelectMany(source => Used(source.Node)).ToHashSet();
         foreach (var source in Packed(library, assets))

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Microsoft.CodeAnalysis.CSharp;
 
 namespace Names;
@@ -10,9 +9,7 @@ public sealed class NameTests : IDisposable
     [Fact]
     public void ContentGivesEveryNameThatCodeAsksFor()
     {
-        foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.dll"))
-            if (AssemblyName.GetAssemblyName(file) is { } name && IsOurs(file))
-                Assembly.Load(name);
+        OwnAssemblies.Load();
         var given = new Given(Path.Combine(Sources.Root, "content"), Path.Combine(Sources.Root, "tests/showcase/content"));
         var code = new CodeReader();
         foreach (var project in Directory.EnumerateFiles(Path.Combine(Sources.Root, "src"), "*.csproj", SearchOption.AllDirectories).Append(Path.Combine(Sources.Root, "tests/showcase/Showcase.csproj")))
@@ -100,7 +97,4 @@ public sealed class NameTests : IDisposable
     public void Dispose() => Directory.Delete(content, true);
 
     public class Panel : Script;
-
-    /// <summary>Built here from a project of our own, as its symbols show.</summary>
-    static bool IsOurs(string file) => File.Exists(Path.ChangeExtension(file, ".pdb"));
 }

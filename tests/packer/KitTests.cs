@@ -58,7 +58,7 @@ public class KitTests
     [Fact]
     public void EveryTemplateAndMovementCanBeRead()
     {
-        var assets = new Assets(library, new PictureCache(Path.GetTempPath()));
+        var assets = new Assets(library, new Cache(Path.GetTempPath()));
         foreach (var source in library.Sources.Where(s => s.Pack.Group.IsKit && s.Kind is not ("atlas" or "sound" or "text")))
             assets.Compile(source);
     }

@@ -1,9 +1,31 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>What was built here and belongs to this program: games and their servers, which no code names.</summary>
 public static class OwnAssemblies
 {
-    /// <summary>The runtime lists all that belongs to the program; what was built here has its debug file beside it.</summary>
-    public static IEnumerable<string> Files => ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator)
-        .Where(file => file.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) && File.Exists(Path.ChangeExtension(file, ".pdb")));
+    const string GamesFolder = "src/games/", Billiards = "billiards";
+
+    public static IEnumerable<string> Files => Load().Select(assembly => assembly.Location);
+
+    /// <summary>The runtime lists all that belongs to the program; the build marks what is ours with its source folder.</summary>
+    public static Assembly[] Load()
+    {
+        var all = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator);
+        var beside = all.Where(file => file.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal));
+        return [.. beside.Select(Assembly.LoadFrom).Where(assembly => FolderOf(assembly) != null)];
+    }
+
+    /// <summary>Such as "src/slot"; null for the assemblies of others.</summary>
+    public static string FolderOf(Assembly assembly) =>
+        assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(mark => mark.Key == "SourceFolder")?.Value;
+
+    /// <summary>The game whose code stands in that source folder; null for what games share.</summary>
+    public static string GameIn(string folder) => folder switch
+    {
+        "src/" + Billiards => Billiards,
+        not null when folder.StartsWith(GamesFolder, StringComparison.Ordinal) => folder[GamesFolder.Length..],
+        _ => null,
+    };
 }

@@ -22,6 +22,9 @@ public sealed class GameShelf : Script
 
     readonly List<GameTile> tiles = [];
 
+    /// <summary>Games that are still being built get a tile, too.</summary>
+    public static bool ShowsDrafts { get; set; }
+
     /// <summary>Those that are built, in the order of the hall's list; what it doesn't name comes last.</summary>
     public static IEnumerable<int> Choose(IEnumerable<int> built, IEnumerable<GameInfo> listed)
     {
@@ -34,7 +37,8 @@ public sealed class GameShelf : Script
         GDUtil.init();
         GDUtil.globalParams.m_iLanguageType = HallScreen.Desk.Bank.Read(a => a.Language);
         GameProfiles.LoadAssetConfig();
-        foreach (var game in Choose(GameConfig.All, GameProfiles.m_vcGameInfo))
+        var shown = GameConfig.All.Where(game => ShowsDrafts || !GameConfig.Find(game).IsDraft);
+        foreach (var game in Choose(shown, GameProfiles.m_vcGameInfo))
         {
             var tile = Tile.Copy(Shelf);
             tile.Name = $"Game{game}";

@@ -19,6 +19,10 @@ static class Painters
         .Where(method => method.GetCustomAttribute<PainterAttribute>() != null)
         .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<Node, Picture>>());
 
+    /// <summary>The element's painter, and those of the pictures that it is put together from.</summary>
+    public static IEnumerable<Delegate> UsedBy(Node of) =>
+        all.TryGetValue(of.Name, out var painter) ? of.Children.SelectMany(UsedBy).Prepend(painter) : [];
+
     public static Picture Paint(Node of) =>
         all.TryGetValue(of.Name, out var painter) ? painter(of) : throw of.Error($"there is no painter named '{of.Name}'");
 }

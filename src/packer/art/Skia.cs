@@ -33,6 +33,22 @@ static class Skia
         return lying;
     }
 
+    /// <summary>A picture file as premultiplied pixels.</summary>
+    public static SKBitmap Decode(byte[] file)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(file));
+        var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        codec.GetPixels(bitmap.Info, bitmap.GetPixels());
+        return bitmap;
+    }
+
+    public static byte[] WebP(SKBitmap bitmap, int quality)
+    {
+        using var pixels = bitmap.PeekPixels();
+        using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality));
+        return file.ToArray();
+    }
+
     public static byte[] Jpeg(SKBitmap bitmap)
     {
         using var file = bitmap.Encode(SKEncodedImageFormat.Jpeg, 92);

@@ -7,7 +7,7 @@ namespace Packer;
 /// Real assets made straight from their sources: the proof that a file says something sensible, and what ./look draws.
 /// Pictures are drawn when somebody looks at their pixels.
 /// </summary>
-sealed class Assets(Library library, PictureCache cache, bool drawAhead = false)
+sealed class Assets(Library library, Cache cache, bool drawAhead = false)
 {
     /// <summary>A source as it travels: a plain tree, and what its links mean.</summary>
     public sealed record Compiled(Node Tree, LinkScope Links, object Asset);

@@ -13,9 +13,13 @@ namespace Packer;
 /// Each pack is the sub-folder of that name. Without packs the whole group is one, named after its folder or its tag.
 /// The game finds a pack by the name of its configuration and its tag; folder is where its zip and list lie on the server.
 /// A pack may have its own of both.
+/// A game's sub-folders "scenes" and "packaged" ship with the program as if their files stood in the groups of those names,
+/// and may use what the game may. Its game.xml is its entry of the game table.
 /// </summary>
 sealed class Group
 {
+    static readonly string[] shippedFolders = ["scenes", "packaged"];
+
     readonly Node node;
 
     public string Name { get; }
@@ -23,6 +27,15 @@ sealed class Group
 
     /// <summary>The content folder that it lies in.</summary>
     public string Root { get; }
+
+    /// <summary>For a game's own scenes or packaged files, the game's group; else null.</summary>
+    public Group Owner { get; }
+
+    /// <summary>The sub-folders that ship with the program, each as a group.</summary>
+    public IReadOnlyList<Group> Shipped { get; } = [];
+
+    /// <summary>The file with its entries of the game table, or null.</summary>
+    public string GameFile { get; }
 
     /// <summary>The groups whose sprites, templates and styles it may name, nearest first.</summary>
     public string[] Uses { get; }
@@ -61,6 +74,9 @@ sealed class Group
         Packs = node.Children.Count == 0
             ? [Read(node, node.Text("tag", Name), folder)]
             : [.. node.Children.Select(pack => Read(pack, pack["tag"] ?? throw pack.Error("a pack needs a tag"), Path.Combine(folder, pack["tag"])))];
+        GameFile = Directory.EnumerateFiles(folder, GameTable.EntryFile).FirstOrDefault();
+        if (!IsPlain && !IsScenes)
+            Shipped = [.. shippedFolders.Select(name => Path.Combine(folder, name)).Where(Directory.Exists).Select(path => new Group(this, path))];
 
         Pack Read(Node pack, string tag, string of)
         {
@@ -69,6 +85,20 @@ sealed class Group
             return new(this, tag, pack["config"] ?? node.Text("config", "AssetBundlesPath"), pack["folder"] ?? node.Text("folder"), of);
         }
     }
+
+    Group(Group owner, string folder)
+    {
+        Owner = owner;
+        Root = owner.Root;
+        node = owner.node;
+        Name = Path.GetFileName(folder);
+        Uses = [owner.Name, .. owner.Uses, Name];
+        Packs = [new Pack(this, Name, "", "", folder)];
+    }
+
+    /// <summary>Whether a file below the group's folder belongs to its packs.</summary>
+    public bool Holds(string file) =>
+        file != GameFile && !Shipped.Any(part => file.StartsWith(part.Packs[0].Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal));
 
     public ContentException Error(string message) => node.Error(message);
 

@@ -19,6 +19,8 @@ sealed class Library
         foreach (var root in roots)
             foreach (var folder in Files.Folders(root))
                 groups.Add(new Group(folder, root));
+        // Behind all others, so that the names "scenes" and "packaged" find the shared groups.
+        groups.AddRange([.. groups.SelectMany(group => group.Shipped)]);
         foreach (var group in groups)
         {
             styles.Add(group, new Styles());
@@ -45,6 +47,7 @@ sealed class Library
             AddPictureFile(file);
         foreach (var atlas in sources.Values.Where(s => s.Kind == "atlas"))
             AddSprites(atlas);
+        CheckShipped();
     }
 
     /// <summary>The group itself, those it uses, then the kit.</summary>
@@ -83,13 +86,23 @@ sealed class Library
     public string Color(Group from, string name) => Reach(from).Select(g => styles[g].Color(name)).FirstOrDefault(c => c != null);
 
     static IEnumerable<(Pack Pack, string Path)> FilesOf(Pack pack) => Directory.Exists(pack.Folder)
-        ? Files.Below(pack.Folder).Select(file => (pack, file))
+        ? Files.Below(pack.Folder).Where(pack.Group.Holds).Select(file => (pack, file))
         : throw new InvalidDataException($"{pack.Folder}: pack '{pack.Tag}' has no folder");
 
     void Add(Source source)
     {
         if (!sources.TryAdd((source.Pack.Group, source.Kind, source.Name), source))
             throw source.Error($"{source.Kind} '{source.Name}' is already in {sources[(source.Pack.Group, source.Kind, source.Name)].File}");
+    }
+
+    /// <summary>What the games ship with the program ends up in one folder.</summary>
+    void CheckShipped()
+    {
+        var shipped = sources.Values.Where(s => s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged);
+        if (shipped.FirstOrDefault(s => s.Pack.Group is { IsScenes: true, Owner: not null } && s.Kind != "scene") is { } stray)
+            throw stray.Error("only scenes stand in a game's folder 'scenes'");
+        foreach (var same in shipped.GroupBy(s => (s.Pack.Group.Root, s.Pack.Tag, s.Kind, s.Name)).Where(same => same.Count() > 1))
+            throw same.Last().Error($"{same.Key.Kind} '{same.Key.Name}' is already in {same.First().File}");
     }
 
     /// <summary>A picture file belongs to the atlas named after its folder, whose list may say more about it.</summary>

@@ -8,7 +8,7 @@ static class Catalogue
 {
     const int Width = 1280, Gap = 16, Caption = 34, Narrowest = 96, Largest = 300;
 
-    public static byte[] Draw(Source atlas, PictureCache cache)
+    public static byte[] Draw(Source atlas, Cache cache)
     {
         var pictures = Problems.Collect(atlas.Node.Children, of =>
         {

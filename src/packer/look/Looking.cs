@@ -11,13 +11,13 @@ sealed class Looking
 
     readonly Library library;
     readonly Assets assets;
-    readonly PictureCache cache;
+    readonly Cache cache;
 
     public Looking(IEnumerable<string> roots, string cacheFolder)
     {
         Native.Install();
         library = new Library(roots);
-        cache = new PictureCache(cacheFolder);
+        cache = new Cache(cacheFolder);
         assets = new Assets(library, cache, drawAhead: true);
     }
 

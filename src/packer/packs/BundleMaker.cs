@@ -6,7 +6,7 @@ namespace Packer;
 sealed record MadeBundle(string Name, byte[] File, string Hash, string[] Needs, IReadOnlyList<PackedAsset> Assets);
 
 /// <summary>Makes the bundles of all sources, side by side.</summary>
-sealed class BundleMaker(Assets assets, PictureCache cache, SoundCache sounds)
+sealed class BundleMaker(Assets assets, Cache cache, SoundCache sounds)
 {
     public Dictionary<string, MadeBundle> Make(IEnumerable<Source> sources)
     {

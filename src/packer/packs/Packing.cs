@@ -29,7 +29,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         if (IsDone(now))
             return false;
         var library = new Library([content, .. further]);
-        var cache = new PictureCache(cacheFolder);
+        var cache = new Cache(cacheFolder);
         var bundles = new BundleMaker(new Assets(library, cache), cache, new SoundCache(cache)).Make(library.Sources.Where(IsBundled));
         var writer = new PackWriter(bundles);
         var served = library.Groups.Where(g => (g.Root == content || g.HasConfig) && !g.IsKit && !g.IsScenes && !g.IsPlain).SelectMany(g => g.Packs).ToArray();
@@ -40,6 +40,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         writer.WriteConfigurations(program, served);
         writer.WriteProgram(program, BundlesOfProgram, ProgramBundles(library, content));
         WritePlain(program, library.Sources.Where(s => s.Pack.Group.IsPackaged), cache);
+        GameTable.Write(program, library.Groups);
         var host = WritePlain(new Output(Path.Combine(target, "host")), library.Sources.Where(s => s.Pack.Group.IsHost), cache);
         var extras = further.Select(root =>
         {
@@ -52,7 +53,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         foreach (var output in extras.Concat([server, program, host]))
             output.Swap();
         Output.WriteWhole(stampFile, Encoding.UTF8.GetBytes(now));
-        cache.ForgetOldPackers();
+        cache.ForgetUnused();
         return true;
     }
 
@@ -79,7 +80,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         library.Sources.Where(s => s.Pack.Group.Root == root && (s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged) && IsBundled(s)).Select(s => s.Bundle).Distinct();
 
     /// <summary>File for file, as the group has them.</summary>
-    static Output WritePlain(Output to, IEnumerable<Source> sources, PictureCache cache)
+    static Output WritePlain(Output to, IEnumerable<Source> sources, Cache cache)
     {
         var plain = sources.Where(s => !IsBundled(s)).ToLookup(s => s.Kind == "file");
         foreach (var file in plain[true])

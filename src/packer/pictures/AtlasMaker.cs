@@ -7,26 +7,33 @@ namespace Packer;
 /// <summary>Draws a list of pictures onto pages.</summary>
 static class AtlasMaker
 {
+    /// <summary>Small pages keep every pixel. Large ones would make a game's pack five times as big, for nothing that one sees.</summary>
+    const int LargestExactPage = 512 * 512, QualityOfLarge = 92;
+
     /// <summary>The pages and the atlas that refers to them.</summary>
-    public static List<PackedAsset> Make(Source atlas, PictureCache cache)
+    public static List<PackedAsset> Make(Source atlas, Cache cache)
     {
         var of = atlas.Node.Children;
         var pictures = of.ConvertAll(Painters.Paint);
         var sizes = of.Select((node, i) => SizeOf(node, pictures[i])).ToArray();
         var (places, pages) = Sheet.Arrange(sizes);
-        var assets = new List<PackedAsset>();
-        for (var page = 0; page < pages.Count; page++)
-        {
-            var on = Enumerable.Range(0, of.Count).Where(i => places[i].Page == page).ToArray();
-            var size = pages[page];
-            var file = cache.Keep(PictureCache.KeyOf(on.Select(i => of[i])), ".page.png", () => Draw(size, on, i => cache.Draw(of[i], pictures[i]), places));
-            assets.Add(new PackedAsset($"#page{page}", "texture", file));
-        }
+        var assets = Problems.Collect([.. Enumerable.Range(0, pages.Count)], Page).ToList();
         var tree = new Node("atlas");
         for (var i = 0; i < of.Count; i++)
             tree.Children.Add(Describe(of[i], pictures[i], sizes[i], places[i]));
         assets.Add(new PackedAsset(atlas.Name, "atlas", NodeBytes.Write(tree)));
         return assets;
+
+        PackedAsset Page(int page)
+        {
+            var on = Enumerable.Range(0, of.Count).Where(i => places[i].Page == page).ToArray();
+            var file = cache.Keep(cache.KeyOfPictures(on.Select(i => of[i])) + string.Concat(on.Select(i => places[i])), () =>
+            {
+                var drawn = Problems.Collect(on, i => (cache.Png(of[i], pictures[i], PictureCache.DetailOf(of[i], pictures[i])), places[i]));
+                return HeavyWork.Do(() => Compose(pages[page], drawn));
+            });
+            return new PackedAsset($"#page{page}", "texture", file);
+        }
     }
 
     static SKSizeI SizeOf(Node of, Picture picture)
@@ -35,15 +42,17 @@ static class AtlasMaker
         return new SKSizeI(Math.Max(1, (int)MathF.Ceiling(picture.Width * detail)), Math.Max(1, (int)MathF.Ceiling(picture.Height * detail)));
     }
 
-    static byte[] Draw(SKSizeI size, int[] on, Func<int, SKBitmap> draw, Sheet.Place[] places)
+    static byte[] Compose(SKSizeI size, (byte[] Png, Sheet.Place At)[] pictures)
     {
         using var page = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(page);
         canvas.Clear(SKColors.Transparent);
-        foreach (var (i, bitmap) in on.AsParallel().AsOrdered().Select(i => (i, draw(i))))
-            using (bitmap)
-                Sheet.Lay(canvas, bitmap, places[i]);
-        return Skia.Png(page);
+        foreach (var (png, at) in pictures)
+        {
+            using var bitmap = Skia.Decode(png);
+            Sheet.Lay(canvas, bitmap, at);
+        }
+        return size.Width * size.Height > LargestExactPage ? Skia.WebP(page, QualityOfLarge) : Skia.Png(page);
     }
 
     static Node Describe(Node of, Picture picture, SKSizeI size, Sheet.Place at)

@@ -9,7 +9,7 @@ namespace Packer;
 /// Pictures as files, for code that reads them by itself: beside the list a PNG for each, or another kind with ending=".jpg".
 /// A list with sheet="true" becomes one PNG with a description of where each picture lies; turned="true" lays one on its side there.
 /// </summary>
-sealed class PlainPictures(Output to, PictureCache cache)
+sealed class PlainPictures(Output to, Cache cache)
 {
     /// <summary>Sheets are drawn at twice their size, so that they stay sharp in large windows.</summary>
     const int Detail = 2;
@@ -21,11 +21,11 @@ sealed class PlainPictures(Output to, PictureCache cache)
     {
         var ending = of.Text("ending", ".png");
         var name = Path.Combine(folder, of["name"] + ending);
-        to.Write(name, cache.Keep(PictureCache.KeyOf([of]), ".plain", () =>
+        to.Write(name, cache.Keep(cache.KeyOfPictures(of), () => HeavyWork.Do(() =>
         {
             using var bitmap = Skia.Raster(Painters.Paint(of), of.Float("detail", 1));
             return ending == ".jpg" ? Skia.Jpeg(bitmap) : Skia.Png(bitmap);
-        }));
+        })));
         return name;
     }
 
@@ -37,16 +37,16 @@ sealed class PlainPictures(Output to, PictureCache cache)
         var (places, pages) = Sheet.Arrange(sizes);
         if (pages.Count > 1)
             throw list.Error("these pictures do not fit on one sheet");
-        to.Write(list.Name + ".png", cache.Keep(PictureCache.KeyOf(of), ".sheet.png", () =>
+        to.Write(list.Name + ".png", cache.Keep(cache.KeyOfPictures(of), () =>
         {
             using var page = new SKBitmap(new SKImageInfo(pages[0].Width, pages[0].Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(page);
             canvas.Clear(SKColors.Transparent);
-            foreach (var (i, upright) in Enumerable.Range(0, of.Count).AsParallel().AsOrdered().Select(i => (i, Skia.Raster(pictures[i], Detail))))
+            foreach (var (i, png) in Problems.Collect([.. Enumerable.Range(0, of.Count)], i => cache.Png(of[i], pictures[i], Detail)).Index())
             {
+                using var upright = Skia.Decode(png);
                 using var lying = of[i].Bool("turned") ? Skia.Turn(upright) : null;
                 Sheet.Lay(canvas, lying ?? upright, places[i]);
-                upright.Dispose();
             }
             return Skia.Png(page);
         }));

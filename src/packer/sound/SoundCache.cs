@@ -3,9 +3,9 @@ using Engine;
 namespace Packer;
 
 /// <summary>Sounds as WAV files, rendered once for each score.</summary>
-sealed class SoundCache(PictureCache cache)
+sealed class SoundCache(Cache cache)
 {
-    public byte[] Render(Node score) => cache.Keep(PictureCache.KeyOf(score), ".wav", () => Wav(Score.Render(score)));
+    public byte[] Render(Node score) => cache.Keep(Cache.KeyOf(score), () => HeavyWork.Do(() => Wav(Score.Render(score))));
 
     static byte[] Wav(Wave wave)
     {

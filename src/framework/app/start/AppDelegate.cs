@@ -126,6 +126,7 @@ public class AppDelegate : Script
     {
         var skipsZip = Prefs.GetInt("down_zip_exception") == 1;
         var game = GameConfig.Find(gameId);
+        ComponentTypes.Game = game?.Folder;
         if (game == null)
         {
             Log.Error($"nothing to do when enter game of {gameId}");

@@ -14,6 +14,12 @@ public sealed class GameConfig
     /// <summary>The game has a scene of its own, with packs to load before.</summary>
     public bool IsAlone => bool.Parse(game.Attribute("alone_scene").Value);
 
+    /// <summary>Still being built: the hall shows its tile to developers only.</summary>
+    public bool IsDraft => game.Attribute("draft")?.Value == "true";
+
+    /// <summary>The name of its folders among the sources, such as "wolf".</summary>
+    public string Folder => game.Attribute("folder")?.Value;
+
     static IEnumerable<XElement> Games => XDocument.Parse(FileTools.GetBuiltIn("GameConfig").Text).Root.Elements("game");
 
     /// <summary>The ids of all games that there are.</summary>

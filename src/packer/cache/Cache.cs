@@ -1,0 +1,105 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace Packer;
+
+/// <summary>
+/// Results of slow work, found again by what they were made from and by the code that made them. Nothing in a key depends on
+/// the checkout or the commit, so one folder serves all checkouts of a user, and several packers at once.
+/// </summary>
+sealed class Cache(string folder)
+{
+    const int ChecksumLength = MD5.HashSizeInBytes;
+
+    static readonly TimeSpan unusedKept = TimeSpan.FromDays(14), day = TimeSpan.FromDays(1);
+
+    public static string UsersFolder => Path.Combine(
+        Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"),
+        "game-hall-packer");
+
+    public static string Hash(string text) => Hash(Encoding.UTF8.GetBytes(text));
+
+    public static string Hash(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
+
+    /// <summary>A key for what is made from these elements: all that is written in them, and the files that they name.</summary>
+    public static string KeyOf(params IEnumerable<Node> elements)
+    {
+        var text = new StringBuilder();
+        foreach (var element in elements)
+            Describe(element, text);
+        return Hash(text.ToString());
+    }
+
+    /// <summary>
+    /// The bytes under that key, made and kept when there are none or they are damaged. The key names the input;
+    /// the code that <paramref name="make"/> calls is added to it here.
+    /// </summary>
+    public byte[] Keep(string key, Func<byte[]> make) => KeepAs(Hash(key + CodeOf(make)), make);
+
+    /// <summary>Changes when the function, or anything of ours that it calls, is changed.</summary>
+    public string CodeOf(Delegate function) => CodeHash.Remembered(function.Method, this);
+
+    /// <summary>Like <see cref="Keep"/>, for a hash that already says everything.</summary>
+    public byte[] KeepAs(string hash, Func<byte[]> make)
+    {
+        if (Read(hash) is { } kept)
+            return kept;
+        var bytes = make();
+        Write(hash, bytes);
+        return bytes;
+    }
+
+    /// <summary>Null when it is missing or damaged.</summary>
+    public byte[] Read(string hash)
+    {
+        var file = new FileInfo(PathOf(hash));
+        if (!file.Exists || file.Length < ChecksumLength)
+            return null;
+        var checksum = new byte[ChecksumLength];
+        var bytes = new byte[file.Length - ChecksumLength];
+        try
+        {
+            using var stream = file.OpenRead();
+            stream.ReadExactly(checksum);
+            stream.ReadExactly(bytes);
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > day)
+                file.LastWriteTimeUtc = DateTime.UtcNow;
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+        return checksum.AsSpan().SequenceEqual(MD5.HashData(bytes)) ? bytes : null;
+    }
+
+    public void Write(string hash, byte[] bytes) => Output.WriteWhole(PathOf(hash), [.. MD5.HashData(bytes), .. bytes]);
+
+    /// <summary>Deletes what no packer has read for two weeks. It looks once a day at most.</summary>
+    public void ForgetUnused()
+    {
+        var marker = new FileInfo(Path.Combine(folder, "last-cleaned"));
+        if (marker.Exists && DateTime.UtcNow - marker.LastWriteTimeUtc < day)
+            return;
+        Output.WriteWhole(marker.FullName, []);
+        foreach (var file in marker.Directory.GetFiles("*", SearchOption.AllDirectories))
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > unusedKept)
+                file.Delete();
+    }
+
+    string PathOf(string hash) => Path.Combine(folder, hash[..2], hash);
+
+    static void Describe(Node element, StringBuilder text)
+    {
+        text.Append('\n').Append(element.Name);
+        foreach (var (key, value) in element.Attributes)
+        {
+            var isFile = key == "src" && File.Exists(value);
+            text.Append('\t').Append(key).Append('=').Append(isFile ? Hash(File.ReadAllBytes(value)) : value);
+        }
+        text.Append('(');
+        foreach (var child in element.Children)
+            Describe(child, text);
+        text.Append(')');
+    }
+}

@@ -7,8 +7,6 @@ namespace Billiards;
 /// <summary>A player at a table. The scene's own player is one too, apart from the node on his seat.</summary>
 public class AG_PlayerNode : FactoryPlayerNode
 {
-    const string SampleScene = "SampleGame";
-
     /// <summary>-1 without a seat.</summary>
     public int m_iLocalTablePos = -1, m_iServerTablePos = -1;
     public int m_iJiFen, m_iWinNum, m_iAllNum;
@@ -27,10 +25,10 @@ public class AG_PlayerNode : FactoryPlayerNode
         FillTableValues(new ClientPlayerInfoDef());
     }
 
-    /// <summary>From the scene before, or from the host's login record when no scene knew the player.</summary>
+    /// <summary>From the billiards scene before. The pre-loading scene knows only his id, so after it the host's login record counts.</summary>
     public override void SyncData(string strSceneName)
     {
-        if (GDUtil.allPlay.ContainsKey(strSceneName) && strSceneName != SampleScene)
+        if (GDUtil.allPlay.GetValueOrDefault(strSceneName) is AG_PlayerNode)
             base.SyncData(strSceneName);
         else
             SyncFromHost();
@@ -49,7 +47,7 @@ public class AG_PlayerNode : FactoryPlayerNode
             iVipType = me.iVipType;
     }
 
-    protected void SyncFromHost()
+    void SyncFromHost()
     {
         var login = GlobeData.GetInstance().GetMobrixUserLoginData();
         iUserID = login.iUserID;

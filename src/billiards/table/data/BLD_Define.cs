@@ -5,6 +5,9 @@ public static class BLD_Define
 {
     public const int EightBall = 33, Snooker = 37;
 
+    /// <summary>So many games of eight-ball must be played first.</summary>
+    public const int GamesThatOpenSnooker = 2;
+
     /// <summary>Asset types: what a scene loads for itself, and what the pre-loading scene keeps for all of them.</summary>
     public const int SceneAssets = 2, KeptAssets = 99;
 

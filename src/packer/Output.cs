@@ -2,32 +2,41 @@ namespace Packer;
 
 /// <summary>
 /// Files that appear all together: written aside first, then swapped in. What is the same already stays untouched,
-/// what nobody wrote this time goes.
+/// what nobody wrote this time goes. A list beside the folder tells which those are, without reading them.
 /// </summary>
 sealed class Output
 {
-    readonly string folder, aside;
-    readonly HashSet<string> wanted = [];
+    readonly string folder, aside, listFile;
+
+    /// <summary>The lines of the list as the last run left it.</summary>
+    readonly HashSet<string> listed;
+
+    /// <summary>Each file's path, and the key of its content.</summary>
+    readonly Dictionary<string, string> wanted = [];
     readonly List<string> written = [];
 
     public Output(string folder)
     {
         this.folder = Path.GetFullPath(folder);
         aside = Path.Combine(this.folder, ".new");
+        listFile = this.folder + ".list";
+        listed = File.Exists(listFile) ? [.. File.ReadLines(listFile)] : [];
         // Of a run that was broken off.
         Forget();
     }
 
-    /// <summary>May be called from several threads.</summary>
-    public void Write(string name, byte[] bytes)
+    public void Write(string name, byte[] bytes) => Write(name, Cache.Hash(bytes), () => bytes);
+
+    /// <summary>Makes the file, unless it was written for the same key and is untouched since. May be called from several threads.</summary>
+    public void Write(string name, string key, Func<byte[]> make)
     {
         var path = Path.GetFullPath(name, folder);
         lock (wanted)
-            if (!wanted.Add(path))
+            if (!wanted.TryAdd(path, key))
                 throw new InvalidDataException($"{name} is written twice");
-        if (IsSame(path, bytes))
+        if (File.Exists(path) && listed.Contains(LineOf(path, key)))
             return;
-        WriteInto(Aside(path), bytes);
+        WriteInto(Aside(path), make());
         lock (written)
             written.Add(path);
     }
@@ -37,7 +46,7 @@ sealed class Output
     {
         if (!Directory.Exists(folder))
             return 0;
-        var old = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(path => !wanted.Contains(path) && !IsAside(path)).ToArray();
+        var old = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(path => !wanted.ContainsKey(path) && !IsAside(path)).ToArray();
         foreach (var path in old)
             File.Delete(path);
         // A file may now stand where a folder was.
@@ -50,6 +59,7 @@ sealed class Output
             File.Move(Aside(path), path, true);
         }
         Forget();
+        File.WriteAllLines(listFile, wanted.Select(file => LineOf(file.Key, file.Value)));
         return written.Count + old.Length;
     }
 
@@ -77,6 +87,5 @@ sealed class Output
         File.WriteAllBytes(path, bytes);
     }
 
-    static bool IsSame(string path, byte[] bytes) =>
-        File.Exists(path) && new FileInfo(path).Length == bytes.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes);
+    string LineOf(string path, string key) => $"{key} {Files.Stamp(path, folder)}";
 }

@@ -18,4 +18,10 @@ sealed class Problems(IEnumerable<Exception> all) : Exception(string.Join('\n', 
         });
         return problems.IsEmpty ? results : throw new Problems(problems);
     }
+
+    public static void ForEach<T>(IReadOnlyList<T> items, Action<T> work) => Collect(items, item =>
+    {
+        work(item);
+        return item;
+    });
 }

@@ -1,59 +1,50 @@
 using System.Collections.Concurrent;
-using System.Globalization;
-using Framework;
 using Servers;
+using static Servers.PeerMessage;
 
 namespace Peer;
 
-/// <summary>Asks the hall over the line that it left to this program. An answer is worth waiting for: nothing is played without it.</summary>
+/// <summary>Asks the hall over the line that it left to this program, and waits for each answer.</summary>
 sealed class PipeHouse : IHouse
 {
-    readonly LinePipe pipe;
-    readonly BlockingCollection<string> answers = [];
-    readonly BlockingCollection<(string Name, string[] Texts)> orders = [];
+    readonly PeerLine hall;
+    readonly BlockingCollection<Answer> answers = [];
+    readonly BlockingCollection<PeerMessage> orders = [];
     readonly Lock gate = new();
 
-    public PipeHouse(string fromHall, string toHall)
+    public PipeHouse(PeerLine hall)
     {
-        pipe = LinePipe.Join(fromHall, toHall);
-        pipe.Received += (name, texts) =>
-        {
-            if (name == "answer")
-                answers.Add(texts[0]);
-            else
-                orders.Add((name, texts));
-        };
+        this.hall = hall;
         // Without the hall there is no money to play for.
-        pipe.Closed += () => Environment.Exit(0);
-        pipe.Listen();
+        hall.Listen(Sort, closed: () => Environment.Exit(0));
     }
 
     /// <summary>
     /// What the hall says unasked; waits for the next one. Whoever carries it out may ask the hall for money meanwhile,
     /// so the line's own thread, which brings the answers, must not.
     /// </summary>
-    public IEnumerable<(string Name, string[] Texts)> Orders => orders.GetConsumingEnumerable();
+    public IEnumerable<PeerMessage> Orders => orders.GetConsumingEnumerable();
 
-    public long Money => long.Parse(Ask("money"), CultureInfo.InvariantCulture);
+    public PlayerData Player => Ask(new GetPlayer());
 
-    public string Kept
+    public bool IsPlayer(int userId, string token) => Ask(new CheckToken(userId, token)) != null;
+
+    public PlayerData Book(Booking booking) => Ask(new Book(booking));
+
+    void Sort(PeerMessage message)
     {
-        get => Ask("kept");
-        set => Ask("keep", value);
+        if (message is Answer answer)
+            answers.Add(answer);
+        else
+            orders.Add(message);
     }
 
-    public bool IsPlayer(int userId, string token) => Ask("player", userId.ToString(CultureInfo.InvariantCulture), token) == "yes";
-
-    public bool Move(long change, string reason) => Ask("move", change.ToString(CultureInfo.InvariantCulture), reason) == "yes";
-
-    public void Say(string name, string text) => pipe.Send(name, text);
-
-    string Ask(params string[] question)
+    PlayerData Ask(Question question)
     {
         lock (gate)
         {
-            pipe.Send("ask", question);
-            return answers.Take();
+            hall.Send(question);
+            return answers.Take().Player;
         }
     }
 }

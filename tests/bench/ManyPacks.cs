@@ -22,7 +22,7 @@ sealed class ManyPacks : IAssetLoadEvent
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
         Engine.Desktop.Native.Install();
         for (var i = 0; i < Pages; i++)
-            Write($"kit/page{i}.xml", $"<pictures><Repeat count='6'><Panel name='plate{i}-{{n}}' color='#40{i * 10:X2}{{n}}0' size='300,{200 + i}' /></Repeat></pictures>");
+            Write($"game/page{i}.xml", $"<pictures><Repeat count='6'><Panel name='plate{i}-{{n}}' color='#40{i * 10:X2}{{n}}0' size='300,{200 + i}' /></Repeat></pictures>");
         for (var i = 0; i < Panels; i++)
             Write($"game/Panel{i}.xml", $"""
                 <Image sprite="plate{i % Pages}-1">

@@ -35,15 +35,25 @@ public class SoundTests
     }
 
     [Fact]
-    public void VorbisPlaysAndLoopsLikeAWave()
+    public void ACompressedSoundPlaysInTimeAndLoopsWithoutASeam()
     {
-        // Half a second of 440 Hz.
-        var clip = new SoundClip(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "tone.ogg")));
+        const int rate = 32000, frames = rate / 2, from = frames / 2;
+        var tone = Enumerable.Range(0, frames).Select(i => 0.5f * MathF.Sin(MathF.Tau * 440 * i / rate)).ToArray();
+        var clip = new SoundClip(OpusWriter.Write(rate, 1, tone));
         Assert.Equal(0.5f, clip.Length, 3);
-        var fast = new Mixer(8000);
-        fast.Play(clip, 0.25f, true, 1, 1, 128);
-        var heard = Mix(8000, fast);
-        Assert.InRange(heard.Zip(heard.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0), 437, 443);
+        Assert.True(clip.File.Length < frames * sizeof(short) / 6);
+
+        var samples = Samples.Open(clip);
+        foreach (var start in new[] { from, 0 })
+        {
+            samples.Seek(start);
+            var heard = new List<float>();
+            var piece = new float[1024];
+            for (int count; (count = samples.Read(piece)) > 0;)
+                heard.AddRange(piece[..count]);
+            Assert.Equal(frames - start, heard.Count);
+            Assert.InRange(heard.Zip(tone[start..], (a, b) => Math.Abs(a - b)).Max(), 0, 0.04);
+        }
         Assert.Null(Samples.Open(new SoundClip(clip.File[..200])));
     }
 

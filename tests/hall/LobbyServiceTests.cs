@@ -45,7 +45,7 @@ public sealed class LobbyServiceTests : IDisposable
     [Fact]
     public void ReliefSentTwiceIsPaidOnce()
     {
-        bank.Move(-1_999_000, "lost");
+        bank.Book(new("lost") { Stake = 1_999_000 });
         var request = Request(16);
         Assert.Equal(Ask(request), Ask(request));
         Assert.Equal((21_000L, 2), bank.Read(a => (a.Money, a.ReliefTimes)));

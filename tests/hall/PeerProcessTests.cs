@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Text;
 using MobrixCommon.Net;
 using MobrixCommon.Net.Defaultimpl;
 using MobrixCommon.Net.Interface;
@@ -45,7 +47,23 @@ public sealed class PeerProcessTests : IDisposable
         server.Next("gift");
         link.Close();
         await server.End();
-        Assert.Equal((Account.FreshMoney + 3 * 150 + 7, "left"), bank.Read(a => (a.Money, a.Games[Game])));
+        Assert.Equal((Account.FreshMoney + 3 * 150 + 7, "left"), bank.Read(a => (a.Money, a.Kept("9001"))));
+    }
+
+    [Fact]
+    public async Task AComputerPlayerFollowsSeedAndSpeedAndEndsWithTheServer()
+    {
+        server.Seed(5);
+        server.Speed(8);
+        server.Next("computer");
+        for (var waited = Stopwatch.StartNew(); bank.Read(a => a.Kept("computer")) == "" && waited.Elapsed.TotalSeconds < 30;)
+            await Task.Delay(10);
+        var report = bank.Read(a => a.Kept("computer")).Split(' ');
+        Assert.Equal(["8", $"{new Random(new Random(5).Next()).Next()}"], report[1..]);
+
+        var computer = Process.GetProcessById(int.Parse(report[0]));
+        server.Dispose();
+        await computer.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(20));
     }
 
     [Fact]
@@ -62,17 +80,31 @@ public sealed class SlowServer(IHouse house) : GameService(house.IsPlayer)
 {
     protected override void OnMessage(Client player, int type, byte[] message)
     {
-        house.Move(-100, "bet");
+        if (player is ComputerSeat)
+        {
+            house.Book(new("heard") { Kept = new() { ["computer"] = Encoding.UTF8.GetString(message) } });
+            return;
+        }
         Thread.Sleep(100);
-        house.Move(250, "win");
+        house.Book(new("spin") { Stake = 100, Win = 250 });
     }
 
     protected override void OnNext(string what)
     {
         if (what == "hang")
             Thread.Sleep(Timeout.Infinite);
-        house.Move(7, what);
+        if (what == "computer")
+            SeatComputer(typeof(Reporter), new PlayerData(), FirstRoom).Send(1, [0]);
+        else
+            house.Book(new(what) { Win = 7 });
     }
 
-    protected override void OnLeave(Client player) => house.Kept = "left";
+    protected override void OnLeave(Client player) => house.Book(new("leave") { Kept = new() { ["9001"] = "left" } });
+}
+
+/// <summary>Answers with his process, his clock's speed and his first random number.</summary>
+public sealed class Reporter : ComputerPlayer
+{
+    protected override void OnMessage(int type, byte[] message) =>
+        Send(type, Encoding.UTF8.GetBytes($"{Environment.ProcessId} {Clock.Speed} {Random.Next()}"));
 }

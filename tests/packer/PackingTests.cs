@@ -48,10 +48,10 @@ public class PackingTests : PackerTest
         var server = Path.Combine(Out, "server");
         Assert.False(Directory.Exists(Path.Combine(server, "scenes")));
         var listed = File.ReadAllLines(Path.Combine(server, "game/candy/candy_base.dat")).Select(line => line.Split(' ')).ToArray();
-        Assert.Equal(["kit/plain", "candy_base/Loading"], listed.Select(l => l[0]));
+        Assert.Equal(["_kit/candy_base/plain", "candy_base/Loading"], listed.Select(l => l[0]));
         Assert.All(listed, l => Assert.Equal(Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(Path.Combine(server, l[0])))), l[1]));
         using var zip = ZipFile.OpenRead(Path.Combine(server, "game/candy/candy_base.zip"));
-        Assert.Equal(["kit/plain", "candy_base/Loading", "AssetBundles"], zip.Entries.Select(e => e.FullName).Where(n => !n.EndsWith(".manifest")));
+        Assert.Equal(["_kit/candy_base/plain", "candy_base/Loading", "AssetBundles"], zip.Entries.Select(e => e.FullName).Where(n => !n.EndsWith(".manifest")));
         Assert.Contains("tag=\"candy\" name=\"candy/_texts\"", File.ReadAllText(Path.Combine(Out, "program/Candy_Bundles.txt")));
         Assert.Equal("Hello", ((TextAsset)Open("candy/_texts").Load("candy_text_1")).Text);
     }

@@ -190,12 +190,22 @@ public sealed class GameServiceTests : IDisposable
     }
 
     [Fact]
-    public void TheSecondServiceListensBehindTheFirst()
+    public void TheSecondSocketGreetsNobodyAndTalksOnlyToThePlayer()
     {
-        var (first, second) = TcpHost.OpenPair(service, new Echo());
-        Assert.Equal(first.Address.Port + 1, second.Address.Port);
-        first.Dispose();
-        second.Dispose();
+        var (main, second) = TcpHost.OpenPair(service);
+        using (main)
+        using (second)
+        {
+            Assert.Equal(main.Address.Port + 1, second.Address.Port);
+            var stranger = Link(server: second.Address);
+            stranger.SendMsg(new AuthenReqDef { iUserID = 7, szUserToken = "stolen" }, FactoryMessage.AUTHEN_REQ_MSG);
+            var player = Link(server: second.Address);
+            player.SendMsg(new AuthenReqDef { iUserID = 7, szUserToken = Token }, FactoryMessage.AUTHEN_REQ_MSG);
+
+            Assert.Equal(7, Next<CommonMsgDef>(player, 0xE002).iResult);
+            Assert.Null(stranger.GetMsg());
+            Assert.Empty(service.Heard);
+        }
     }
 
     sealed class Echo() : GameService((_, token) => token == Token)
@@ -208,6 +218,8 @@ public sealed class GameServiceTests : IDisposable
 
         protected override void OnEnter(Client player) => Heard.Add($"{player.UserId} enters");
         protected override void OnLeave(Client player) => Heard.Add($"{player.UserId} leaves");
+
+        protected override void OnListen(Client listener) => Broadcast(0xE002, new CommonMsgDef { iResult = listener.UserId });
 
         protected override void OnTick() => Ticks++;
 

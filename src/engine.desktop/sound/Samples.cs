@@ -12,19 +12,14 @@ abstract class Samples
     /// <summary>Goes to a moment, counted from the start.</summary>
     public abstract void Seek(long moment);
 
-    /// <summary>A fresh reader, or null for a file that is neither WAV nor Ogg Vorbis, or broken.</summary>
+    /// <summary>A fresh reader, or null for a file that is neither WAV nor Opus.</summary>
     public static Samples Open(SoundClip clip)
     {
         if (WaveHead.TryRead(clip.File, out var head))
             return new WaveSamples(clip.File, head);
-        try
-        {
-            return new VorbisSamples(clip.File);
-        }
-        catch (Exception e)
-        {
-            Log.Error($"The sound '{clip.Name}' cannot be read: {e.Message}");
-            return null;
-        }
+        if (OpusHead.TryRead(clip.File, out var opus))
+            return new OpusSamples(clip.File, opus);
+        Log.Error($"The sound '{clip.Name}' cannot be read: it is neither WAV nor Opus");
+        return null;
     }
 }

@@ -2,74 +2,56 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using Framework;
+using Servers;
+using static Servers.PeerMessage;
 
 namespace Hall;
 
-/// <summary>A game's server as a process of its own. It asks for the player and his money here.</summary>
+/// <summary>A game's server as a process of its own. It asks for the player and books what he wins and loses here.</summary>
 public sealed class PeerProcess : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
-    readonly LinePipe pipe;
+    readonly int game;
+    readonly Bank bank;
+    readonly string token;
+    readonly PeerLine line;
     readonly Process process;
-    readonly TaskCompletionSource<Address> address = new();
+    readonly TaskCompletionSource<RoomPort[]> rooms = new();
     readonly TaskCompletionSource gone = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <param name="further">Assemblies with servers that don't belong to the program.</param>
     public PeerProcess(int game, Bank bank, string token, params string[] further)
     {
-        pipe = LinePipe.Host(out var handles, out var started);
-        pipe.Received += (name, texts) =>
-        {
-            if (name == "port")
-                address.TrySetResult(texts[0] == "0" ? Hall.Address.None : new Address(IPAddress.Loopback, int.Parse(texts[0], CultureInfo.InvariantCulture)));
-            else if (name == "ask")
-                Reply(texts);
-            else if (name == "fault")
-                Log.Error($"The server of game {game}: {texts[0]}");
-        };
-        pipe.Closed += () =>
-        {
-            address.TrySetResult(Hall.Address.None);
-            gone.TrySetResult();
-        };
-        process = ModuleProcess.Start("peer", [game.ToString(CultureInfo.InvariantCulture), .. handles, .. further]);
+        (this.game, this.bank, this.token) = (game, bank, token);
+        line = new PeerLine(LinePipe.Host(out var handles, out var started));
+        process = ModuleProcess.Start("peer", [.. handles, game.ToString(CultureInfo.InvariantCulture), .. further]);
         started();
-        pipe.Listen();
-
-        // The server waits for it, whatever goes wrong here.
-        void Reply(string[] question)
+        line.Listen(Hear, closed: () =>
         {
-            var answer = "";
-            Log.Guard(() => answer = Answer(question));
-            pipe.Send("answer", answer);
-        }
-
-        string Answer(string[] question) => question[0] switch
-        {
-            "player" => YesNo(question[1] == bank.Read(a => a.UserId).ToString(CultureInfo.InvariantCulture) && question[2] == token),
-            "money" => bank.Read(a => a.Money).ToString(CultureInfo.InvariantCulture),
-            "move" => YesNo(bank.Move(long.Parse(question[1], CultureInfo.InvariantCulture), question[2])),
-            "kept" => bank.Read(a => a.Games.GetValueOrDefault(game, "")),
-            "keep" => Keep(question[1]),
-            _ => "",
-        };
-
-        string Keep(string text)
-        {
-            bank.Update(a => a.Games[game] = text);
-            return "";
-        }
+            rooms.TrySetResult([]);
+            gone.TrySetResult();
+        });
+        Address = FindAddress();
     }
 
-    /// <summary>Where it listens; none for a game without a server of its own.</summary>
-    public Task<Address> Address => address.Task;
+    /// <summary>Where each room listens; none for a game without a server of its own.</summary>
+    public Task<RoomPort[]> Rooms => rooms.Task;
+
+    /// <summary>The room that still holds the player, else the first one.</summary>
+    public Task<Address> Address { get; }
 
     /// <summary>See the server's own list of what it can bring.</summary>
-    public void Next(string what) => pipe.Send("next", what);
+    public void Next(string what) => line.Send(new Next(what));
+
+    /// <summary>Makes the server's and its computer players' chance repeatable.</summary>
+    public void Seed(int value) => line.Send(new Seed(value));
+
+    /// <summary>Lets the server's and its computer players' clocks run faster.</summary>
+    public void Speed(double factor) => line.Send(new Speed(factor));
 
     /// <summary>Whether players reach it.</summary>
-    public void Connect(bool on) => pipe.Send(on ? "mend" : "cut");
+    public void Connect(bool on) => line.Send(new Network(on));
 
     /// <summary>
     /// The player has gone. What he sent last is still played and paid, and his unfinished game kept: all of it is in the bank
@@ -77,7 +59,7 @@ public sealed class PeerProcess : IDisposable
     /// </summary>
     public async Task End()
     {
-        pipe.Send("end");
+        line.Send(new End());
         await Task.WhenAny(gone.Task, Task.Delay(patience)).ConfigureAwait(false);
         Dispose();
     }
@@ -89,5 +71,36 @@ public sealed class PeerProcess : IDisposable
             process.Kill();
     }
 
-    static string YesNo(bool yes) => yes ? "yes" : "no";
+    async Task<Address> FindAddress()
+    {
+        var open = await Rooms.ConfigureAwait(false);
+        var held = bank.Read(a => a.HeldGames.GetValueOrDefault(game));
+        var room = open.FirstOrDefault(room => room.Room == held) ?? open.FirstOrDefault();
+        return room == null ? Hall.Address.None : new Address(IPAddress.Loopback, room.Port);
+    }
+
+    void Hear(PeerMessage message)
+    {
+        switch (message)
+        {
+            case Listening listening: rooms.TrySetResult(listening.Rooms); break;
+            case Fault fault: Log.Error($"The server of game {game}: {fault.Text}"); break;
+            case PeerMessage.Question question: Reply(question); break;
+            default: PeerLine.LogUnexpected(message); break;
+        }
+    }
+
+    /// <summary>The server waits for the answer, whatever goes wrong here.</summary>
+    void Reply(PeerMessage.Question question)
+    {
+        PlayerData player = null;
+        Log.Guard(() => player = question switch
+        {
+            CheckToken check => bank.Read(a => check.UserId == a.UserId && check.Token == token ? a.Copy() : null),
+            GetPlayer => bank.Read(a => a.Copy()),
+            Book book => bank.Book(book.Booking),
+            _ => throw new InvalidDataException($"The hall has no answer to {question.GetType().Name}"),
+        });
+        line.Send(new Answer(player));
+    }
 }

@@ -163,8 +163,6 @@ public sealed class Visit
         {
             a.LastGame = Game;
             a.LastWin = a.Money - a.Given - wonBefore;
-            if (record?.iUserID == a.UserId && float.IsFinite(record.fNowExp))
-                a.Experience = record.fNowExp;
         });
         if (record?.iUserID > 0 && record.liMoney != bank.Read(a => a.Money))
             Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Game {Game} handed back {record.liMoney}, the ledger says {bank.Read(a => a.Money)}"));

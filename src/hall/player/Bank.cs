@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine.Desktop;
+using Servers;
 
 namespace Hall;
 
@@ -72,18 +73,21 @@ public sealed class Bank
         Changed?.Invoke();
     }
 
-    /// <summary>Takes or gives money; false, and nothing happens, when there is not enough.</summary>
-    public bool Move(long change, string reason)
+    /// <summary>See <see cref="IHouse.Book"/>.</summary>
+    public PlayerData Book(Booking booking)
     {
+        PlayerData after;
         lock (gate)
         {
-            if (change < -account.Money)
-                return false;
-            Book(change, reason);
+            if (!account.TryApply(booking))
+                return null;
+            if (booking.Stake != 0 || booking.Win != 0)
+                AddEntry(booking.Win - booking.Stake, booking.Reason);
             Save();
+            after = account.Copy();
         }
         Changed?.Invoke();
-        return true;
+        return after;
     }
 
     /// <summary>Money that the player did not win, and what changes with it: saved together, so no crash comes between.</summary>
@@ -93,7 +97,8 @@ public sealed class Bank
         {
             change(account);
             account.Given += money;
-            Book(money, reason);
+            account.TryApply(new Booking(reason) { Win = money });
+            AddEntry(money, reason);
             Save();
         }
         Changed?.Invoke();
@@ -111,10 +116,8 @@ public sealed class Bank
         Changed?.Invoke();
     }
 
-    /// <summary>There is an end to riches, and no way round it to debts.</summary>
-    void Book(long change, string reason)
+    void AddEntry(long change, string reason)
     {
-        account.Money = (long)Int128.Min((Int128)account.Money + change, long.MaxValue);
         account.Ledger.Add(new Entry(DateTime.UtcNow, reason, change, account.Money));
         if (account.Ledger.Count > LedgerLength)
             account.Ledger.RemoveRange(0, account.Ledger.Count - LedgerLength);

@@ -66,7 +66,7 @@ sealed class HallWalk
             a.Language = (int)Number("language", a.Language);
             a.Gems = (int)Number("gems", a.Gems);
             a.VipLevel = (int)Number("vip", a.VipLevel);
-            a.Experience = Number("experience", 0);
+            a.Experience = Number("experience", 1);
             a.Name = line.Options.GetValueOrDefault("name", a.Name);
         });
         yield break;

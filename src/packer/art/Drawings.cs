@@ -8,13 +8,17 @@ namespace Packer.Art;
 /// Pictures put together in a content file from lit bodies. Lengths count in the drawing's own view (100 by 100 unless
 /// told), whatever size it is painted at. Elements, from back to front:
 /// <list type="bullet">
-/// <item><c>body</c>: a lit shape; what stands inside the element is drawn on it and cut at its edge</item>
+/// <item><c>body</c>: a lit shape; what stands inside the element is drawn on it and cut at its edge;
+/// shade="…" is its colour away from the light, for pale things that would turn grey</item>
 /// <item><c>paint</c>, inside a body: its surface in another colour, lit as the body is</item>
-/// <item><c>ink</c>: a flat shape, with blur="…" a soft one; <c>emblem</c>, <c>gem</c>, <c>glow</c>, <c>sparkle</c>: pieces of the kit</item>
-/// <item><c>group</c>: at, turn, scale for what it holds; mirror="50" draws it again on the other side of x = 50</item>
+/// <item><c>ink</c>: a flat shape, with blur="…" a soft one; along="x1,y1,x2,y2" runs it into the colour to="…" and toAlpha</item>
+/// <item><c>emblem</c>, <c>gem</c>, <c>glow</c>, <c>sparkle</c>: pieces of the kit</item>
+/// <item><c>group</c>: at, turn, scale for what it holds; mirror="50" draws it again on the other side of x = 50;
+/// alpha, blur and tint (multiplies) act on it as a whole; copy="…" fills it with another picture (see <see cref="Copies"/>)</item>
 /// </list>
 /// A shape is one of d (path data; width="…" makes it a line), circle="x,y,r", oval="x,y,rx,ry", box="x,y,w,h,r",
-/// star="x,y,r,inner,points". A colour may name an attribute of the drawing itself, which then says the colour.
+/// star="x,y,r,inner,points", text="WORD" (see <see cref="RoundLetters"/>).
+/// A colour may name an attribute of a group around it or of the drawing itself, which then says the colour.
 /// </summary>
 static class Drawings
 {
@@ -37,7 +41,10 @@ static class Drawings
     sealed class Brush(SKCanvas canvas, Node top)
     {
         /// <summary>The body whose inside is being drawn.</summary>
-        (SKPath Path, Look Look) under;
+        (SKPath Path, Look Look, SKMatrix Place) under;
+
+        /// <summary>The groups around what is being drawn, from the inside outwards, and last the drawing.</summary>
+        readonly Stack<Node> around = new([top]);
 
         public void Children(Node node)
         {
@@ -47,7 +54,8 @@ static class Drawings
 
         void One(Node n)
         {
-            var at = n.Vector2("at", Vector2.Zero);
+            // A Repeat adds a z to the places that it shifts.
+            var at = n.Vector3("at", default).AsVector2();
             switch (n.Name)
             {
                 case "body":
@@ -86,12 +94,12 @@ static class Drawings
         void Body(Node n)
         {
             using var path = Shape(n);
-            var look = Looks.Of(n, Color(n, "white"), Palette.IsMetal(Named(n, "white")));
+            var look = Looks.Of(n, Surface(n), Palette.IsMetal(Named(n, "white")));
             canvas.Solid(path, look);
             if (n.Children.Count == 0)
                 return;
             var outer = under;
-            under = (path, look);
+            under = (path, look, canvas.TotalMatrix);
             canvas.Save();
             canvas.ClipPath(path, SKClipOperation.Intersect, true);
             Children(n);
@@ -106,7 +114,8 @@ static class Drawings
             using var path = Shape(n);
             canvas.Save();
             canvas.ClipPath(path, SKClipOperation.Intersect, true);
-            canvas.Solid(under.Path, under.Look.Bare with { Ramp = Color(n, "white"), Tone = under.Look.Tone + n.Float("tone") });
+            canvas.SetMatrix(under.Place);
+            canvas.Solid(under.Path, under.Look.Bare with { Ramp = Surface(n), Tone = under.Look.Tone + n.Float("tone") });
             canvas.Restore();
         }
 
@@ -116,7 +125,21 @@ static class Drawings
             using var paint = new SKPaint { IsAntialias = true, Color = Skia.Color(Color(n, "black")[0.5f + n.Float("tone")]).WithAlpha((byte)(n.Float("alpha", 1) * 255)) };
             if (n.Float("blur") is > 0 and var blur)
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+            using var gradient = Gradient(n, paint.Color);
+            if (gradient != null)
+                (paint.Shader, paint.Color) = (gradient, SKColors.White);
             canvas.DrawPath(path, paint);
+        }
+
+        SKShader Gradient(Node n, SKColor first)
+        {
+            if (n["along"] == null)
+                return null;
+            if (n.Floats("along") is not [var x1, var y1, var x2, var y2])
+                throw n.Wrong("along", "two points");
+            var last = n["to"] == null ? first : Skia.Color(Color(n, "black", "to")[0.5f]);
+            SKColor[] colors = [first, last.WithAlpha((byte)(n.Float("toAlpha", n.Float("alpha", 1)) * 255))];
+            return SKShader.CreateLinearGradient(new(x1, y1), new(x2, y2), colors, SKShaderTileMode.Clamp);
         }
 
         void Group(Node n, Vector2 at)
@@ -130,18 +153,47 @@ static class Drawings
                 canvas.RotateDegrees(n.Float("turn"));
                 var scale = n.Vector2("scale", Vector2.One);
                 canvas.Scale(scale.X, scale.Y);
-                Children(n);
+                around.Push(n);
+                Layer(n);
+                around.Pop();
                 canvas.Restore();
             }
         }
 
-        string Named(Node n, string missing) => n.Text("color", missing) is var name && top[name] is { } own ? own : name;
+        void Layer(Node n)
+        {
+            if ((n["alpha"] ?? n["blur"] ?? n["tint"]) == null)
+            {
+                Children(n);
+                return;
+            }
+            using var blur = n.Float("blur") is > 0 and var radius ? SKImageFilter.CreateBlur(radius, radius) : null;
+            using var tint = SKColorFilter.CreateBlendMode(Skia.Color(n.Color("tint", Engine.Color.White)), SKBlendMode.Modulate);
+            using var paint = new SKPaint { ImageFilter = blur, ColorFilter = tint };
+            paint.Color = SKColors.White.WithAlpha((byte)(n.Float("alpha", 1) * 255));
+            canvas.SaveLayer(paint);
+            Children(n);
+            canvas.Restore();
+        }
 
-        Ramp Color(Node n, string missing) => Palette.Ramp(Named(n, missing)) ?? throw n.Wrong("color", "a colour of the kit or #RRGGBB");
+        Ramp Surface(Node n) => n["shade"] == null ? Color(n, "white") : Ramp.Shaded(Color(n, "white")[0.5f], Color(n, "black", "shade")[0.5f]);
+
+        string Named(Node n, string missing, string attribute = "color")
+        {
+            var name = n.Text(attribute, missing);
+            foreach (var group in around)
+                name = group[name] ?? name;
+            return name;
+        }
+
+        Ramp Color(Node n, string missing, string attribute = "color") =>
+            Palette.Ramp(Named(n, missing, attribute)) ?? throw n.Wrong(attribute, "a colour of the kit or #RRGGBB");
     }
 
     static SKPath Shape(Node n)
     {
+        if (n["text"] != null)
+            return RoundLetters.Shape(n);
         if (n["d"] is { } data)
         {
             var path = SKPath.ParseSvgPathData(data) ?? throw n.Wrong("d", "path data");

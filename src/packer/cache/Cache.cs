@@ -73,6 +73,14 @@ sealed class Cache(string folder)
         return checksum.AsSpan().SequenceEqual(MD5.HashData(bytes)) ? bytes : null;
     }
 
+    /// <summary>Keeps bytes under their own hash, which it returns.</summary>
+    public string Store(byte[] bytes)
+    {
+        var hash = Hash(bytes);
+        KeepAs(hash, () => bytes);
+        return hash;
+    }
+
     public void Write(string hash, byte[] bytes) => Output.WriteWhole(PathOf(hash), [.. MD5.HashData(bytes), .. bytes]);
 
     /// <summary>Deletes what no packer has read for two weeks. It looks once a day at most.</summary>

@@ -17,6 +17,10 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
 
     public Compiled Compile(Source source) => compiled.GetOrAdd(source, s => new(() => Make(s))).Value;
 
+    /// <summary>What the source's links lead to.</summary>
+    public IEnumerable<LinkScope.Target> NamedBy(Source source) =>
+        source.Kind is "atlas" or "text" or "file" or "sound" ? [] : source.Guard(() => Compile(source).Links.Targets);
+
     public Sprite Sprite(Node picture) => sprites.GetOrAdd(picture, _ => new(() =>
     {
         var drawing = Painters.Paint(picture);

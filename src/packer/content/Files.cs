@@ -21,6 +21,13 @@ static class Files
     public static IEnumerable<string> Below(string folder) =>
         Directory.EnumerateFiles(folder, "*", ownBelow).Where(file => !file.EndsWith('~')).Order(StringComparer.Ordinal);
 
+    /// <summary>Name, length and time of a file: it changes when the file does.</summary>
+    public static string Stamp(string path, string root)
+    {
+        var file = new FileInfo(path);
+        return $"{Path.GetRelativePath(root, path)} {file.Length} {file.LastWriteTimeUtc.Ticks}";
+    }
+
     public static Found Read(Pack pack, string path)
     {
         var found = new Found(pack, [], null);

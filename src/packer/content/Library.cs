@@ -45,8 +45,10 @@ sealed class Library
             Add(PictureFont.Draw(font));
         foreach (var file in loose)
             AddPictureFile(file);
-        foreach (var atlas in sources.Values.Where(s => s.Kind == "atlas"))
-            AddSprites(atlas);
+        var atlases = sources.Values.Where(s => s.Kind == "atlas").ToList();
+        var copies = new Copies(this);
+        atlases.ForEach(atlas => AddSprites(atlas, copies));
+        atlases.ForEach(copies.Fill);
         CheckShipped();
     }
 
@@ -117,9 +119,10 @@ sealed class Library
         listed.Attributes.Add(new("src", file.Path));
     }
 
-    void AddSprites(Source atlas)
+    void AddSprites(Source atlas, Copies copies)
     {
         atlas.Node = new Expander(this, atlas.Pack.Group).Tree(atlas.Node);
+        copies.TakePieces(atlas);
         foreach (var picture in atlas.Node.Children)
         {
             var key = (atlas.Pack.Group, picture["name"] ?? throw picture.Error("a picture needs a name"));

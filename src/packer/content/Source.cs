@@ -27,5 +27,19 @@ sealed class Source
         _ => $"{Pack.Tag}/_motion",
     };
 
+    /// <summary>All but the files that ship as they are, and the pictures that become such.</summary>
+    public bool IsBundled => Kind != "file" && !(Kind == "atlas" && Pack.Group.IsPlain);
+
+    /// <summary>Runs work on this source; a failure that nobody foresaw is told with its place, too.</summary>
+    public T Guard<T>(Func<T> work)
+    {
+        try { return work(); }
+        catch (Exception e) when (e is not (ContentException or Problems or IOException))
+        {
+            var cause = e.GetBaseException();
+            throw cause as ContentException ?? Error($"{cause.GetType().Name} in {cause.TargetSite?.DeclaringType?.Name}: {cause.Message}");
+        }
+    }
+
     public ContentException Error(string message) => Node?.Error(message) ?? new ContentException(File, 1, message);
 }

@@ -5,6 +5,11 @@ namespace Packer;
 /// <summary>What links mean in one group; it remembers all that were followed, for the bundle's table.</summary>
 sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
 {
+    /// <param name="Picture">For a sprite, its element in the atlas; else null.</param>
+    public sealed record Target(Source Source, Node Picture);
+
+    public HashSet<Target> Targets { get; } = [];
+
     /// <summary>Short and full form.</summary>
     public SortedDictionary<string, string> Followed { get; } = new(StringComparer.Ordinal);
 
@@ -16,11 +21,13 @@ sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
             if (library.FindSprite(group, name) is not var (atlas, picture))
                 return null;
             Followed[link] = $"{atlas.Bundle}|{atlas.Name}|{picture["name"]}";
+            Targets.Add(new(atlas, picture));
             return assets.Sprite(picture);
         }
         if (library.Find(group, kind, name) is not { } source)
             return null;
         Followed[link] = $"{source.Bundle}|{source.Name}";
+        Targets.Add(new(source, null));
         return assets.Get(source);
     }
 

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Security.Cryptography;
 using System.Text;
 using System.Xml.Linq;
 using Engine;
@@ -10,7 +9,8 @@ namespace Packer;
 /// Lays bundles out as the resource server hands them out: each bundle with its manifest file, one manifest bundle for all,
 /// and for each pack a zip and a list of MD5 hashes. The names of a pack's bundles go into a settings file of the program.
 /// </summary>
-sealed class PackWriter(Dictionary<string, MadeBundle> bundles)
+/// <param name="read">Gives the bytes that belong to a bundle's hash.</param>
+sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byte[]> read)
 {
     /// <summary>The bundle that lists all others, and the one asset in it.</summary>
     const string ManifestBundle = "AssetBundles", ManifestAsset = "Manifest";
@@ -19,26 +19,24 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles)
 
     readonly Needs needs = new(bundles);
 
+    /// <summary>A file of the server. Its bytes are fetched only when it, or a zip that holds it, has to be written.</summary>
+    sealed record Served(string Name, string Hash, Func<byte[]> Read)
+    {
+        public Served(string name, byte[] bytes) : this(name, Cache.Hash(bytes), () => bytes) { }
+    }
+
     public void WriteServer(Output to, IReadOnlyCollection<Pack> packs)
     {
-        var files = new Dictionary<string, byte[]>();
-        foreach (var name in packs.SelectMany(NamesOf).Distinct().Order(StringComparer.Ordinal))
+        var namesOf = packs.ToDictionary(pack => pack, NamesOf);
+        var all = namesOf.Values.SelectMany(names => names).Distinct().ToArray();
+        var files = all.SelectMany(name => FilesOf(bundles[name])).Concat(ManifestFiles(all)).ToDictionary(file => file.Name);
+        Problems.ForEach([.. files.Values], file => to.Write(file.Name, file.Hash, file.Read));
+        Problems.ForEach([.. packs], pack =>
         {
-            var bundle = bundles[name];
-            files.Add(bundle.Name, WithHead(bundle));
-            files.Add(bundle.Name + ".manifest", Describe(bundle));
-        }
-        var manifest = Manifest(files.Keys.Where(bundles.ContainsKey), name => Hash(files[name]));
-        files.Add(ManifestBundle, manifest.File);
-        files.Add(ManifestBundle + ".manifest", Describe(manifest));
-        foreach (var (name, bytes) in files)
-            to.Write(name, bytes);
-        Parallel.ForEach(packs, pack =>
-        {
-            var names = NamesOf(pack);
             var at = pack.Remote == "" ? pack.Tag : $"{pack.Remote}/{pack.Tag}";
-            to.Write(at + ".dat", Encoding.UTF8.GetBytes(string.Concat(names.Select(name => $"{name} {Hash(files[name])}\n"))));
-            to.Write(at + ".zip", Zip(names.Append(ManifestBundle).SelectMany(name => new[] { name, name + ".manifest" }).Select(name => (name, files[name]))));
+            to.Write(at + ".dat", Encoding.UTF8.GetBytes(string.Concat(namesOf[pack].Select(name => $"{name} {files[name].Hash}\n"))));
+            var zipped = namesOf[pack].Append(ManifestBundle).SelectMany(name => new[] { files[name], files[name + ".manifest"] }).ToArray();
+            to.Write(at + ".zip", Cache.Hash(string.Concat(zipped.Select(file => file.Name + file.Hash))), () => Zip(zipped));
         });
     }
 
@@ -61,53 +59,60 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles)
     public void WriteProgram(Output to, string folder, IEnumerable<string> names)
     {
         var all = names.SelectMany(name => needs.Of(name).Append(name)).Distinct().Order(StringComparer.Ordinal).ToArray();
-        foreach (var name in all)
-            to.Write($"{folder}/{name}", bundles[name].File);
-        to.Write($"{folder}/{Packaged.Manifest}", Manifest(all, name => bundles[name].Hash).File);
+        Problems.ForEach(all, name => to.Write($"{folder}/{name}", bundles[name].Hash, () => read(bundles[name].Hash)));
+        to.Write($"{folder}/{Packaged.Manifest}", Manifest(all, name => bundles[name].Identity));
     }
+
+    /// <summary>Games open a bundle behind a head as long as its file name.</summary>
+    public static byte[] WithHead(string name, byte[] file) => [.. Encoding.UTF8.GetBytes(Path.GetFileName(name)), .. file];
 
     /// <summary>A pack's bundles after all that they need, so that a zip can be opened by itself.</summary>
     string[] NamesOf(Pack pack) =>
         [.. bundles.Keys.Where(name => name.StartsWith(pack.Tag + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal).SelectMany(name => needs.Of(name).Append(name)).Distinct()];
 
-    MadeBundle Manifest(IEnumerable<string> names, Func<string, string> hash)
+    Served[] FilesOf(MadeBundle bundle) =>
+    [
+        new(bundle.Name, bundle.ServedHash, () => WithHead(bundle.Name, read(bundle.Hash))),
+        Describe(bundle.Name, bundle.Identity, bundle.Assets, bundle.Needs),
+    ];
+
+    Served[] ManifestFiles(IEnumerable<string> names)
+    {
+        var file = Manifest(names, name => bundles[name].ServedHash);
+        return [new(ManifestBundle, file), Describe(ManifestBundle, BundleFile.Parse(file).Identity, [$"manifest {ManifestAsset}"], [])];
+    }
+
+    byte[] Manifest(IEnumerable<string> names, Func<string, string> hash)
     {
         var tree = new Node("manifest");
         foreach (var name in names.Order(StringComparer.Ordinal))
             tree.Children.Add(new Node("bundle") { Attributes = { new("name", name), new("hash", hash(name)), new("needs", string.Join('|', needs.Of(name))) } });
-        PackedAsset[] assets = [new(ManifestAsset, "manifest", NodeBytes.Write(tree))];
-        var file = BundleFile.Write(ManifestBundle, assets);
-        return new MadeBundle(ManifestBundle, file, BundleFile.Parse(file).Identity, [], assets);
+        return BundleFile.Write(ManifestBundle, [new(ManifestAsset, "manifest", NodeBytes.Write(tree))]);
     }
-
-    /// <summary>Games open a bundle behind a head as long as its file name.</summary>
-    static byte[] WithHead(MadeBundle bundle) => [.. Encoding.UTF8.GetBytes(Path.GetFileName(bundle.Name)), .. bundle.File];
 
     /// <summary>The manifest file beside a bundle, for people.</summary>
-    static byte[] Describe(MadeBundle bundle)
+    static Served Describe(string name, string identity, string[] assets, string[] needs)
     {
-        var text = new StringBuilder($"bundle {bundle.Name}\nidentity {bundle.Hash}\n");
-        foreach (var asset in bundle.Assets.Where(a => !a.Name.StartsWith('#')))
-            text.Append($"asset {asset.Kind} {asset.Name}\n");
-        foreach (var need in bundle.Needs)
+        var text = new StringBuilder($"bundle {name}\nidentity {identity}\n");
+        foreach (var asset in assets)
+            text.Append($"asset {asset}\n");
+        foreach (var need in needs)
             text.Append($"needs {need}\n");
-        return Encoding.UTF8.GetBytes(text.ToString());
+        return new Served(name + ".manifest", Encoding.UTF8.GetBytes(text.ToString()));
     }
 
-    static string Hash(byte[] file) => Convert.ToHexStringLower(MD5.HashData(file));
-
     /// <summary>Nearly all in it is packed already, so it is stored as it is.</summary>
-    static byte[] Zip(IEnumerable<(string Name, byte[] File)> files)
+    static byte[] Zip(IEnumerable<Served> files)
     {
         var zip = new MemoryStream();
         using (var archive = new ZipArchive(zip, ZipArchiveMode.Create, true))
         {
-            foreach (var (name, file) in files)
+            foreach (var file in files)
             {
-                var entry = archive.CreateEntry(name, CompressionLevel.NoCompression);
+                var entry = archive.CreateEntry(file.Name, CompressionLevel.NoCompression);
                 entry.LastWriteTime = noTime;
                 using var stream = entry.Open();
-                stream.Write(file);
+                stream.Write(file.Read());
             }
         }
         return zip.ToArray();

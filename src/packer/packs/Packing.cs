@@ -1,7 +1,5 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
 using System.Text;
-using Engine;
 
 namespace Packer;
 
@@ -30,8 +28,12 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
             return false;
         var library = new Library([content, .. further]);
         var cache = new Cache(cacheFolder);
-        var bundles = new BundleMaker(new Assets(library, cache), cache, new SoundCache(cache)).Make(library.Sources.Where(IsBundled));
-        var writer = new PackWriter(bundles);
+        using var progress = new Progress();
+        var maker = new GroupMaker(library, cache, BorrowerOf, progress);
+        // The kit is no pack: others take from it what they name.
+        var groups = library.Groups.Where(group => !group.IsKit).ToArray();
+        var made = groups.Zip(Problems.Collect(groups, maker.Get)).ToDictionary();
+        var writer = new PackWriter(ByName(made.Values.SelectMany(group => group.Bundles)), maker.Read);
         var served = library.Groups.Where(g => (g.Root == content || g.HasConfig) && !g.IsKit && !g.IsScenes && !g.IsPlain).SelectMany(g => g.Packs).ToArray();
 
         var server = new Output(Path.Combine(target, "server"));
@@ -39,9 +41,10 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         var program = new Output(Path.Combine(target, "program"));
         writer.WriteConfigurations(program, served);
         writer.WriteProgram(program, BundlesOfProgram, ProgramBundles(library, content));
-        WritePlain(program, library.Sources.Where(s => s.Pack.Group.IsPackaged), cache);
+        WriteFiles(program, group => group.IsPackaged);
         GameTable.Write(program, library.Groups);
-        var host = WritePlain(new Output(Path.Combine(target, "host")), library.Sources.Where(s => s.Pack.Group.IsHost), cache);
+        var host = new Output(Path.Combine(target, "host"));
+        WriteFiles(host, group => group.IsHost);
         var extras = further.Select(root =>
         {
             var extra = new Output(Path.Combine(target, NameOf(root)));
@@ -52,12 +55,18 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         File.Delete(stampFile);
         foreach (var output in extras.Concat([server, program, host]))
             output.Swap();
-        Output.WriteWhole(stampFile, Encoding.UTF8.GetBytes(now));
+        Output.WriteWhole(stampFile, Encoding.UTF8.GetBytes(now + StampOfOutput()));
         cache.ForgetUnused();
         return true;
+
+        void WriteFiles(Output to, Func<Group, bool> isFrom)
+        {
+            foreach (var file in groups.Where(isFrom).SelectMany(group => made[group].Files))
+                to.Write(file.Name, file.Hash, () => maker.Read(file.Hash));
+        }
     }
 
-    bool IsDone(string stamp) => File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp;
+    bool IsDone(string stamp) => File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp + StampOfOutput();
 
     /// <summary>Two packers at once would take each other's files away. The system frees the lock of one that is killed.</summary>
     FileStream WaitForTurn()
@@ -74,28 +83,30 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
     /// <summary>"tests/showcase/content" is the showcase.</summary>
     static string NameOf(string root) => Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(root)));
 
-    static bool IsBundled(Source source) => source.Kind != "file" && !(source.Kind == "atlas" && source.Pack.Group.IsPlain);
+    /// <summary>Games and further content folders each have scenes and packaged files, all under the same two tags.</summary>
+    string BorrowerOf(Pack pack) =>
+        pack.Group.Owner is { } game ? $"{game.Name}-{pack.Tag}"
+        : pack.Group.Root != content ? $"{NameOf(pack.Group.Root)}-{pack.Tag}"
+        : pack.Tag;
+
+    static Dictionary<string, MadeBundle> ByName(IEnumerable<MadeBundle> bundles)
+    {
+        var byName = new Dictionary<string, MadeBundle>();
+        foreach (var bundle in bundles)
+            if (!byName.TryAdd(bundle.Name, bundle))
+                throw new InvalidDataException($"two groups make the bundle '{bundle.Name}': their packs need different tags");
+        return byName;
+    }
 
     static IEnumerable<string> ProgramBundles(Library library, string root) =>
-        library.Sources.Where(s => s.Pack.Group.Root == root && (s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged) && IsBundled(s)).Select(s => s.Bundle).Distinct();
-
-    /// <summary>File for file, as the group has them.</summary>
-    static Output WritePlain(Output to, IEnumerable<Source> sources, Cache cache)
-    {
-        var plain = sources.Where(s => !IsBundled(s)).ToLookup(s => s.Kind == "file");
-        foreach (var file in plain[true])
-            to.Write(file.Name, File.ReadAllBytes(file.Path));
-        Problems.Collect([.. plain[false]], new PlainPictures(to, cache).Write);
-        return to;
-    }
+        library.Sources.Where(s => s.Pack.Group.Root == root && (s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged) && s.IsBundled).Select(s => s.Bundle).Distinct();
 
     /// <summary>Which files there are, when they were changed, and which packer read them.</summary>
-    string Stamp()
-    {
-        var text = new StringBuilder(typeof(Packing).Module.ModuleVersionId.ToString()).Append(typeof(Node).Module.ModuleVersionId);
-        foreach (var root in further.Prepend(content))
-            foreach (var file in Files.Below(root).Select(path => new FileInfo(path)))
-                text.Append('\n').Append(Path.GetRelativePath(root, file.FullName)).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
-        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
-    }
+    string Stamp() => Cache.Hash(CodeHash.Program + StampOf(further.Prepend(content)));
+
+    /// <summary>A missing or damaged output changes this, and so is made again.</summary>
+    string StampOfOutput() => Cache.Hash(StampOf(Files.Folders(target)));
+
+    static string StampOf(IEnumerable<string> folders) =>
+        string.Join('\n', folders.SelectMany(folder => Files.Below(folder).Select(file => Files.Stamp(file, folder))));
 }

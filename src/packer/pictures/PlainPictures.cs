@@ -9,7 +9,7 @@ namespace Packer;
 /// Pictures as files, for code that reads them by itself: beside the list a PNG for each, or another kind with ending=".jpg".
 /// A list with sheet="true" becomes one PNG with a description of where each picture lies; turned="true" lays one on its side there.
 /// </summary>
-sealed class PlainPictures(Output to, Cache cache)
+sealed class PlainPictures(Action<string, byte[]> write, Cache cache)
 {
     /// <summary>Sheets are drawn at twice their size, so that they stay sharp in large windows.</summary>
     const int Detail = 2;
@@ -21,7 +21,7 @@ sealed class PlainPictures(Output to, Cache cache)
     {
         var ending = of.Text("ending", ".png");
         var name = Path.Combine(folder, of["name"] + ending);
-        to.Write(name, cache.Keep(cache.KeyOfPictures(of), () => HeavyWork.Do(() =>
+        write(name, cache.Keep(cache.KeyOfPictures(of), () => HeavyWork.Do(() =>
         {
             using var bitmap = Skia.Raster(Painters.Paint(of), of.Float("detail", 1));
             return ending == ".jpg" ? Skia.Jpeg(bitmap) : Skia.Png(bitmap);
@@ -37,7 +37,7 @@ sealed class PlainPictures(Output to, Cache cache)
         var (places, pages) = Sheet.Arrange(sizes);
         if (pages.Count > 1)
             throw list.Error("these pictures do not fit on one sheet");
-        to.Write(list.Name + ".png", cache.Keep(cache.KeyOfPictures(of), () =>
+        write(list.Name + ".png", cache.Keep(cache.KeyOfPictures(of), () =>
         {
             using var page = new SKBitmap(new SKImageInfo(pages[0].Width, pages[0].Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(page);
@@ -50,7 +50,7 @@ sealed class PlainPictures(Output to, Cache cache)
             }
             return Skia.Png(page);
         }));
-        to.Write(list.Name + ".plist", Describe(Path.GetFileName(list.Name), of, sizes, places, pages[0]));
+        write(list.Name + ".plist", Describe(Path.GetFileName(list.Name), of, sizes, places, pages[0]));
         return [list.Name];
     }
 

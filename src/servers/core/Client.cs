@@ -9,6 +9,12 @@ public abstract class Client
     /// <summary>0 until the client has proved who plays.</summary>
     public int UserId { get; internal set; }
 
+    /// <summary>The room whose port the client came to.</summary>
+    public int Room { get; set; } = GameService.FirstRoom;
+
+    /// <summary>A link to the room's second socket, on which the client only listens.</summary>
+    public bool IsSecond { get; init; }
+
     public abstract void Send(int type, byte[] message);
 
     /// <summary>Ends the connection once everything sent before has gone out.</summary>

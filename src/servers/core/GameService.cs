@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Net;
 using System.Reflection;
 using MobrixCommon.Util;
+using MobrixCommon.VO;
 using ProjectBase.Common.Net.Msg;
 
 namespace Servers;
@@ -22,41 +23,57 @@ public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
 /// {
 ///     protected override void OnMessage(Client player, int type, byte[] message)
 ///     {
-///         var bet = XConvert.ToObject&lt;CandyBetDef&gt;(message);
-///         if (bet.iMoney &lt;= 0 || bet.iMoney > house.Money)
+///         if (!XConvert.TryToObject(message, out CandyBetDef bet) || bet.iMoney &lt;= 0)
 ///             return;
-///         var win = ...                                     // play it
-///         house.Move(win - bet.iMoney, "spin");             // in one go: no crash takes a bet and pays no win
-///         player.Send(CandyMsg.RESULT, new CandyResultDef { liMoney = house.Money });
+///         var win = ...                                     // play it, with Random
+///         if (house.Book(new Booking("spin") { Stake = bet.iMoney, Win = win }) is { } after)
+///             player.Send(CandyMsg.RESULT, new CandyResultDef { liMoney = after.Money });
 ///     }
 /// }
 /// </code>
-/// <para><see cref="IHouse.Kept"/> holds an unfinished game until the next visit. <see cref="OnNext"/> takes a walk's
-/// <c>next six-scatters</c>. The project needs references to this one and to the game, and a line in <c>GameHall.slnx</c>.</para>
+/// <para><see cref="Booking.Kept"/> holds an unfinished game until the next visit. <see cref="OnNext"/> takes a walk's
+/// <c>next six-scatters</c>. The project needs references to this one and to the game.</para>
 /// </summary>
 /// <param name="isPlayer">Whether this user holds this token; everybody else is a stranger.</param>
-public abstract class GameService(Func<int, string, bool> isPlayer)
+public abstract partial class GameService(Func<int, string, bool> isPlayer)
 {
+    public const int FirstRoom = 1;
+
     /// <summary>Who was sent away reads why and closes the link himself. Whoever still has it after this time loses it.</summary>
     const int GoingTime = 1000;
     const int TickTime = 50;
 
     readonly List<Client> players = [];
+    readonly List<Client> listeners = [];
     readonly Queue<(Client Client, long Until)> going = [];
 
     /// <summary>Whoever adds a call from outside, such as a button of a test panel, takes it too.</summary>
     protected readonly Lock Gate = new();
 
-    protected virtual int GameId => GetType().GetCustomAttribute<ServesAttribute>()?.Game ?? 0;
-    protected virtual int ServerId => 1;
+    protected virtual int GameId => GetType().GetCustomAttribute<ServesAttribute>()?.Games[0] ?? 0;
     protected virtual string Name => GetType().Name;
 
-    /// <summary>Everybody who has proved who he is.</summary>
+    /// <summary>The server ids of the rooms. Each gets ports of its own; <see cref="Client.Room"/> tells them apart.</summary>
+    public virtual IReadOnlyList<int> Rooms => [FirstRoom];
+
+    /// <summary>All that the game waits for is timed by this clock.</summary>
+    public ServerClock Clock { get; } = new();
+
+    /// <summary>All chance comes from here. A seed replaces it, so it is not to be stored.</summary>
+    protected Random Random { get; private set; } = new();
+
+    /// <summary>Everybody who has proved who he is, and the computer players.</summary>
     protected IReadOnlyList<Client> Players => players;
 
     protected virtual void OnEnter(Client player) { }
     protected virtual void OnMessage(Client player, int type, byte[] message) { }
     protected virtual void OnLeave(Client player) { }
+
+    /// <summary>The game that is played in a room, for a service of several games.</summary>
+    protected virtual int GameOf(int room) => GameId;
+
+    /// <summary>A player has proved on the second socket who he is.</summary>
+    protected virtual void OnListen(Client listener) { }
 
     /// <summary>About every 50 ms, behind whatever transport.</summary>
     protected virtual void OnTick() { }
@@ -70,12 +87,21 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
             OnNext(what);
     }
 
+    public void Seed(int seed)
+    {
+        lock (Gate)
+            Random = new Random(seed);
+    }
+
     public void Receive(Client client, int type, byte[] message)
     {
         lock (Gate)
         {
             switch (type)
             {
+                case FactoryMessage.AUTHEN_REQ_MSG when client.IsSecond:
+                    AdmitListener(client, XConvert.ToObject<AuthenReqDef>(message));
+                    break;
                 case FactoryMessage.AUTHEN_REQ_MSG:
                     Admit(client, XConvert.ToObject<AuthenReqDef>(message));
                     break;
@@ -97,7 +123,8 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
     /// <summary>Ticks until the timer is disposed, or nobody holds it any more.</summary>
     internal Timer KeepTicking() => new(_ => Log.Guard(Tick), null, TickTime, TickTime);
 
-    void Tick()
+    /// <summary>Hosts call it by a timer; a test may after moving the clock.</summary>
+    public void Tick()
     {
         lock (Gate)
         {
@@ -107,20 +134,26 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
         }
     }
 
-    /// <summary>The connection is gone.</summary>
+    /// <summary>The connection is gone, or a computer player is no longer needed.</summary>
     public void Leave(Client client)
     {
         lock (Gate)
-            if (players.Remove(client))
-                OnLeave(client);
+        {
+            listeners.Remove(client);
+            if (!players.Remove(client))
+                return;
+            OnLeave(client);
+            if (client is ComputerSeat)
+                client.Close();
+        }
     }
 
-    /// <summary>The visit is over: whoever is still here leaves, once what is under way is done.</summary>
+    /// <summary>The visit is over: whoever is still here leaves, once what is under way is done. People go before computer players.</summary>
     public void End()
     {
         lock (Gate)
             while (players.Count > 0)
-                Log.Guard(() => Leave(players[^1]));
+                Log.Guard(() => Leave(players.Find(player => player is not ComputerSeat) ?? players[0]));
     }
 
     /// <summary>Shows the player a text and sends him away. By himself he leaves with the link still up.</summary>
@@ -159,6 +192,28 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
                 player.Send(FactoryMessage.COMM_BULL_MSG, news);
     }
 
+    /// <summary>Sends a message to every second socket.</summary>
+    protected void Broadcast(int type, params WireRecord[] records)
+    {
+        foreach (var listener in listeners)
+            listener.Send(type, records);
+    }
+
+    /// <summary>No answer is sent: clients log any that comes on the second socket as an error.</summary>
+    void AdmitListener(Client client, AuthenReqDef request)
+    {
+        if (!isPlayer(request.iUserID, request.szUserToken))
+        {
+            client.Close();
+            return;
+        }
+        if (listeners.Contains(client))
+            return;
+        client.UserId = request.iUserID;
+        listeners.Add(client);
+        OnListen(client);
+    }
+
     void Admit(Client client, AuthenReqDef request)
     {
         var isKnown = isPlayer(request.iUserID, request.szUserToken);
@@ -167,9 +222,9 @@ public abstract class GameService(Func<int, string, bool> isPlayer)
             // A token that is no longer good means a newer login.
             cError = (sbyte)(isKnown ? 0 : 2),
             iUserID = request.iUserID,
-            iGameID = GameId,
-            iPlayServerID = ServerId,
-            iCenterServerID = ServerId,
+            iGameID = GameOf(client.Room),
+            iPlayServerID = client.Room,
+            iCenterServerID = client.Room,
             szPlayServerName = Name,
             iServerTime = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
         });

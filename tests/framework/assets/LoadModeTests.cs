@@ -11,7 +11,7 @@ public sealed class LoadModeTests : IDisposable
         <AssetBundle directory="packs" name="List" path="persistentDataPath" zipFile="lobby.zip">
           <manifest name="Manifest" assetDecrypt=" True " assetBundleVer="7">
             <asset tag="lobby" name="lobby/Panel" path="a" />
-            <asset tag="common" name="kit/plain" />
+            <asset tag="common" name="_kit/lobby/plain" />
             <asset tag="lobby" name="lobby/Panel" path="b" />
           </manifest>
           <!-- what follows the first element is no concern of the loader -->
@@ -47,7 +47,7 @@ public sealed class LoadModeTests : IDisposable
         Assert.Equal(("packs", "List", "persistentDataPath", "lobby.zip", ""),
             (mode.GetAssetBundleDirectory(), mode.GetAssetBundleName(), mode.GetAssetBundlePath(), mode.GetAssetBundleZipFile(), mode.GetAssetBundleManifestName()));
         Assert.Equal(("7", "Lobby_Hash", true, true), (mode.GetAssetBundleVer(), mode.GetAssetFileHashName(), mode.IsAssetDecrypt(), mode.IsEnabledAssetBundleLoad()));
-        Assert.Equal(["lobby/Panel", "kit/plain", "kit/plain", "lobby/Panel", "more", "more"], mode.GetAssetName());
+        Assert.Equal(["lobby/Panel", "_kit/lobby/plain", "_kit/lobby/plain", "lobby/Panel", "more", "more"], mode.GetAssetName());
         Assert.Equal(["a", "b"], mode.GetAssetBundleInfo()["lobby/Panel"]);
         Assert.Equal(["lobby/Panel"], mode.GetAssetBundleWithTag()["lobby"]);
     }
@@ -75,9 +75,9 @@ public sealed class LoadModeTests : IDisposable
     public void ExclusionsAndAddresses()
     {
         var mode = new AssetLoadXmlMode();
-        mode.SetExcludeAssetBundle("kit/plain and more");
+        mode.SetExcludeAssetBundle("_kit/lobby/plain and more");
         mode.SetExcludeAssetBundle(".font");
-        Assert.Equal([true, true, false], new[] { "kit/plain", "games/big.font", "kit/other" }.Select(mode.IsExcludeAssetBundle));
+        Assert.Equal([true, true, false], new[] { "_kit/lobby/plain", "games/big.font", "kit/other" }.Select(mode.IsExcludeAssetBundle));
         mode.SetExcludeAssetBundle("");
         Assert.True(mode.IsExcludeAssetBundle("kit/other"));
         mode.SetAssetBundleURL("http://a");

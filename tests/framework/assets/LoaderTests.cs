@@ -24,7 +24,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal(("plate", "Button"), (panel.Get<Image>().Sprite.Name, panel.Get<Opener>().next.Name));
         Assert.Equal("hello=Hello", ((TextAsset)AssetUtil.GetAsset(Heard.Type, "lobby_text_1")).Text);
         string[] asked = packs.Asked;
-        Assert.Equal(["lobby.dat", "AssetBundles", "AssetBundles", "AssetBundles.manifest", "kit/plain", "kit/plain.manifest"], asked[..6]);
+        Assert.Equal(["lobby.dat", "AssetBundles", "AssetBundles", "AssetBundles.manifest", "_kit/lobby/plain", "_kit/lobby/plain.manifest"], asked[..6]);
         Assert.Equal(14, asked.Length);
 
         Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
@@ -69,7 +69,7 @@ public sealed class LoaderTests : IDisposable
         };
         var heard = new Heard().Load(packs.Mode(withList));
         Assert.Contains("lobby/Panel", heard.Ends[0]);
-        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "kit/plain", "kit/plain.manifest", "lobby/Button", "lobby/Button.manifest"], packs.Cached.Where(name => name != "lobby.dat"));
+        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "_kit/lobby/plain", "_kit/lobby/plain.manifest", "lobby/Button", "lobby/Button.manifest"], packs.Cached.Where(name => name != "lobby.dat"));
 
         packs.Instead = _ => null;
         packs.Server.Mood = Mood.Well;
@@ -80,7 +80,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "kit/plain, lobby/Button, lobby/Panel")]
+    [InlineData(true, "_kit/lobby/plain, lobby/Button, lobby/Panel")]
     [InlineData(false, "lobby/Panel")]
     public void WhatABundleNeedsComesAlongUnlessTheModeForbidsIt(bool withNeeds, string fetched)
     {

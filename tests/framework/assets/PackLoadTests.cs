@@ -26,7 +26,7 @@ public sealed class PackLoadTests : IDisposable
     [Fact]
     public void ABadZipPackIsNoErrorWhereBundlesCanComeOneByOne()
     {
-        packs.Instead = name => name == "lobby.zip" ? ZipFileHelperTests.Zip(("kit/plain", "good?"), ("../../../outside", "bad")) : null;
+        packs.Instead = name => name == "lobby.zip" ? ZipFileHelperTests.Zip(("_kit/lobby/plain", "good?"), ("../../../outside", "bad")) : null;
         Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
         Assert.Contains("lobby/Panel", packs.Asked);
         Assert.DoesNotContain("lobby.zip.bak", packs.Cached);

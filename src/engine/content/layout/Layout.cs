@@ -45,7 +45,7 @@ WHO HOLDS IT. bind="m_btnSpin" gives the object, or its component of the field's
 
 SAVING WORK, done by the packer before anything else:
   class="title big"     takes what the elements <title …/> and <big …/> in the group's .style files set; what the object sets wins
-  $gold                 in any attribute: a colour or text of the <Palette …/> in a style file
+  $gold                 in any attribute: a colour or text of the <palette …/> in a style file
   <Repeat count="12" columns="4" step="100,-90" center="true">   the content so many times, each one step further;
                         in its attributes {i} counts from 0, {n} from 1, {row} and {column} from 0, {i+5} adds;
                         of="red,green" in place of count gives {of}

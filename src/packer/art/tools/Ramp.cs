@@ -28,6 +28,13 @@ public sealed class Ramp
         return new((0, tone.Lit(-0.95f).Color()), (0.25f, tone.Lit(-0.45f).Color()), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
     }
 
+    /// <summary>The same with a chosen colour for the shadows.</summary>
+    public static Ramp Shaded(Color c, Color shade)
+    {
+        var tone = Tone.Of(c);
+        return new((0, Tone.Of(shade).Lit(-0.4f).Color()), (0.22f, shade), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
+    }
+
     /// <summary>For skin: blood shines through where less light falls, so that pale faces have rosy shadows, not grey ones.</summary>
     public static Ramp Skin(Color c)
     {

@@ -29,7 +29,7 @@ public class S_GameDefine
 
     public enum S_RollerState { NORMAL, BACKPULL, ROLLING, STOPPING, OUTBOUND, REBOUND, STOPPED }
 
-    /// <summary>Text keys: how many lines a game has.</summary>
+    /// <summary>Keys of the texts that all slot games share.</summary>
     public enum S_GameText
     {
         Line2 = 2, Line3, Line4, Line5, Line6, Line7, Line8, Line9, Line10, Line11, Line12, Line13, Line14, Line15,

@@ -61,7 +61,7 @@ public class S_PlayerNode : FactoryPlayerNode
             szImgUrl = szShowUrl,
             iShowID = iShowID,
             szBullContent = $"null !@ null ^&* {Tools.GetMonyString(lWin, 1, false)} ^&* null",
-            szNickName = szShowUrl?.Length > ShortestUrl ? szNickName?.Split(' ')[0] : null,
+            szNickName = szShowUrl?.Length > ShortestUrl ? (szNickName ?? "").Split(' ')[0] : "",
         });
     }
 
@@ -73,7 +73,7 @@ public class S_PlayerNode : FactoryPlayerNode
     public virtual int GetLevelUpNum() => iLevelUpNum;
 
     public int GetUserType() => iLoginType;
-    public int GetBetMultiple() => iUnitBet * iBetNum;
+    public long GetBetMultiple() => (long)iUnitBet * iBetNum;
     public long GetTotalBet() => GetTotalBet(iUnitBet, iBetNum);
     public long GetTotalBet(int iUnitBet, int iBetNum) => (long)iUnitBet * iBetNum * iLineNum;
     public long GetTotalPlayMoneyByBetIndex(int iBetIndex, int[] iBetScopes, int[] iBetPerReel) => GetTotalBet(iBetScopes[iBetIndex], iBetPerReel[iBetIndex]);

@@ -67,7 +67,7 @@ public sealed partial class Slot_Base_CocosProfiles
     static ConfFileReader Read(string file, string path, bool isNet) => ProfileFile.Read(path, $"Null[{file}] IsNet[{isNet}] path[{path}]");
 
     /// <summary>The sections that are about a game, with its id.</summary>
-    static IEnumerable<(int Game, string Section)> Games(ConfFileReader conf) =>
+    internal static IEnumerable<(int Game, string Section)> Games(ConfFileReader conf) =>
         from number in Enumerable.Range(0, MostSections)
         let section = number.ToString(CultureInfo.InvariantCulture)
         let game = conf.GetInt(section, "game_id", -1)

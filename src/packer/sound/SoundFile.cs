@@ -1,11 +1,17 @@
 using Engine;
+using Engine.Desktop;
 
 namespace Packer;
 
-/// <summary>Sounds as WAV files, rendered once for each score.</summary>
-sealed class SoundCache(Cache cache)
+/// <summary>Sounds as files, rendered once for each score. Short ones stay WAV, since many of them play at once; long ones are compressed.</summary>
+static class SoundFile
 {
-    public byte[] Render(Node score) => cache.Keep(Cache.KeyOf(score), () => HeavyWork.Do(() => Wav(Score.Render(score))));
+    const float LongestWav = 1;
+
+    public static byte[] Of(Node score, Cache cache) => cache.Keep(Cache.KeyOf(score), () => HeavyWork.Do(() => Write(Score.Render(score))));
+
+    static byte[] Write(Wave wave) =>
+        wave.Samples.Length > LongestWav * wave.Rate * wave.Channels ? OpusWriter.Write(wave.Rate, wave.Channels, wave.Samples) : Wav(wave);
 
     static byte[] Wav(Wave wave)
     {

@@ -12,30 +12,35 @@ public sealed class TcpHost : IDisposable
     readonly TcpListener listener;
     readonly GameService service;
     readonly ConcurrentDictionary<TcpClientLink, Task> links = [];
-    readonly Timer ticking;
+    readonly int room;
+    readonly bool isSecond;
+    readonly Timer? ticking;
     volatile bool isOver;
 
     /// <param name="port">0 takes a free one.</param>
-    public TcpHost(GameService service, int port = 0)
+    /// <param name="isSecond">The room's second socket.</param>
+    public TcpHost(GameService service, int port = 0, int room = GameService.FirstRoom, bool isSecond = false)
     {
-        this.service = service;
+        (this.service, this.room, this.isSecond) = (service, room, isSecond);
         listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
-        ticking = service.KeepTicking();
+        // One timer for the service, however many sockets it has.
+        if (!isSecond && room == service.Rooms[0])
+            ticking = service.KeepTicking();
         _ = Accept();
     }
 
     public IPEndPoint Address => (IPEndPoint)listener.LocalEndpoint;
 
-    /// <summary>Games look for their second service on the port behind the first one's.</summary>
-    public static (TcpHost First, TcpHost Second) OpenPair(GameService first, GameService second)
+    /// <summary>Games look for their second socket on the port behind the main one.</summary>
+    public static (TcpHost Main, TcpHost Second) OpenPair(GameService service, int room = GameService.FirstRoom)
     {
         for (var tries = 0; ; tries++)
         {
-            var host = new TcpHost(first);
+            var host = new TcpHost(service, 0, room);
             try
             {
-                return (host, new TcpHost(second, host.Address.Port + 1));
+                return (host, new TcpHost(service, host.Address.Port + 1, room, isSecond: true));
             }
             catch (Exception e) when (e is SocketException or ArgumentOutOfRangeException && tries < 100)
             {
@@ -54,7 +59,7 @@ public sealed class TcpHost : IDisposable
     public void Dispose()
     {
         isOver = true;
-        ticking.Dispose();
+        ticking?.Dispose();
         listener.Stop();
         foreach (var link in links.Keys)
             link.Break();
@@ -66,7 +71,7 @@ public sealed class TcpHost : IDisposable
         {
             try
             {
-                _ = Serve(new TcpClientLink(await listener.AcceptSocketAsync(), service));
+                _ = Serve(new TcpClientLink(await listener.AcceptSocketAsync(), service) { Room = room, IsSecond = isSecond });
             }
             catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
             {

@@ -1,0 +1,46 @@
+using Concentus;
+
+namespace Engine.Desktop;
+
+/// <summary>Decodes a compressed sound packet by packet while it plays.</summary>
+sealed class OpusSamples : Samples
+{
+    readonly byte[] file;
+    readonly OpusHead head;
+    readonly IOpusDecoder decoder;
+    readonly float[] decoded;
+
+    /// <summary>The next frame to be read, counted from the sound's start, and the next packet to be decoded.</summary>
+    int frame, nextPacket;
+
+    static OpusSamples() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
+
+    public OpusSamples(byte[] file, OpusHead head)
+    {
+        (this.file, this.head) = (file, head);
+        (Rate, Channels) = (head.Rate, head.Channels);
+        decoder = OpusCodecFactory.CreateDecoder(OpusHead.CodecRate, Channels);
+        decoded = new float[OpusHead.FramesPerPacket * Channels];
+    }
+
+    public override int Read(Span<float> into)
+    {
+        if (frame == head.Frames)
+            return 0;
+        var (packet, offset) = Math.DivRem(frame + OpusHead.LeadIn, OpusHead.FramesPerPacket);
+        for (; nextPacket <= packet; nextPacket++)
+            decoder.Decode(file.AsSpan(OpusHead.Size + nextPacket * head.PacketSize, head.PacketSize), decoded, OpusHead.FramesPerPacket);
+        var frames = Math.Min(Math.Min(into.Length / Channels, OpusHead.FramesPerPacket - offset), head.Frames - frame);
+        decoded.AsSpan(offset * Channels, frames * Channels).CopyTo(into);
+        frame += frames;
+        return frames * Channels;
+    }
+
+    public override void Seek(long moment)
+    {
+        frame = (int)Math.Clamp(moment, 0, head.Frames);
+        // With the lead-in in front of it, this packet lies that far before the frame.
+        nextPacket = frame / OpusHead.FramesPerPacket;
+        decoder.ResetState();
+    }
+}

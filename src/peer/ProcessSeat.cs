@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Reflection;
+using System.Threading.Channels;
+using Framework;
+using Servers;
+using static Servers.PeerMessage;
+
+namespace Peer;
+
+/// <summary>A computer player in a process of his own, which ends with its seat or with the server.</summary>
+sealed class ProcessSeat : ComputerSeat
+{
+    public const string Option = "--computer";
+
+    /// <summary>Sending only queues: a player who is still starting holds up nobody else.</summary>
+    readonly Channel<PeerMessage> outgoing = Channel.CreateUnbounded<PeerMessage>();
+
+    /// <summary>The player's own side of the line.</summary>
+    public static void Play(PeerLine server, string file, string typeName, int userId)
+    {
+        var player = (ComputerPlayer)Activator.CreateInstance(Assembly.LoadFrom(file).GetType(typeName, throwOnError: true));
+        BlockingCollection<PeerMessage> inbox = [];
+        server.Listen(Take, closed: () => Environment.Exit(0));
+        player.Run(userId, inbox, server.Send);
+
+        void Take(PeerMessage message)
+        {
+            if (message is End)
+                Environment.Exit(0);
+            inbox.Add(message);
+        }
+    }
+
+    public override void Start(Type player, GameService service)
+    {
+        var line = new PeerLine(LinePipe.Host(out var handles, out var started));
+        string[] arguments = [typeof(ProcessSeat).Assembly.Location, .. handles, Option, player.Assembly.Location, player.FullName, $"{UserId}"];
+        Process.Start(Environment.ProcessPath, arguments).Dispose();
+        started();
+        line.Listen(message => Hear(message, service), closed: () => Log.Guard(() => service.Leave(this)));
+        _ = Task.Run(() => Write(line));
+    }
+
+    public override void Tell(PeerMessage message) => outgoing.Writer.TryWrite(message);
+
+    public override void Close()
+    {
+        Tell(new End());
+        outgoing.Writer.TryComplete();
+    }
+
+    async Task Write(PeerLine line)
+    {
+        await foreach (var message in outgoing.Reader.ReadAllAsync())
+            line.Send(message);
+    }
+
+    void Hear(PeerMessage message, GameService service)
+    {
+        switch (message)
+        {
+            case Packet packet: service.Receive(this, packet.Type, packet.Body); break;
+            case Fault fault: Log.Error($"Computer player {UserId}: {fault.Text}"); break;
+            default: PeerLine.LogUnexpected(message); break;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Slot_Base;
+
+/// <summary>Plates: prizes for a whole board of one symbol, or of the symbols of one special type.</summary>
+public partial class Slot_Base_GameRule
+{
+    const int MostPlateIds = 5;
+
+    bool PayItemPlate()
+    {
+        var board = m_prizeResult.szResult;
+        if (!TryGetPlateCells(out var cells) || cells == 0)
+            return false;
+        // Wilds at the start leave the symbol open; the first plain cell decides it.
+        var (symbol, decided) = (PRIZE_NONE_ID, false);
+        for (var rest = cells; rest != 0; rest = Cells.WithoutFirst(rest))
+        {
+            var cell = Cells.First(rest);
+            if (!decided)
+                (symbol, decided) = (board[cell], !IsWild(cell));
+            else if (board[cell] != symbol && !(IsWild(cell) && TakesWilds(symbol)))
+                return false;
+        }
+        if (m_szItemPlatePrizes[symbol] <= 0)
+            return false;
+        m_prizeResult.iItemPlateId = symbol;
+        m_prizeResult.iItemPlatePrize = PayPlate(cells, m_szItemPlatePrizes[symbol]);
+        return true;
+    }
+
+    void PaySpecialPlate()
+    {
+        if (m_iSpecialPlateCount <= 0 || At(m_prizeResult.szResult, m_iGridCount - 1) < 0 || !TryGetPlateCells(out var cells))
+            return;
+        for (var type = 0; type < m_iSpecialPlateCount; type++)
+        {
+            if (m_szSpecialPlatePrizes[type] <= 0 || !IsSpecialPlate(type, cells))
+                continue;
+            m_prizeResult.iSpecialPlateType = type;
+            m_prizeResult.iSpecialPlatePrize = PayPlate(cells, m_szSpecialPlatePrizes[type]);
+            return;
+        }
+    }
+
+    bool IsSpecialPlate(int type, ulong cells)
+    {
+        var ids = m_szSpecialPlateTypes[type].AsSpan(0, Math.Min(MostPlateIds, tableColumns));
+        if (ids.IndexOf(PRIZE_NONE_ID) is >= 0 and var end)
+            ids = ids[..end];
+        for (; cells != 0; cells = Cells.WithoutFirst(cells))
+        {
+            var cell = Cells.First(cells);
+            var symbol = m_prizeResult.szResult[cell];
+            if (!ids.Contains(symbol) && !(IsWild(cell) && TakesWilds(symbol)))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>The cells that are neither empty nor switched off. False when an unknown symbol spoils every plate.</summary>
+    bool TryGetPlateCells(out ulong cells)
+    {
+        cells = 0;
+        for (var cell = 0; cell < m_iGridCount; cell++)
+        {
+            var symbol = m_prizeResult.szResult[cell];
+            if (symbol >= m_iItemCount)
+                return false;
+            if (symbol >= 0 && !JudgeGridDisabled(cell))
+                cells |= Cells.One(cell);
+        }
+        return true;
+    }
+
+    /// <summary>The plate's cells become the winning ones; gives the prize with the wilds' multiples.</summary>
+    int PayPlate(ulong cells, int prize)
+    {
+        Array.Clear(m_prizeResult.szPosFlags);
+        Cells.Flag(cells, m_prizeResult.szPosFlags);
+        return Times(prize, WildProduct(cells));
+    }
+}

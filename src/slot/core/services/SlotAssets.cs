@@ -1,0 +1,35 @@
+using MobrixBase.AssetLoad;
+using MobrixCommon.Util;
+
+namespace Slot_Base;
+
+/// <summary>What a slot scene has loaded: hidden ready-made objects, atlases, texts and sounds, all under one asset type.</summary>
+public static class SlotAssets
+{
+    public const int Type = 2;
+
+    /// <summary>The loaded object itself, not a copy; null when it is missing.</summary>
+    public static SceneObject Find([ContentName("asset")] string name) => AssetUtil.GetAsset(Type, name) as SceneObject;
+
+    /// <summary>Shows the loaded object in the middle of the parent and gives its component; null when either is missing.</summary>
+    public static T Place<T>([ContentName("asset")] string name, SceneObject parent) where T : class
+    {
+        var loaded = Find(name);
+        if (loaded == null)
+            return null;
+        TransformUtil.setChildParent(parent, loaded, false);
+        return loaded.Get<T>();
+    }
+
+    /// <summary>The same, and hides it again: its scripts have been created by then.</summary>
+    public static T PlaceHidden<T>([ContentName("asset")] string name, SceneObject parent) where T : Component
+    {
+        var component = Place<T>(name, parent);
+        if (component != null)
+            component.Object.Active = false;
+        return component;
+    }
+
+    /// <summary>The scene's UI layer of that drawing order.</summary>
+    public static SceneObject Layer(int order) => TransformUtil.getChildObj(SceneObject.Find("UI_Root"), $"UI Canvas/{order}");
+}

@@ -1,0 +1,15 @@
+namespace Slot_Base;
+
+/// <summary>What the hall last said about its activity, for the button that tells of it.</summary>
+public class Slot_Base_ActInfo
+{
+    static Slot_Base_ActInfo m_actInfo;
+
+    public int m_iState, m_iShowType;
+    public string m_strClientIcoName, m_strGameClientShowUrl, m_strGameClientTips, m_strGameClientTile;
+
+    public static Slot_Base_ActInfo GetInstance() => m_actInfo ??= new();
+
+    /// <summary>False when the host has switched the button off.</summary>
+    public bool CheckShType() => Slot_Base_CocosProfiles.GetInstance().m_iShType < 1;
+}

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Desktop;
 
 /// <summary>Puts real glyphs, pictures and sound in place of the engine's stand-ins.</summary>
@@ -19,5 +21,12 @@ public static class Native
         Platform.Pictures = new SkiaPictures();
         if (!silent)
             SoundCard.Open();
+    }
+
+    /// <summary>The GNU C library keeps freed memory for later unless it is asked; others have no such call.</summary>
+    internal static unsafe void ReturnFreeMemory()
+    {
+        if (NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
+            ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 }

@@ -7,6 +7,7 @@ return Start.Program(() =>
 {
     var options = new HallOptions(args);
     using var alone = Bank.Lock(options.Data);
+    Log.ToFile(Path.Combine(options.Data, "hall.log"));
     using var window = Start.Window(options);
     window.TurnsByHand = true;
     var cache = Path.Combine(options.Data, "cache");

@@ -30,6 +30,7 @@ static class HostedGame
         HttpAesDec.Salt = host.Ask("WebSalt");
         App.DataFolder = host.Ask("DataFolder");
         App.CacheFolder = host.Ask("CacheFolder");
+        Log.ToFile(Path.Combine(App.DataFolder, "game.log"));
         App.Version = Version;
         Prefs.Open(Path.Combine(App.DataFolder, "prefs"));
         return host;

@@ -17,6 +17,7 @@ return Start.Program(() =>
             if (window.Place != place)
                 host.Tell("Placed", $"{place = window.Place}");
         };
+        live.Stepping += host.ShowLife;
         HostedGame.Begin(host, live, options.Scene, options.Out);
     }
     else if (options.Scene != null && Scenes.Load(options.Scene) == null)

@@ -87,4 +87,23 @@ public sealed class BankTests : IDisposable
         })));
         Assert.Equal(Account.FreshMoney + 8 * 25, new Bank(File).Read(a => a.Money));
     }
+
+    [Fact]
+    public void ASaveThatWasCutShortGivesWayToTheOneBefore()
+    {
+        var bank = new Bank(File);
+        bank.Book(new("gift") { Win = 5 });
+        bank.Book(new("gift") { Win = 70 });
+        System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File)[..40]);
+        var restored = new Bank(File);
+        Assert.Equal((Account.FreshMoney + 5, true, false), (restored.Read(a => a.Money), restored.IsRestored, restored.IsLost));
+        Assert.Equal(Account.FreshMoney + 5, new Bank(File).Read(a => a.Money));
+    }
+
+    [Fact]
+    public void ValuesThatNoGameStartsWithAreRepairedAndTheMoneyStays()
+    {
+        System.IO.File.WriteAllText(File, """{ "Money": 77, "Name": null, "Language": 7, "Games": null }""");
+        Assert.Equal((77L, "Player", 1, ""), new Bank(File).Read(a => (a.Money, a.Name, a.Language, a.Kept("candy"))));
+    }
 }

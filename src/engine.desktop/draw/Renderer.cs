@@ -49,6 +49,9 @@ sealed class Renderer
     /// <summary>See <see cref="TextureStore.TakeAhead"/>.</summary>
     public void TakeAhead() => textures.TakeAhead();
 
+    /// <summary>See <see cref="TextureStore.FreeAll"/>.</summary>
+    public void FreeTextures() => textures.FreeAll();
+
     /// <summary>Draws into that part of the current target, counted from the lower left; the rest of it gets the background.</summary>
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {

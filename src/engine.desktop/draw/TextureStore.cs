@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
@@ -11,10 +12,16 @@ sealed class TextureStore(GL gl)
         public readonly TextureStore Store = store;
         public readonly uint Id = id;
         public int Version;
+        public bool IsFreed;
 
         // Runs on the collector's thread, where no drawing call may be made.
-        ~Twin()
+        ~Twin() => Free();
+
+        public void Free()
         {
+            if (IsFreed)
+                return;
+            IsFreed = true;
             GC.RemoveMemoryPressure(bytes);
             Store.left.Enqueue(Id);
         }
@@ -23,6 +30,7 @@ sealed class TextureStore(GL gl)
     static readonly byte[] white = [255, 255, 255, 255], nothing = [0, 0, 0, 0];
 
     readonly ConcurrentQueue<uint> left = new();
+    readonly ConditionalWeakTable<Twin, object> twins = [];
     readonly Texture whitePoint = new(1, 1, white), noPicture = new(1, 1, nothing);
 
     public int Count { get; private set; }
@@ -44,6 +52,15 @@ sealed class TextureStore(GL gl)
         }
     }
 
+    /// <summary>Frees all twins. A texture that is drawn again gets a new one.</summary>
+    public void FreeAll()
+    {
+        foreach (var (twin, _) in twins)
+            twin.Free();
+        twins.Clear();
+        Tidy();
+    }
+
     /// <summary>Takes one picture that is ready before it is drawn: a new screen would need all of its pictures in one frame.</summary>
     public void TakeAhead()
     {
@@ -59,7 +76,7 @@ sealed class TextureStore(GL gl)
     /// <summary>The number of the texture's twin, which is brought up to date.</summary>
     public uint Find(Texture texture)
     {
-        if (texture.Native is Twin twin && twin.Store == this)
+        if (texture.Native is Twin { IsFreed: false } twin && twin.Store == this)
         {
             if (twin.Version != texture.Version)
                 Update(texture, twin);
@@ -73,6 +90,7 @@ sealed class TextureStore(GL gl)
         var bytes = texture.Width * texture.Height * 4;
         var twin = new Twin(this, gl.GenTexture(), bytes) { Version = texture.Version };
         GC.AddMemoryPressure(bytes);
+        twins.Add(twin, null);
         Count++;
         gl.BindTexture(TextureTarget.Texture2D, twin.Id);
         var edge = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);

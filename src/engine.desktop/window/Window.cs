@@ -10,6 +10,7 @@ namespace Engine.Desktop;
 public sealed unsafe class Window : IDisposable
 {
     const SDL_WindowFlags CannotTurn = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+    const int DoubleClickMilliseconds = 500;
 
     readonly Surface surface;
     readonly bool offscreen;
@@ -18,6 +19,7 @@ public sealed unsafe class Window : IDisposable
     ScreenArea area;
     bool portrait, hasPicture;
     WindowPlace nextPlace;
+    ulong deafUntil;
 
     // As the person last chose them, so that turning there and back changes nothing.
     int longSide, shortSide;
@@ -112,11 +114,13 @@ public sealed unsafe class Window : IDisposable
                 nextPlace = Place;
                 field = false;
                 SDL_HideWindow(Handle);
+                FreePictures();
                 return;
             }
             field = true;
             Show(nextPlace);
             SDL_RaiseWindow(Handle);
+            deafUntil = SDL_GetTicks() + DoubleClickMilliseconds;
         }
     } = true;
 
@@ -165,6 +169,8 @@ public sealed unsafe class Window : IDisposable
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
+            if (IsSecondClick(e))
+                continue;
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT:
@@ -183,6 +189,19 @@ public sealed unsafe class Window : IDisposable
                     break;
             }
         }
+    }
+
+    /// <summary>The second half of a double click that closed another window lands in this one, which has just taken its place.</summary>
+    bool IsSecondClick(in SDL_Event e) =>
+        SDL_GetTicks() < deafUntil && e.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+            or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT;
+
+    /// <summary>Hidden for long, it need not keep its pictures: they are read from their files again.</summary>
+    void FreePictures()
+    {
+        surface.Renderer.FreeTextures();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Native.ReturnFreeMemory();
     }
 
     public void Dispose()

@@ -67,7 +67,7 @@ public static class Fields
 
     public static bool CanSet(Type type)
     {
-        if (type.IsArray)
+        if (type.IsSZArray)
             return CanSet(type.GetElementType());
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
             return CanSet(type.GetGenericArguments()[0]);

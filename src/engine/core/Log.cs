@@ -22,9 +22,27 @@ public static class Log
         catch (Exception e) { Exception(e); }
     }
 
-    /// <summary>Shows every line on the console from now on.</summary>
-    public static void ToConsole() =>
-        Written += (text, stack, kind) => Console.Error.WriteLine(kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd());
+    /// <summary>Shows warnings and worse on the console from now on.</summary>
+    public static void ToConsole() => Written += (text, stack, kind) =>
+    {
+        if (kind != LogKind.Log)
+            Console.Error.WriteLine(Line(text, stack, kind));
+    };
+
+    /// <summary>Writes every line into a file from now on, in place of those of the run before.</summary>
+    public static void ToFile(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path)));
+        var file = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });
+        Written += (text, stack, kind) =>
+        {
+            // A full disk costs the log, and nothing else.
+            try { file.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {Line(text, stack, kind)}"); }
+            catch (IOException) { }
+        };
+    }
+
+    static string Line(string text, string stack, LogKind kind) => kind == LogKind.Log ? text : $"{kind}: {text}\n{stack}".TrimEnd();
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     static void Write(string text, string stack, LogKind kind)

@@ -120,7 +120,8 @@ public sealed partial class SceneObject
         if (!changed)
             return;
         ResizeChildren();
-        Resized?.Invoke(this);
+        try { Resized?.Invoke(this); }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     void ResizeChildren()

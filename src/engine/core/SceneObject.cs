@@ -14,6 +14,8 @@ public sealed partial class SceneObject
     bool ending, destroyed;
     // A copy or a layout under construction: nothing wakes until it enters the scene whole.
     bool building;
+    // ActiveInTree has changed, and the components have not heard of it yet.
+    bool hooksPending;
 
     public SceneObject(string name, SceneObject parent = null)
     {
@@ -164,16 +166,37 @@ public sealed partial class SceneObject
 
     static readonly Stack<List<SceneObject>> spareWalks = new();
 
-    /// <summary>Wakes or hides what the last change of a switch or a parent concerns. Hooks may change the tree meanwhile.</summary>
+    /// <summary>
+    /// Wakes or hides what the last change of a switch or a parent concerns. The whole subtree is marked before the first hook runs,
+    /// so that a parent's hook finds its children shown, or hidden, like itself.
+    /// </summary>
     void Refresh()
+    {
+        Mark();
+        CallHooks();
+    }
+
+    void Mark()
     {
         var shown = active && !destroyed && !building && (Parent is null || Parent.ActiveInTree);
         if (shown == ActiveInTree)
             return;
         ActiveInTree = shown;
+        hooksPending = true;
         // A template that is shown where it stands enters the scene with that.
         if (shown && Parent is null && !Scenes.Roots.Contains(this))
             Scenes.Roots.Add(this);
+        foreach (var child in children)
+            child.Mark();
+    }
+
+    /// <summary>Hooks may change the tree meanwhile.</summary>
+    void CallHooks()
+    {
+        if (!hooksPending)
+            return;
+        hooksPending = false;
+        var shown = ActiveInTree;
         var all = components;
         for (var i = 0; i < all.Count && ActiveInTree == shown; i++)
         {
@@ -190,7 +213,7 @@ public sealed partial class SceneObject
         foreach (var child in walk)
         {
             if (ReferenceEquals(child.Parent, this))
-                child.Refresh();
+                child.CallHooks();
         }
         walk.Clear();
         spareWalks.Push(walk);

@@ -9,6 +9,9 @@ using MobrixBase.AssetLoad;
 /// </summary>
 public sealed class ScenodePoolContain : Script
 {
+    /// <summary>In pixels. A position that went through a scaled parent comes back with rounding errors.</summary>
+    const float SamePlace = 0.01f;
+
     static ScenodePoolContain m_scenodePoolContain;
 
     readonly Dictionary<string, List<SceneObject>> m_dicGOPool = [];
@@ -45,7 +48,9 @@ public sealed class ScenodePoolContain : Script
     {
         if (go == null)
             return;
+        var place = go.LocalPosition;
         go.SetParent(Object, false);
+        go.LocalPosition = place;
         if (isHide)
             go.Active = false;
         if (!m_dicGOPool.TryGetValue(key, out var idle))
@@ -68,7 +73,7 @@ public sealed class ScenodePoolContain : Script
         var pool = listPrePool ?? (List<T>)m_dicPool.GetValue(objPre, _ => new List<T>());
         // A caller's list may outlive the scene of its copies.
         pool.RemoveAll(copy => copy == null);
-        var used = pool.Find(copy => !copy.Object.Active || (bReturnSamePos && Vector3.Distance(copy.Object.Position, vPos) < 0.00001f));
+        var used = pool.Find(copy => !copy.Object.Active || (bReturnSamePos && Vector3.Distance(copy.Object.Position, vPos) < SamePlace));
         var isThere = used != null && used.Object.Active;
         if (used == null)
         {

@@ -41,61 +41,106 @@ public class UIEventTriggerListener : Script, IUiHandler
 
     void IUiHandler.OnEvent(UiEvent kind, UiEventData data)
     {
-        if (IsForControl(kind) && !interactable)
-            return;
-        HandlerOf(kind)?.Invoke(Object, data);
         switch (kind)
         {
-            case UiEvent.Enter: OnHover(interactable); break;
-            case UiEvent.Exit: OnHover(false); break;
-            case UiEvent.Down: OnPress(interactable); break;
-            case UiEvent.Up: OnPress(false); break;
-            case UiEvent.Select: OnSelect(interactable); break;
-            case UiEvent.Deselect: OnSelect(false); break;
-            case UiEvent.Click: onClick?.Invoke(Object); break;
+            case UiEvent.Enter: OnPointerEnter(data); break;
+            case UiEvent.Exit: OnPointerExit(data); break;
+            case UiEvent.Down: OnPointerDown(data); break;
+            case UiEvent.Up: OnPointerUp(data); break;
+            case UiEvent.Click: OnPointerClick(data); break;
+            case UiEvent.ReadyToDrag: OnInitializePotentialDrag(data); break;
+            case UiEvent.BeginDrag: OnBeginDrag(data); break;
+            case UiEvent.Drag: OnDrag(data); break;
+            case UiEvent.EndDrag: OnEndDrag(data); break;
+            case UiEvent.Drop: OnDrop(data); break;
+            case UiEvent.Scroll: OnScroll(data); break;
+            case UiEvent.Select: OnSelect(data); break;
+            case UiEvent.UpdateSelected: OnUpdateSelected(data); break;
+            case UiEvent.Deselect: OnDeselect(data); break;
+            case UiEvent.Move: OnMove(data); break;
+            case UiEvent.Submit: OnSubmit(data); break;
+            case UiEvent.Cancel: OnCancel(data); break;
         }
     }
 
-    protected virtual void OnHover(bool isOver)
+    public virtual void OnPointerEnter(UiEventData data)
     {
-        m_bHover = isOver;
-        onHover?.Invoke(Object, isOver);
+        onPointerEnter?.Invoke(Object, data);
+        OnHover(Object, interactable);
     }
 
-    protected virtual void OnPress(bool isPressed)
+    public virtual void OnPointerExit(UiEventData data)
     {
-        m_bPressed = isPressed;
-        onPress?.Invoke(Object, isPressed);
+        onPointerExit?.Invoke(Object, data);
+        OnHover(Object, false);
     }
 
-    protected virtual void OnSelect(bool isSelected)
+    public virtual void OnPointerDown(UiEventData data)
     {
-        m_bSelected = isSelected;
-        onSelect?.Invoke(Object, isSelected);
+        onPointerDown?.Invoke(Object, data);
+        OnPress(Object, interactable);
     }
 
-    static bool IsForControl(UiEvent kind) =>
-        kind is UiEvent.Click or UiEvent.ReadyToDrag or UiEvent.BeginDrag or UiEvent.Drag or UiEvent.Drop or UiEvent.Scroll or UiEvent.Move;
-
-    Action<SceneObject, UiEventData> HandlerOf(UiEvent kind) => kind switch
+    public virtual void OnPointerUp(UiEventData data)
     {
-        UiEvent.Enter => onPointerEnter,
-        UiEvent.Exit => onPointerExit,
-        UiEvent.Down => onPointerDown,
-        UiEvent.Up => onPointerUp,
-        UiEvent.Click => onPointerClick,
-        UiEvent.ReadyToDrag => onInitializePotentialDrag,
-        UiEvent.BeginDrag => onBeginDrag,
-        UiEvent.Drag => onDrag,
-        UiEvent.EndDrag => onEndDrag,
-        UiEvent.Drop => onDrop,
-        UiEvent.Scroll => onScroll,
-        UiEvent.Select => onDoselect,
-        UiEvent.UpdateSelected => onUpdateSelected,
-        UiEvent.Deselect => onDeselect,
-        UiEvent.Move => onMove,
-        UiEvent.Submit => onSubmit,
-        UiEvent.Cancel => onCancel,
-        _ => null,
-    };
+        onPointerUp?.Invoke(Object, data);
+        OnPress(Object, false);
+    }
+
+    public virtual void OnSelect(UiEventData data)
+    {
+        onDoselect?.Invoke(Object, data);
+        OnSelect(Object, interactable);
+    }
+
+    public virtual void OnDeselect(UiEventData data)
+    {
+        onDeselect?.Invoke(Object, data);
+        OnSelect(Object, false);
+    }
+
+    public virtual void OnPointerClick(UiEventData data)
+    {
+        if (!interactable)
+            return;
+        onPointerClick?.Invoke(Object, data);
+        onClick?.Invoke(Object);
+    }
+
+    public virtual void OnInitializePotentialDrag(UiEventData data) => IfInteractable(onInitializePotentialDrag, data);
+    public virtual void OnBeginDrag(UiEventData data) => IfInteractable(onBeginDrag, data);
+    public virtual void OnDrag(UiEventData data) => IfInteractable(onDrag, data);
+    public virtual void OnDrop(UiEventData data) => IfInteractable(onDrop, data);
+    public virtual void OnScroll(UiEventData data) => IfInteractable(onScroll, data);
+    public virtual void OnMove(UiEventData data) => IfInteractable(onMove, data);
+    public virtual void OnEndDrag(UiEventData data) => onEndDrag?.Invoke(Object, data);
+    public virtual void OnUpdateSelected(UiEventData data) => onUpdateSelected?.Invoke(Object, data);
+    public virtual void OnSubmit(UiEventData data) => onSubmit?.Invoke(Object, data);
+    public virtual void OnCancel(UiEventData data) => onCancel?.Invoke(Object, data);
+
+    public virtual void OnHover(SceneObject go, bool isOver)
+    {
+        if (Enabled)
+            Tell(onHover, m_bHover = isOver);
+    }
+
+    public virtual void OnPress(SceneObject go, bool isPressed)
+    {
+        if (Enabled)
+            Tell(onPress, m_bPressed = isPressed);
+    }
+
+    public virtual void OnSelect(SceneObject go, bool isSelected)
+    {
+        if (Enabled)
+            Tell(onSelect, m_bSelected = isSelected);
+    }
+
+    void Tell(Action<SceneObject, bool> handler, bool state) => handler?.Invoke(Object, state);
+
+    void IfInteractable(Action<SceneObject, UiEventData> handler, UiEventData data)
+    {
+        if (interactable)
+            handler?.Invoke(Object, data);
+    }
 }

@@ -32,6 +32,10 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, IEnum
         Moved?.Invoke();
     }
 
-    /// <summary>The hall closes. A game that still runs ends by itself, as soon as it misses the hall.</summary>
-    public void Dispose() => Visit?.Server.End().Wait();
+    /// <summary>The hall closes. A game that still runs is ended, since one that hangs would never miss the hall.</summary>
+    public void Dispose()
+    {
+        Visit?.Module.Kill();
+        Visit?.Server.End().Wait();
+    }
 }

@@ -14,7 +14,11 @@ public sealed class ModuleProcess
     static readonly string dotnet =
         Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
 
+    /// <summary>The module's loop reports every second. Its longest stops, a connect or an order at the till, are well below this.</summary>
+    const int SecondsUntilHung = 30;
+
     readonly LinePipe pipe;
+    readonly Watchdog watchdog;
     readonly Process process;
 
     /// <param name="answers">What the module may ask of its host at any time: method names and their answers.</param>
@@ -25,6 +29,9 @@ public sealed class ModuleProcess
         pipe.Received += Hear;
         pipe.Closed += () => MainThread.Post(() => Ended?.Invoke(this));
         process = Start("module", ["--host", .. handles, .. arguments]);
+        watchdog = new Watchdog(SecondsUntilHung, Kill);
+        pipe.Closed += watchdog.Dispose;
+        pipe.Received += (_, _) => watchdog.Heard();
         started();
         pipe.Listen();
         foreach (var (method, answer) in answers)

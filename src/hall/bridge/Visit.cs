@@ -157,7 +157,6 @@ public sealed class Visit
 
     void End()
     {
-        services.Pay.Settle();
         var record = Result?.Record;
         bank.Update(a =>
         {

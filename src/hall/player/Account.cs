@@ -23,6 +23,21 @@ public sealed class Account : PlayerData
     /// <summary>The youngest changes of money, oldest first.</summary>
     public List<Entry> Ledger { get; set; } = [];
 
+    /// <summary>Puts a new player's values in place of those that no game could start with.</summary>
+    public void Repair()
+    {
+        var fresh = new Account();
+        Name = string.IsNullOrWhiteSpace(Name) ? fresh.Name : Name;
+        Language = Language is >= 0 and <= 2 ? Language : fresh.Language;
+        UserId = UserId > 0 ? UserId : fresh.UserId;
+        Money = Math.Max(0, Money);
+        Items ??= [];
+        Statistics ??= [];
+        HeldGames ??= [];
+        Games = (Games ?? []).Where(game => game.Value != null).ToDictionary();
+        Ledger = (Ledger ?? []).FindAll(entry => entry != null);
+    }
+
     /// <summary>So many purchases bring VIP level 1, 2, 3 and 4.</summary>
     public static readonly long[] VipSteps = [1, 5, 20, 100];
 }

@@ -17,15 +17,26 @@ public sealed class Bank
     readonly string file;
     Account account;
 
-    /// <summary>Opens the save file, or starts afresh without one. A file that does not parse is kept aside.</summary>
+    /// <summary>Opens the save file, or starts afresh without one. A file that does not parse is kept aside, and the save before it counts.</summary>
     public Bank(string file)
     {
         this.file = file;
-        account = Load(file) ?? new Account();
+        account = Load(file);
+        if (IsLost && (account = Load(Previous)) != null)
+        {
+            (IsLost, IsRestored) = (false, true);
+            Save();
+        }
+        account ??= new Account();
     }
 
     /// <summary>There was a save file, and nothing in it could be read.</summary>
     public bool IsLost { get; private set; }
+
+    /// <summary>The save file could not be read, and the one before it was.</summary>
+    public bool IsRestored { get; }
+
+    string Previous => file + ".previous";
 
     /// <summary>The last change is not on the disk.</summary>
     public bool IsUnsaved { get; private set; }
@@ -129,7 +140,9 @@ public sealed class Bank
             return null;
         try
         {
-            return JsonSerializer.Deserialize<Account>(File.ReadAllText(file));
+            var loaded = JsonSerializer.Deserialize<Account>(File.ReadAllText(file)) ?? throw new JsonException();
+            loaded.Repair();
+            return loaded;
         }
         catch (JsonException e)
         {
@@ -145,6 +158,8 @@ public sealed class Bank
     {
         try
         {
+            if (File.Exists(file))
+                File.Copy(file, Previous, true);
             SafeFile.Write(file, stream =>
             {
                 JsonSerializer.Serialize(stream, account, readable);

@@ -33,6 +33,8 @@ public sealed class HallScreen : Script
     {
         if (Desk.Bank.IsLost)
             Question.Tell(HallTexts.Get("saveLost"));
+        else if (Desk.Bank.IsRestored)
+            Question.Tell(HallTexts.Get("saveRestored"));
     }
 
     protected override void OnDestroy() => Desk.Moved -= Follow;

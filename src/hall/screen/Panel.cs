@@ -3,12 +3,15 @@ namespace Hall;
 /// <summary>A window over the hall that opens and closes with a movement: children "Shade" and "Window".</summary>
 public class Panel : Script
 {
-    const float ClosingTime = 0.26f;
+    const float ClosingTime = 0.26f, DoubleClickTime = 0.5f;
 
     public ClipPlayer Player;
 
+    float openedAt;
+
     public void Open()
     {
+        openedAt = Time.Real;
         Cancel(Hide);
         Object.Active = true;
         Object.MoveLast();
@@ -21,6 +24,13 @@ public class Panel : Script
             return;
         Player.Play("window-close");
         Later(ClosingTime, Hide);
+    }
+
+    /// <summary>A press beside the window; but not the second half of the double click that opened it.</summary>
+    protected void Dismiss()
+    {
+        if (Time.Real - openedAt > DoubleClickTime)
+            Close();
     }
 
     protected override void OnFrame()

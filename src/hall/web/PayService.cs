@@ -11,7 +11,6 @@ namespace Hall;
 public sealed record Order(string Number, ProductInfo Product)
 {
     public bool IsPaid { get; set; }
-    public bool IsCredited { get; set; }
 }
 
 /// <summary>
@@ -47,29 +46,12 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
             return orders.GetValueOrDefault(numberOrPage[(numberOrPage.LastIndexOf('/') + 1)..]);
     }
 
-    /// <summary>The player pressed "paid" on the page: the goods are his at once.</summary>
-    public void Pay(Order order)
-    {
-        order.IsPaid = true;
-        Credit(order);
-    }
-
     /// <summary>The player paid at the store: gives the store's receipt, which the game shows to <see cref="Verify"/>.</summary>
     public string PayAtStore(Order order)
     {
-        order.IsPaid = true;
+        Pay(order);
         var receipt = JsonSerializer.Serialize(new { productId = order.Product.szChargeID, order = order.Number });
         return JsonSerializer.Serialize(new { orderId = order.Number, originalJson = receipt, signature = Sign(receipt) });
-    }
-
-    /// <summary>Credits what was paid at the store and never shown here: the game may have ended before it could.</summary>
-    public void Settle()
-    {
-        Order[] paid;
-        lock (gate)
-            paid = [.. orders.Values.Where(o => o.IsPaid)];
-        foreach (var order in paid)
-            Credit(order);
     }
 
     string Take(string costKey)
@@ -90,17 +72,17 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         if (Text(purchaseHex) is not { } receipt || Text(signatureHex) != Sign(receipt) || Find(number ?? "") is not { IsPaid: true } order
             || !receipt.Contains($"\"{order.Number}\"", StringComparison.Ordinal))
             return "1#The store does not know this purchase.";
-        Credit(order);
         return "0#";
     }
 
-    void Credit(Order order)
+    /// <summary>The player pressed "paid": the goods are his at once, so that nothing that ends afterwards can lose them.</summary>
+    public void Pay(Order order)
     {
         lock (gate)
         {
-            if (order.IsCredited)
+            if (order.IsPaid)
                 return;
-            order.IsCredited = true;
+            order.IsPaid = true;
         }
         var amount = Amount(order.Product);
         if (order.Product.iType == 1)

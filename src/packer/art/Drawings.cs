@@ -6,7 +6,8 @@ namespace Packer.Art;
 
 /// <summary>
 /// Pictures put together in a content file from lit bodies. Lengths count in the drawing's own view (100 by 100 unless
-/// told), whatever size it is painted at. Elements, from back to front:
+/// told), whatever size it is painted at; view="left,top,width,height" draws about an origin, which becomes the sprite's pivot.
+/// Elements, from back to front:
 /// <list type="bullet">
 /// <item><c>body</c>: a lit shape; what stands inside the element is drawn on it and cut at its edge;
 /// shade="…" is its colour away from the light, for pale things that would turn grey</item>
@@ -28,13 +29,17 @@ static class Drawings
     /// <summary>Draws the elements of one node with the size and colours that stand on another.</summary>
     public static Picture Draw(Node parts, Node of)
     {
-        var view = parts.Vector2("view", new Vector2(100));
+        var (corner, view) = parts.Floats("view") is [var left, var top, var width, var height]
+            ? (new Vector2(left, top), new Vector2(width, height))
+            : ((Vector2?)null, parts.Vector2("view", new Vector2(100)));
         var size = of.Vector2("size", view);
         return new Picture(size.X, size.Y, canvas =>
         {
             canvas.Scale(size.X / view.X, size.Y / view.Y);
+            canvas.Translate(-corner?.X ?? 0, -corner?.Y ?? 0);
             new Brush(canvas, of).Children(parts);
-        });
+        })
+        { Pivot = corner is { } from ? new(-from.X / view.X, 1 + from.Y / view.Y) : new(0.5f) };
     }
 
     /// <summary>Draws elements; <paramref name="top"/> may give colours of its own by name.</summary>

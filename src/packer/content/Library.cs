@@ -64,6 +64,8 @@ sealed class Library
         return null;
     }
 
+    public Source Own(Group group, string kind, string name) => sources.GetValueOrDefault((group, kind, name));
+
     /// <summary>A sprite by its name, or by "atlas/name" where several atlases have one.</summary>
     public (Source Atlas, Node Picture)? FindSprite(Group from, string name)
     {

@@ -23,7 +23,8 @@ sealed partial class Expander(Library library, Group group)
     {
         if (template.Node["name"] != null)
             throw template.Node.Error("a template is named after its file");
-        var root = Element(template.Node, new Words());
+        var root = Root(template, new Words());
+        FillPlaceholder(root, []);
         root.Attributes.Insert(0, new("name", template.Name));
         return root;
     }
@@ -81,25 +82,63 @@ sealed partial class Expander(Library library, Group group)
     {
         var name = Text(use["template"] ?? throw use.Error("Use needs a template"), use, words);
         var template = library.Find(group, "template", name) ?? throw use.Error($"there is no template '{name}'");
-        if (++depth > Deepest)
-            throw use.Error($"'{name}' uses itself");
-        var given = new Words();
-        foreach (var (key, value) in use.Attributes)
-            if (key != "template")
-                given[key] = Text(value, use, words);
-        var root = Element(template.Node, given);
-        depth--;
+        var root = Merge(template, use, "template", words);
         if (use["name"] == null)
             root.Attributes.Add(new("name", name));
-        foreach (var (key, value) in use.Attributes)
+        return root;
+    }
+
+    /// <summary>A root with basedOn is that other template under its own element name. Its own name means the one that it replaces.</summary>
+    Node Root(Source template, Words words)
+    {
+        var own = template.Node;
+        if (own["basedOn"] is not { } name)
+            return Element(own, words);
+        var groups = library.Reach(group);
+        if (name == template.Name)
+            groups = groups.SkipWhile(g => g != template.Pack.Group).Skip(1);
+        var based = groups.Select(g => library.Own(g, "template", name)).FirstOrDefault(found => found != null);
+        var merged = Merge(based ?? throw own.Error($"there is no template '{name}'"), own, "basedOn", words);
+        var root = new Node(own.Name) { File = own.File, Line = own.Line };
+        root.Attributes.AddRange(merged.Attributes);
+        root.Children.AddRange(merged.Children);
+        return root;
+    }
+
+    /// <summary>The template with the attributes and children of the element that names it.</summary>
+    Node Merge(Source template, Node user, string nameKey, Words words)
+    {
+        if (++depth > Deepest)
+            throw user.Error($"'{template.Name}' uses itself");
+        var given = new Words();
+        foreach (var (key, value) in user.Attributes)
+            if (key != nameKey)
+                given[key] = Text(value, user, words);
+        var root = Root(template, given);
+        depth--;
+        foreach (var (key, value) in user.Attributes)
         {
-            if (key == "template" || given.Used.Contains(key))
+            if (key == nameKey || given.Used.Contains(key))
                 continue;
             root.Attributes.RemoveAll(a => a.Key == key);
-            root.Attributes.Add(new(key, Text(value, use, words)));
+            root.Attributes.Add(new(key, Text(value, user, words)));
         }
-        AddChildren(root, use, words);
+        var added = new Node(user.Name);
+        AddChildren(added, user, words);
+        var isPlaced = FillPlaceholder(root, added.Children.FindAll(child => child.Name != "with"));
+        root.Children.AddRange(added.Children.Where(child => !isPlaced || child.Name == "with"));
         return root;
+    }
+
+    /// <summary>Puts the objects where the tree says &lt;Children /&gt;; false when it does so nowhere.</summary>
+    static bool FillPlaceholder(Node tree, List<Node> objects)
+    {
+        var at = tree.Children.FindIndex(child => child.Name == "Children");
+        if (at < 0)
+            return tree.Children.Exists(child => FillPlaceholder(child, objects));
+        tree.Children.RemoveAt(at);
+        tree.Children.InsertRange(at, objects);
+        return true;
     }
 
     void Repeat(Node to, Node repeat, Words words)

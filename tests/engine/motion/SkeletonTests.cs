@@ -142,4 +142,16 @@ public class SkeletonTests : EngineTest
         bear.Data = SkeletonData.Read(NodeXml.Parse(Bear.Replace("100\"", "70\""), "bear.xml"), Links.All);
         Assert.Equal("-idle +pay", Take());
     }
+
+    [Fact]
+    public void ADelayCountsFromTheStartOfAnAnimationThatIsLongOver()
+    {
+        bear.Set("pay");
+        Frames(120);
+        bear.Queue("idle", true, 2.5f);
+        Frames(28);
+        Assert.Equal("pay", bear.Animation);
+        Frames(5);
+        Assert.Equal("idle", bear.Animation);
+    }
 }

@@ -101,6 +101,21 @@ public sealed class StartTests : IDisposable
         Assert.Equal((0, "Failed to start the game!\n[Err A1]", ""), Back);
     }
 
+    sealed class BrokenScene : BaseScene
+    {
+        public override void InitBefore() => throw new InvalidOperationException("no board");
+    }
+
+    [Fact]
+    public void AGameWhoseSetUpFailsLeadsBackWithAMessage()
+    {
+        entry.Object.DestroyNow();
+        new SceneObject("game").Add<BrokenScene>();
+        Seconds(0.1f);
+        Assert.EndsWith("[Err A4]", Back.Value.Item2);
+        Assert.Contains("no board", Back.Value.Item3);
+    }
+
     [Fact]
     public void WhoComesBackAfterAQuarterOfAnHourLogsInAgain()
     {

@@ -37,6 +37,29 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal("Bye", ((SceneObject)AssetUtil.GetAsset(Heard.Type, "Panel")).Child("Title").Get<Text>().Text);
     }
 
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void ADamagedBundleInTheCacheIsFetchedAgain(bool withList, bool isCutShort)
+    {
+        new Heard().Load(packs.Mode(withList));
+        var file = packs.Cache + "lobby/Panel";
+        var whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, isCutShort ? whole[..^9] : [.. whole[..^20], .. "overwritten"u8, .. whole[^9..]]);
+        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withList)).Ends);
+        Assert.Equal(whole, File.ReadAllBytes(file));
+    }
+
+    [Fact]
+    public void ALoaderThatHasFinishedStillLoadsAgain()
+    {
+        var heard = new Heard().Load(packs.Mode());
+        Loop.Step(0.1f);
+        heard.Load(packs.Mode());
+        Assert.Equal([Heard.Final, Heard.Final], heard.Ends);
+    }
+
     /// <summary>Nothing that is not whole and right may stay, and the player hears of it; when the server is well again, the load goes on.</summary>
     [Theory]
     [InlineData(Mood.Dead, "lobby.dat?v=1,", 0)]

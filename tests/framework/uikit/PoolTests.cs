@@ -94,4 +94,19 @@ public sealed class PoolTests : IDisposable
         Assert.True(copy != null);
         Assert.Same(before, Pool);
     }
+
+    [Fact]
+    public void PlacesHoldUnderAScaledParentAndOnReturn()
+    {
+        var board = new SceneObject("board") { LocalScale = new(0.937f), LocalPosition = new(13.3f, -41.7f, 100), Size = new(600, 500) };
+        var template = new SceneObject("light", board) { Active = false, AnchorMin = Vector2.One, AnchorMax = Vector2.One };
+        for (var cell = 0; cell < 30; cell++)
+        {
+            var at = new Vector3(cell % 6 * 101.3f - 250, cell / 6 * 97.1f - 200, 100);
+            Assert.Same(Pool.CreatePoolObject<Image>(template, at, null, true), Pool.CreatePoolObject<Image>(template, at, null, true));
+        }
+        var place = template.LocalPosition;
+        Pool.ReturnScenode("light", template, true);
+        Assert.Equal(place, template.LocalPosition);
+    }
 }

@@ -51,6 +51,9 @@ SAVING WORK, done by the packer before anything else:
                         of="red,green" in place of count gives {of}
   <Use template="money-plate" icon="coin">   another template in this place. Attributes that it writes as {icon} or, with
                         a value to fall back on, {icon=gem} are filled in; all others go to its root, children are added
+                        at its end, or where it says <Children />
+  <WolfRules basedOn="Slot_Base_RulePanel">   on a file's root: the same as Use, but the root keeps its own component.
+                        With the file's own name it means the template of that name in the groups that this one uses
 */
 
 /// <summary>Builds objects from layouts. Nothing wakes before all members and bindings are set.</summary>

@@ -184,8 +184,14 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
 
     void Step(float seconds)
     {
-        if (Current is not { } entry || (entry.IsOver && queue.Count == 0 && entry.Age >= blend))
+        if (Current is not { } entry)
             return;
+        if (entry.IsOver && queue.Count == 0 && entry.Age >= blend)
+        {
+            // Nothing moves any more, but the delay of what is queued later counts from its start.
+            entry.Age += seconds;
+            return;
+        }
         (isPosed, isReset) = (false, false);
         if (entry.Head.IsNew)
             seconds = 0;

@@ -53,7 +53,7 @@ public sealed class StateMachine : PosePlayer
         if (At(layer) is not { } at || Index(at, state) is not (>= 0 and var index))
             return;
         Start(at, index, part);
-        at.Waits = !IsActive;
+        at.Waits = !IsActive || !Object.ActiveInTree;
     }
 
     /// <summary>Stays set until a transition uses it or it is reset.</summary>

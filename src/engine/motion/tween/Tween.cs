@@ -229,7 +229,8 @@ public abstract partial class Tween
         ShowAt(Turned(full) ? Duration - within : within);
         if (Run != mine)
             return false;
-        each?.Invoke();
+        if (each != null)
+            Log.Guard(each);
         return over && Run == mine;
     }
 

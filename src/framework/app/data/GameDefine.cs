@@ -3,6 +3,11 @@ namespace ProjectBase.Common.Global;
 /// <summary>Names of the inside messages that the framework and the games share.</summary>
 public static class GameDefine
 {
+    /// <summary>The scenes of the sample hall, by their names.</summary>
+    public enum GameScene { SampleLogin, SampleLobby, SampleGame }
+
+    public enum GAMEID { ZODOZ = 75 }
+
     public const int MAX_NODE_NUM = 4;
 
     public const string NET_STATUS_ERROR = "netStatusError";

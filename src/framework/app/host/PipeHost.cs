@@ -9,6 +9,7 @@ public sealed class PipeHost : IHostBridge
     static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(10);
 
     readonly LinePipe pipe;
+    readonly Stopwatch sinceSignOfLife = Stopwatch.StartNew();
     readonly Dictionary<string, string> answers = [];
     readonly ManualResetEventSlim ready = new(), relieved = new();
 
@@ -32,6 +33,15 @@ public sealed class PipeHost : IHostBridge
     public string Ask(string question, string about = "") => answers.GetValueOrDefault(question);
 
     public void Tell(string operation, params string[] arguments) => pipe.Send("call", [operation, .. arguments]);
+
+    /// <summary>For the frame loop to call: the hall ends a game that it does not hear from.</summary>
+    public void ShowLife()
+    {
+        if (sinceSignOfLife.Elapsed.TotalSeconds < 1)
+            return;
+        sinceSignOfLife.Restart();
+        pipe.Send("alive");
+    }
 
     /// <summary>Gives the host time to show its own window before this one closes: between the two, the player would look at his desktop.</summary>
     public void TakeLeave(TimeSpan longest)

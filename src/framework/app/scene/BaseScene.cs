@@ -69,6 +69,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     protected override void OnCreate()
     {
         App.Closing += Leave;
+        Log.Written += LeaveOnException;
         InitInfo();
     }
 
@@ -79,6 +80,13 @@ public partial class BaseScene : Script, IAssetLoadEvent
             game.QuitGame();
         else
             AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateCommData(), null);
+    }
+
+    /// <summary>A scene whose set-up broke off would stay a black window.</summary>
+    void LeaveOnException(string message, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Exception)
+            AppBackCocosManager.QuitGame_ErrMsgOnly(AppDelegate.FailedToStart, $"[{GetType().Name}]{message}\n{stack}");
     }
 
     protected override void OnStart()
@@ -151,6 +159,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         InitCommand();
         InitMsgForwardCenter();
         InitFinal();
+        Log.Written -= LeaveOnException;
         Ready = this;
     }
 
@@ -187,6 +196,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     {
         Log.Info($"{GetType().Name} ends");
         App.Closing -= Leave;
+        Log.Written -= LeaveOnException;
         Ready = null;
         Screen.Resized -= FitScreen;
         try

@@ -13,6 +13,8 @@ namespace ProjectBase.Common;
 /// </summary>
 public class AppDelegate : Script
 {
+    internal const string FailedToStart = "Failed to start the game!\nPlease try again later.\n[Err A4]";
+
     const float StartLimit = 5, LongestAway = 900;
     const int ShortestUrl = 11;
     const string ServerFile = "mobrix_server.conf";
@@ -38,7 +40,7 @@ public class AppDelegate : Script
     void HandleLog(string message, string stack, LogKind kind)
     {
         if (kind == LogKind.Exception)
-            AppBackCocosManager.QuitGame_ErrMsgOnly("Failed to start the game!\nPlease try again later.\n[Err A4]", $"[{m_iEnterGameID}]{message}\n{stack}");
+            AppBackCocosManager.QuitGame_ErrMsgOnly(FailedToStart, $"[{m_iEnterGameID}]{message}\n{stack}");
     }
 
     IEnumerator<Wait> CheckStartData()

@@ -52,7 +52,7 @@ public partial class AssetBundleManifestLoad
         var wanted = m_assetLoadMode.GetAssetName().ToHashSet();
         var names = WithNeeds(manifest, manifest.GetAllBundles().Where(wanted.Contains));
         var byFile = m_assetLoadMode.GetAssetBundleMD5File() != "" && m_assetLoadMode.IsUseAssetFileMD5();
-        var there = byFile ? await HashFiles(names) : Array.ConvertAll(names, InstalledHash);
+        var there = byFile ? await HashFiles(names) : await InstalledHashes(names);
         for (var i = 0; i < names.Length; i++)
         {
             var served = m_dicParseAssetBundleData.GetValueOrDefault(names[i]) ?? manifest.GetHash(names[i]);
@@ -61,8 +61,21 @@ public partial class AssetBundleManifestLoad
         }
     }
 
-    /// <summary>What somebody cleared away is not installed, whatever the record says.</summary>
-    string InstalledHash(string name) => AssetUtil.Exists(m_strAssetBundlePath, name) ? installed.GetAssetBundleData(name).assetBundleHash : "";
+    /// <summary>What was cleared away or damaged is not installed, whatever the record says.</summary>
+    Task<string[]> InstalledHashes(string[] names)
+    {
+        var files = Array.ConvertAll(names, name => (Path: m_strAssetBundlePath + name, Offset: OffsetOf(name)));
+        var hashes = Array.ConvertAll(names, name => installed.GetAssetBundleData(name).assetBundleHash);
+        return Beside(() =>
+        {
+            Parallel.For(0, names.Length, i =>
+            {
+                if (Bundles.ProblemOf(files[i].Path, files[i].Offset) != null)
+                    hashes[i] = "";
+            });
+            return hashes;
+        });
+    }
 
     /// <summary>The hashes of local files: a full folder holds hundreds of megabytes.</summary>
     Task<string[]> HashFiles(string[] names)

@@ -23,10 +23,20 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
     string m_strAssetBundlePath;
     bool m_bDownload;
 
+    /// <summary>A loader removes itself when it has finished. Whoever still starts it is served by a new one on the same object.</summary>
+    bool m_bFinished;
+    AssetBundleManifestLoad m_successor;
+
     /// <summary>A configuration that cannot be read is the caller's exception.</summary>
     public virtual void StartLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent, int iType, SceneObject warehouse, bool async, bool debuger)
     {
         StopLoad();
+        if (m_bFinished)
+        {
+            m_successor = (AssetBundleManifestLoad)Object.Add(GetType());
+            m_successor.StartLoad(assetLoadMode, assetLoadEvent, iType, warehouse, async, debuger);
+            return;
+        }
         assetLoadMode.ScanningAssert();
         (m_assetLoadMode, m_assetLoadEvent, m_iType, m_wearehous, m_async, m_debuger) = (assetLoadMode, assetLoadEvent, iType, warehouse, async, debuger);
         m_stop = new CancellationTokenSource();
@@ -46,6 +56,13 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
     /// <summary>Abandons what is running; nobody hears of it any more.</summary>
     public virtual void StopLoad()
     {
+        if (m_successor != null)
+            m_successor.StopLoad();
+        StopOwnLoad();
+    }
+
+    void StopOwnLoad()
+    {
         Cancel(ListenLoadAssetPathFinal);
         FreeFrames(false);
         m_stop?.Cancel();
@@ -53,7 +70,7 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         CloseBundles();
     }
 
-    protected override void OnDestroy() => StopLoad();
+    protected override void OnDestroy() => StopOwnLoad();
 
     void ChooseFolder()
     {
@@ -103,6 +120,7 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
             m_assetLoadEvent.LoadAssetError(error);
             return;
         }
+        m_bFinished = true;
         Destroy();
         m_assetLoadEvent.LoadAssetFinal();
     }

@@ -1,0 +1,48 @@
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
+
+namespace Servers.Slot;
+
+/// <summary>Made-up company in the hall: their bets feed the grand jackpot, and now and then one of them wins.</summary>
+sealed class OtherPlayers
+{
+    const long JackpotStart = 880_000_000, JackpotPerSecond = 1_370, JackpotSeconds = 24 * 3600;
+    const int FirstUserId = 800_001, Faces = 8;
+    const sbyte BigWinNews = 3;
+
+    static readonly string[] names = ["Ayu", "Bima", "Chen", "Dewi", "Eko", "Farah", "Gus", "Hana", "Ivy", "Joko", "Lin", "Maya", "Nico", "Putri"];
+    static readonly int[] games = [76, 77, 80, 81, 87, 89, 93];
+
+    /// <summary>By language: two lines, and the amount as the middle piece of the second.</summary>
+    static readonly string[] texts =
+    [
+        "刚刚中了大奖！!@赢得 ^&*{0}^&* 金币",
+        "hit a big win!!@Won ^&*{0}^&* coins",
+        "menang besar!!@Dapat ^&*{0}^&* koin",
+    ];
+
+    /// <summary>Their own chance: it is used by the clock, and must not shift the player's seeded boards.</summary>
+    readonly Random random = new();
+
+    /// <summary>It grows all day; at midnight somebody has won it.</summary>
+    public static long Jackpot() => JackpotStart + DateTimeOffset.UtcNow.ToUnixTimeSeconds() % JackpotSeconds * JackpotPerSecond;
+
+    public double SecondsToNextWin() => random.Next(45, 120);
+
+    public CommBullMsgDef Win(int language)
+    {
+        var who = random.Next(names.Length);
+        var amount = random.Next(500, 40_000) * 2_000L;
+        var text = texts[Math.Clamp(language, 0, texts.Length - 1)];
+        return new CommBullMsgDef
+        {
+            cOtherType = BigWinNews,
+            iGameID = games[random.Next(games.Length)],
+            iUserID = FirstUserId + who,
+            iShowID = 1 + who % Faces,
+            szNickName = names[who],
+            szImgUrl = "",
+            szBullContent = text.Replace("{0}", Tools.GetMonyString(amount, 1, false)),
+        };
+    }
+}

@@ -1,0 +1,68 @@
+using ProjectBase.Common.Net.Msg;
+using ProjectBase.Game.SCommon.Msg;
+
+namespace Servers.Slot;
+
+/// <summary>What the hall adds to every slot: the jackpot and others' wins on the second socket, and activity coins on the boards.</summary>
+public abstract partial class SlotServer<TState>
+{
+    const double JackpotPeriod = 5, FirstBulletin = 30;
+    const int SpinsPerCoinDrop = 20, MostCoins = 3;
+    const int CoinsOwned = 0, CoinsDropped = 1;
+
+    readonly OtherPlayers others = new();
+    double nextJackpot, nextBulletin = FirstBulletin;
+    bool bringsActivityCoins;
+
+    /// <summary>False for a game whose boards cannot show them.</summary>
+    protected virtual bool HasActivityCoins => true;
+
+    protected override void OnListen(Client listener) => TellJackpot();
+
+    protected override void OnTick()
+    {
+        if (Clock.Now >= nextJackpot)
+            TellJackpot();
+        if (Clock.Now >= nextBulletin)
+            TellOfOthersWin();
+    }
+
+    void TellJackpot()
+    {
+        nextJackpot = Clock.Now + JackpotPeriod;
+        Broadcast(S_FactoryMessage.GAME_JP_INFO_MSG, new JPInfoNoticeDef { iBonusGrandValue = OtherPlayers.Jackpot() });
+    }
+
+    void TellOfOthersWin()
+    {
+        nextBulletin = Clock.Now + others.SecondsToNextWin();
+        Broadcast(FactoryMessage.COMM_BULL_MSG, others.Win(house.Player.Language));
+    }
+
+    void OpenActivityCoins(Client player, PlayerData who)
+    {
+        if (HasActivityCoins)
+            SendActivityCoins(player, CoinsOwned, who.ActivityCoins);
+    }
+
+    int DrawActivityCoins()
+    {
+        var isScripted = bringsActivityCoins;
+        bringsActivityCoins = false;
+        if (!HasActivityCoins)
+            return 0;
+        if (isScripted)
+            return MostCoins;
+        return Random.Next(SpinsPerCoinDrop) == 0 ? Random.Next(1, MostCoins + 1) : 0;
+    }
+
+    /// <summary>Told before the board on which they ride in.</summary>
+    static void DropActivityCoins(Client player, int count)
+    {
+        if (count > 0)
+            SendActivityCoins(player, CoinsDropped, count);
+    }
+
+    static void SendActivityCoins(Client player, int type, int count) =>
+        player.Send(FactoryMessage.ACTIVITY_INFO_CLINENT_MSG, new ActivityInfoToClientMsgDef { iType = type, iActivityNum = count });
+}

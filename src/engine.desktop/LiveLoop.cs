@@ -1,10 +1,14 @@
+using System.Diagnostics;
+
 namespace Engine.Desktop;
 
 /// <summary>Runs the engine in a window until the program quits.</summary>
 public sealed class LiveLoop(Window window)
 {
+    public const float StepLength = 1 / 60f;
+
     readonly DrawList picture = new();
-    readonly Queue<string> shots = new();
+    readonly Queue<Action<Texture>> shots = new();
     bool away;
 
     /// <summary>Before each step, when the window's events are in.</summary>
@@ -12,6 +16,9 @@ public sealed class LiveLoop(Window window)
 
     /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>
     public int Speed { get; set; } = 1;
+
+    /// <summary>Every step is 1/60 s, however long its picture takes.</summary>
+    public bool HasEvenSteps { get; set; }
 
     public void Run()
     {
@@ -24,12 +31,7 @@ public sealed class LiveLoop(Window window)
             window.ReadEvents();
             power.Look();
             NoteAway(window.IsAway);
-            // A picture that was asked for shows this moment, not one some steps later.
-            for (var left = Speed; left > 0 && !App.IsQuitting && shots.Count == 0; left--)
-            {
-                Stepping?.Invoke();
-                Loop.Step(Speed > 1 ? 1 / 60f : elapsed);
-            }
+            StepAll(elapsed);
             if ((window.IsSeen && pace.IsPictureDue) || shots.Count > 0)
             {
                 Draw();
@@ -39,8 +41,8 @@ public sealed class LiveLoop(Window window)
         Loop.End();
     }
 
-    /// <summary>Saves the next picture as a PNG.</summary>
-    public void Shoot(string file) => shots.Enqueue(file);
+    /// <summary>Hands over the picture after this step.</summary>
+    public void Shoot(Action<Texture> take) => shots.Enqueue(take);
 
     /// <summary>As if the window had been put away for so long: the real clock moves on, the game does not.</summary>
     public void StayAway(double seconds)
@@ -56,10 +58,34 @@ public sealed class LiveLoop(Window window)
         for (var steps = 1 + (int)(seconds * 60); steps > 0 && !App.IsQuitting; steps--)
         {
             window.ReadEvents();
-            Loop.Step(1 / 60f);
+            Loop.Step(StepLength);
         }
         Drawing.Fill(picture);
         return window.Shot(picture);
+    }
+
+    /// <summary>The steps of one picture. Loading goes by the wall's clock, so it is never hurried.</summary>
+    void StepAll(float elapsed)
+    {
+        var steps = 0;
+        do
+        {
+            Stepping?.Invoke();
+            Loop.Step(IsHurried || HasEvenSteps ? StepLength : elapsed);
+        }
+        // A picture that was asked for shows this moment, not one some steps later.
+        while (IsHurried && ++steps < Speed && !App.IsQuitting && shots.Count == 0 && IsAnswered());
+    }
+
+    bool IsHurried => Speed > 1 && Screen.FrameRate >= 0;
+
+    /// <summary>Waits a picture's time at most for an answer that is due: until it is there, the game keeps its normal pace.</summary>
+    static bool IsAnswered()
+    {
+        for (var began = Stopwatch.GetTimestamp(); Traffic.IsAnswerDue; Thread.Sleep(1))
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds > StepLength)
+                return false;
+        return true;
     }
 
     void Draw()
@@ -67,8 +93,8 @@ public sealed class LiveLoop(Window window)
         Drawing.Fill(picture);
         if (window.IsSeen)
             window.Draw(picture);
-        while (shots.TryDequeue(out var file))
-            File.WriteAllBytes(file, Platform.Pictures.Write(window.Shot(picture)));
+        while (shots.TryDequeue(out var take))
+            take(window.Shot(picture));
     }
 
     /// <summary>Put away, the game goes on unseen and unheard: its servers and other players are still there.</summary>

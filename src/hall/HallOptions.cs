@@ -8,21 +8,38 @@ sealed class HallOptions : Options
     /// <summary>Bytes. Games are told of folders below it in a record that has no room for more.</summary>
     const int LongestData = 119;
 
+    readonly bool hasWalkData;
+
     public HallOptions(string[] args)
     {
         Read(args);
+        hasWalkData = Data == null && Walk != null;
+        Data ??= hasWalkData ? Path.GetFullPath(Path.Combine(Out, "walk-data")) : OwnFolder;
         if (Encoding.UTF8.GetByteCount(Data) > LongestData)
             throw new StartFailure($"Games cannot use a folder with so long a name: {Data}");
     }
 
-    /// <summary>The save file and what games keep: in the person's own data folder unless told.</summary>
-    public string Data { get; private set; } = Path.Combine(
+    /// <summary>The save file and what games keep: unless told, in the person's own data folder, or beside a walk's pictures.</summary>
+    public string Data { get; private set; }
+
+    static string OwnFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "game-hall");
 
     /// <summary>Shows the games that are still being built, as every walk does.</summary>
     public bool Drafts { get; private set; }
 
     protected override string Usage => $"./play [--data FOLDER] [--drafts] {Common}\n./play --scene NAME {Common}";
+
+    /// <summary>A walk that names no folder begins without a save file, settings or cache. The folder's lock stays.</summary>
+    public void ClearWalkData()
+    {
+        if (!hasWalkData)
+            return;
+        foreach (var folder in Directory.GetDirectories(Data))
+            Directory.Delete(folder, true);
+        foreach (var file in Directory.GetFiles(Data, "save*"))
+            File.Delete(file);
+    }
 
     protected override bool Take(string word, Func<string> next)
     {

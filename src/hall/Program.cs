@@ -7,6 +7,7 @@ return Start.Program(() =>
 {
     var options = new HallOptions(args);
     using var alone = Bank.Lock(options.Data);
+    options.ClearWalkData();
     Log.ToFile(Path.Combine(options.Data, "hall.log"));
     using var window = Start.Window(options);
     window.TurnsByHand = true;
@@ -29,7 +30,7 @@ return Start.Program(() =>
             visit.Module.Relieve();
         window.IsOpen = desk.Visit is not { IsOnScreen: true, Unpaid: null };
     };
-    return Start.Run(live, options, new HallWalk(desk).Steps);
+    return Start.Run(live, options, player => _ = new HallWalk(desk, player));
 
     // A game's window opens where the hall stands then, and as large.
     IEnumerable<string> ForGames()

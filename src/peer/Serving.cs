@@ -21,18 +21,19 @@ static class Serving
         var hosts = new RoomHosts(service);
         hall.Send(new Listening(hosts.Ports));
         foreach (var order in house.Orders.TakeWhile(order => order is not End))
-            Log.Guard(() => Obey(order, service, hosts));
+            Log.Guard(() => Obey(order, service, hosts, hall));
         hosts.Finish();
         service.End();
     }
 
-    static void Obey(PeerMessage order, GameService service, RoomHosts hosts)
+    static void Obey(PeerMessage order, GameService service, RoomHosts hosts, PeerLine hall)
     {
         switch (order)
         {
             case Next next: service.Next(next.What); break;
+            case Echo: hall.Send(order); break;
             case Seed seed: service.Seed(seed.Value); break;
-            case Speed speed: service.SetSpeed(speed.Factor); break;
+            case Skip skip: service.Skip(skip.Seconds); break;
             case Network { IsOn: true }: hosts.Mend(); break;
             case Network: hosts.Cut(); break;
             default: PeerLine.LogUnexpected(order); break;

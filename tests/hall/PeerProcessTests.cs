@@ -54,12 +54,12 @@ public sealed class PeerProcessTests : IDisposable
     public async Task AComputerPlayerFollowsSeedAndSpeedAndEndsWithTheServer()
     {
         server.Seed(5);
-        server.Speed(8);
         server.Next("computer");
+        server.Skip(8000);
         for (var waited = Stopwatch.StartNew(); bank.Read(a => a.Kept("computer")) == "" && waited.Elapsed.TotalSeconds < 30;)
             await Task.Delay(10);
         var report = bank.Read(a => a.Kept("computer")).Split(' ');
-        Assert.Equal(["8", $"{new Random(new Random(5).Next()).Next()}"], report[1..]);
+        Assert.Equal($"{new Random(new Random(5).Next()).Next()}", report[1]);
 
         var computer = Process.GetProcessById(int.Parse(report[0]));
         server.Dispose();
@@ -94,7 +94,7 @@ public sealed class SlowServer(IHouse house) : GameService(house.IsPlayer)
         if (what == "hang")
             Thread.Sleep(Timeout.Infinite);
         if (what == "computer")
-            SeatComputer(typeof(Reporter), new PlayerData(), FirstRoom).Send(1, [0]);
+            SeatComputer(typeof(Reporter), new PlayerData(), FirstRoom);
         else
             house.Book(new(what) { Win = 7 });
     }
@@ -102,9 +102,18 @@ public sealed class SlowServer(IHouse house) : GameService(house.IsPlayer)
     protected override void OnLeave(Client player) => house.Book(new("leave") { Kept = new() { ["9001"] = "left" } });
 }
 
-/// <summary>Answers with his process, his clock's speed and his first random number.</summary>
+/// <summary>Tells his process and his first random number, once two hours have passed on his clock.</summary>
 public sealed class Reporter : ComputerPlayer
 {
-    protected override void OnMessage(int type, byte[] message) =>
-        Send(type, Encoding.UTF8.GetBytes($"{Environment.ProcessId} {Clock.Speed} {Random.Next()}"));
+    bool hasTold;
+
+    protected override void OnMessage(int type, byte[] message) { }
+
+    protected override void OnTick()
+    {
+        if (hasTold || Clock.Now < 7200)
+            return;
+        hasTold = true;
+        Send(1, Encoding.UTF8.GetBytes($"{Environment.ProcessId} {Random.Next()}"));
+    }
 }

@@ -6,7 +6,7 @@ public sealed class NameTests : IDisposable
 {
     readonly string content = Directory.CreateTempSubdirectory("names-").FullName;
 
-    [Fact]
+    [Fact, Trait("Scope", "Game")]
     public void ContentGivesEveryNameThatCodeAsksFor()
     {
         OwnAssemblies.Load();

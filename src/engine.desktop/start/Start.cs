@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Engine.Desktop;
 
 /// <summary>The first and the last thing that every program with a window does.</summary>
@@ -34,11 +32,11 @@ public static class Start
     }
 
     /// <summary>Runs until the program quits, plays a walk, or takes one picture, and gives the exit code.</summary>
-    /// <param name="further">See <see cref="WalkPlayer.Further"/>.</param>
-    public static int Run(LiveLoop live, Options options, Func<WalkLine, IEnumerator> further = null)
+    /// <param name="extendWalk">Adds the words that only this program knows.</param>
+    public static int Run(LiveLoop live, Options options, Action<WalkPlayer> extendWalk = null)
     {
         if (options.Walk != null)
-            return WalkFile.Play(live, options.Walk, options.Out, further);
+            return WalkFile.Play(live, options.Walk, options.Out, extendWalk);
         if (options.Shot == null)
             live.Run();
         else

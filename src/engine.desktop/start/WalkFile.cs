@@ -1,33 +1,88 @@
-using System.Collections;
-
 namespace Engine.Desktop;
 
-/// <summary>A walk through the program, read from a file: ends the program at its end, or at the first line that does not hold.</summary>
-public static class WalkFile
+/// <summary>
+/// A walk through the program, read from a file. It ends the program at its end, at the first line that does not hold,
+/// or at the first error in a log.
+/// </summary>
+public sealed class WalkFile
 {
+    /// <summary>Carried out behind the last line. A program that has started others lets them come to their end.</summary>
+    public const string LastWord = "end";
+
+    readonly string file;
+    readonly string[] lines;
+    int done;
+    bool hasFailed;
+
+    WalkFile(string file)
+    {
+        this.file = file;
+        lines = [.. File.ReadAllLines(file), LastWord];
+    }
+
     /// <summary>Gives the program's exit code.</summary>
     /// <param name="folder">For the pictures.</param>
-    /// <param name="further">See <see cref="WalkPlayer.Further"/>.</param>
-    public static int Play(LiveLoop live, string file, string folder, Func<WalkLine, IEnumerator> further = null)
+    /// <param name="extend">Adds the words that only this program knows.</param>
+    public static int Play(LiveLoop live, string file, string folder, Action<WalkPlayer> extend = null)
     {
-        var failed = false;
-        var number = 0;
-        using var player = new WalkPlayer(live, folder) { Further = further ?? (_ => null) };
-        var lines = File.ReadAllLines(file);
+        using var player = new WalkPlayer(live, folder);
+        player.Words.Add(LastWord, _ => { });
+        extend?.Invoke(player);
+        var walk = new WalkFile(file);
+        walk.Check(player.Words);
+        if (!walk.hasFailed)
+            walk.Play(live, player);
+        return walk.hasFailed ? 1 : 0;
+    }
+
+    /// <summary>A slip of the pen shall not wait for its turn.</summary>
+    void Check(WalkWords words)
+    {
+        for (var i = 0; i < lines.Length; i++)
+        {
+            try
+            {
+                if (new WalkLine(lines[i]) is { IsEmpty: false } line)
+                    words.Check(line);
+            }
+            catch (WalkException e)
+            {
+                Fail(i, e.Message);
+            }
+        }
+    }
+
+    void Play(LiveLoop live, WalkPlayer player)
+    {
         foreach (var line in lines)
             player.Add(line);
-        player.Done += (line, problem) =>
+        player.Done += problem =>
         {
-            number++;
-            if (problem != "")
-            {
-                failed = true;
-                Console.Error.WriteLine($"{file}({number}): {line.Trim()}: {problem}");
-            }
-            if (failed || number == lines.Length)
+            if (problem != "" && !hasFailed)
+                Fail(done, LogProblem() ?? problem);
+            else if (++done == lines.Length)
                 App.Quit();
         };
+        live.Stepping += CheckLog;
         live.Run();
-        return failed || number < lines.Length ? 1 : 0;
+        // Scripts may fail while they are destroyed.
+        CheckLog();
+        if (!hasFailed && done < lines.Length)
+            Fail(done, "the program has ended");
+
+        string LogProblem() => player.Log.Fault is { } fault ? $"an error in the log: {fault}" : null;
+
+        void CheckLog()
+        {
+            if (!hasFailed && LogProblem() is { } problem)
+                Fail(Math.Min(done, lines.Length - 1), problem);
+        }
+    }
+
+    void Fail(int line, string problem)
+    {
+        hasFailed = true;
+        Console.Error.WriteLine($"{file}({line + 1}): {lines[line].Trim()}: {problem}");
+        App.Quit();
     }
 }

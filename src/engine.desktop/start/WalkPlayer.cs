@@ -3,28 +3,45 @@ using System.Collections;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Carries out lines of a walk in this program: those that the engine knows, and two that need the window's loop:
-/// <c>speed N</c> and <c>away SECONDS</c>.
+/// Carries out lines of a walk in this program: those of <see cref="WalkRunner"/>, and those that need the window's loop:
+/// <code>
+/// shot NAME                       a picture of the screen
+/// film NAME SECONDS [frames=12]   a strip of pictures over that time
+/// speed N                         N steps of 1/60 s for each picture, or as many as the machine does
+/// away SECONDS                    as if the window had been put away for so long
+/// </code>
 /// </summary>
 public sealed class WalkPlayer : IDisposable
 {
-    readonly LiveLoop live;
-    readonly WalkRunner runner;
-    readonly Queue<string> lines = new();
-    string current;
+    const int FilmFrames = 12;
 
+    readonly LiveLoop live;
+    readonly string folder;
+    readonly WalkRunner runner = new();
+    readonly Queue<string> lines = new();
+    bool isBusy;
+
+    /// <param name="folder">For the pictures.</param>
     public WalkPlayer(LiveLoop live, string folder)
     {
         this.live = live;
-        runner = new WalkRunner(name => live.Shoot(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png")));
+        this.folder = folder;
+        Words.Add("shot NAME", Shot);
+        Words.Add("film NAME SECONDS frames=", Film);
+        Words.Add("speed N", line => { Speed = Math.Max(1, (int)line.Number(0)); });
+        Words.Add("away SECONDS", line => live.StayAway(line.Number(0)));
         live.Stepping += Step;
     }
 
-    /// <summary>Asked first: lines that only this program knows, step by step. Null leaves the line to the engine.</summary>
-    public Func<WalkLine, IEnumerator> Further { get; set; } = _ => null;
+    public WalkRunner Runner => runner;
+    public WalkWords Words => runner.Words;
+    public WalkLog Log => runner.Log;
 
-    /// <summary>A line is through: the line, and what was wrong with it or nothing.</summary>
-    public event Action<string, string> Done;
+    /// <summary>Holds while a line is carried out; between two lines the program keeps its normal pace.</summary>
+    public int Speed { get; set; } = 1;
+
+    /// <summary>A line is through, with what was wrong with it or nothing.</summary>
+    public event Action<string> Done;
 
     public void Add(string line) => lines.Enqueue(line);
 
@@ -36,46 +53,41 @@ public sealed class WalkPlayer : IDisposable
 
     void Step()
     {
-        if (current != null && !runner.Step())
-            return;
-        if (current != null)
-            Finish(runner.Problem);
-        if (lines.TryDequeue(out current))
-            Begin();
-    }
-
-    void Begin()
-    {
-        try
+        if (isBusy && runner.Step())
         {
-            var line = new WalkLine(current);
-            if (line.IsEmpty)
-                Finish("");
-            else if (Further(line) is { } steps)
-                runner.Begin(steps);
-            else if (line.Verb == "speed")
-                Do(() => live.Speed = Math.Max(1, (int)line.Number(0)));
-            else if (line.Verb == "away")
-                Do(() => live.StayAway(line.Number(0)));
-            else
-                runner.Begin(line);
+            isBusy = false;
+            Done?.Invoke(runner.Problem);
         }
-        catch (WalkException e)
+        if (!isBusy && lines.TryDequeue(out var line))
         {
-            Finish(e.Message);
+            isBusy = true;
+            runner.Begin(new WalkLine(line));
         }
+        live.Speed = isBusy ? Speed : 1;
     }
 
-    void Do(Action all)
+    IEnumerator Shot(WalkLine line)
     {
-        all();
-        Finish("");
+        live.Shoot(picture => Save(line[0], Platform.Pictures.Write(picture)));
+        yield return null;
     }
 
-    void Finish(string problem)
+    IEnumerator Film(WalkLine line)
     {
-        var line = current;
-        current = null;
-        Done?.Invoke(line, problem);
+        var count = Math.Max(2, (int)line.Number("frames", FilmFrames));
+        var frames = new List<(float, Texture)>();
+        live.HasEvenSteps = true;
+        for (var step = 0; frames.Count < count; step++)
+        {
+            var seconds = step * LiveLoop.StepLength;
+            var due = line.Number(1) * frames.Count / (count - 1);
+            if (seconds > due - LiveLoop.StepLength / 2)
+                live.Shoot(picture => frames.Add((seconds, picture)));
+            yield return null;
+        }
+        live.HasEvenSteps = false;
+        Save(line[0], FilmStrip.Join(frames));
     }
+
+    void Save(string name, byte[] png) => File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png"), png);
 }

@@ -12,10 +12,10 @@ public sealed class WalkLine
     public WalkLine(string line)
     {
         Source = line.Trim();
-        foreach (var word in Words(line))
+        foreach (var (word, isQuoted) in Words(line))
         {
             var equals = word.IndexOf('=');
-            if (equals > 0 && word.AsSpan(0, equals).IndexOfAnyExceptInRange('a', 'z') < 0)
+            if (!isQuoted && equals > 0 && word.AsSpan(0, equals).IndexOfAnyExceptInRange('a', 'z') < 0)
                 options[word[..equals]] = word[(equals + 1)..];
             else
                 plain.Add(word);
@@ -35,6 +35,11 @@ public sealed class WalkLine
     public float Number(int at) => ToNumber(this[at]);
     public float Number(string option, float missing) => options.TryGetValue(option, out var text) ? ToNumber(text) : missing;
 
+    public int Whole(int at) => int.TryParse(this[at], out var number) ? number : throw new WalkException($"'{this[at]}' is no whole number");
+
+    /// <summary>An option such as <c>avoid=Exit,Shop</c>; empty when it is missing.</summary>
+    public string[] List(string option) => options.GetValueOrDefault(option, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
     public Vector2 Pair(int at) => this[at].Split(',') is [var x, var y]
         ? new Vector2(ToNumber(x), ToNumber(y))
         : throw new WalkException($"'{this[at]}' is no pair such as 10,-20");
@@ -42,15 +47,19 @@ public sealed class WalkLine
     static float ToNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new WalkException($"'{text}' is no number");
 
-    static IEnumerable<string> Words(string line)
+    /// <summary>A word that begins with a quote is never an option.</summary>
+    static IEnumerable<(string Word, bool IsQuoted)> Words(string line)
     {
         var word = new System.Text.StringBuilder();
         var quoted = false;
         var any = false;
+        var beginsQuoted = false;
         foreach (var c in line)
         {
             if (c == '#' && !quoted && !any)
                 break;
+            if (!any)
+                beginsQuoted = c == '"';
             if (c == '"')
             {
                 quoted = !quoted;
@@ -59,7 +68,7 @@ public sealed class WalkLine
             else if (char.IsWhiteSpace(c) && !quoted)
             {
                 if (any)
-                    yield return word.ToString();
+                    yield return (word.ToString(), beginsQuoted);
                 word.Clear();
                 any = false;
             }
@@ -70,7 +79,7 @@ public sealed class WalkLine
             }
         }
         if (any)
-            yield return word.ToString();
+            yield return (word.ToString(), beginsQuoted);
     }
 }
 

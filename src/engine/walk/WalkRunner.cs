@@ -14,43 +14,49 @@ namespace Engine;
 /// key NAME                       Enter, Escape, A …
 /// type TEXT
 /// wait SECONDS                   game time
-/// shot NAME                      a picture of the screen
 /// log TEXT [within=5]            a line of the log has it
-/// quiet                          no error and no exception in the log so far
+/// allow TEXT                     from here on, errors with that text are no fault of the walk
+/// seed N                         for the game's chance and a soak's presses
+/// soak SECONDS                   see <see cref="Soak"/>
 /// </code>
 /// </summary>
 public sealed class WalkRunner : IDisposable
 {
     const float Patience = 5, LongestMove = 1;
 
-    readonly Action<string> shoot;
-    readonly Dictionary<string, Func<WalkLine, IEnumerator>> verbs;
-    readonly List<string> faults = [], written = [];
+    Random random = new();
     IEnumerator steps;
 
-    /// <param name="shoot">Saves a picture of the screen under that name, once the frame is drawn.</param>
-    public WalkRunner(Action<string> shoot)
+    public WalkRunner()
     {
-        this.shoot = shoot;
-        verbs = new()
-        {
-            ["see"] = See, ["gone"] = Gone, ["tap"] = Tap, ["hold"] = Hold, ["drag"] = Drag,
-            ["key"] = PressKey, ["type"] = TypeText, ["wait"] = Pause, ["shot"] = Shot, ["quiet"] = Quiet, ["log"] = Read,
-        };
-        Log.Written += Note;
+        Words.Add("see PATH text= within=", See);
+        Words.Add("gone PATH within=", Gone);
+        Words.Add("tap PATH within=", line => Press(line, 0));
+        Words.Add("hold PATH SECONDS within=", line => Press(line, line.Number(1)));
+        Words.Add("drag PATH DX,DY within=", Drag);
+        Words.Add("key NAME", PressKey);
+        Words.Add("type TEXT", TypeText);
+        Words.Add("wait SECONDS", Pause);
+        Words.Add("log TEXT within=", Read);
+        Words.Add("allow TEXT", line => Log.Allow(line[0]));
+        Words.Add("seed N", Seed);
+        Words.Add("soak SECONDS favour= avoid= exits= stay=", RunSoak);
     }
+
+    /// <summary>A program adds its own.</summary>
+    public WalkWords Words { get; } = new();
+    public WalkLog Log { get; } = new();
 
     /// <summary>Empty when the last line held.</summary>
     public string Problem { get; private set; } = "";
 
-    public void Begin(WalkLine line) =>
-        Begin(verbs.TryGetValue(line.Verb, out var verb) ? verb(line) : throw new WalkException($"'{line.Verb}' is no word of a walk"));
+    /// <summary>See <see cref="Soak.Touching"/>.</summary>
+    public event Action<double, string> Soaking;
 
-    /// <summary>What the program knows beyond these lines: one step before each frame, and an exception when it does not hold.</summary>
-    public void Begin(IEnumerator line)
+    public void Begin(WalkLine line)
     {
         Problem = "";
-        steps = line;
+        steps = Steps(line);
     }
 
     /// <summary>Once before each frame; true when the line is through.</summary>
@@ -72,16 +78,14 @@ public sealed class WalkRunner : IDisposable
         return true;
     }
 
-    public void Dispose() => Log.Written -= Note;
+    public void Dispose() => Log.Dispose();
 
-    void Note(string text, string stack, LogKind kind)
+    IEnumerator Steps(WalkLine line)
     {
-        lock (faults)
-        {
-            written.Add(text);
-            if (kind is LogKind.Error or LogKind.Exception)
-                faults.Add(text);
-        }
+        if (line.IsEmpty)
+            yield break;
+        for (var word = Words.Begin(line); word.MoveNext();)
+            yield return null;
     }
 
     static IEnumerator See(WalkLine line)
@@ -108,40 +112,23 @@ public sealed class WalkRunner : IDisposable
         }
     }
 
-    static IEnumerator Tap(WalkLine line) => Press(line, 0);
-
-    static IEnumerator Hold(WalkLine line) => Press(line, line.Number(1));
-
     static IEnumerator Press(WalkLine line, float seconds)
     {
         var at = Vector2.Zero;
         for (var reach = Reach(line); reach.MoveNext(); at = reach.Current ?? at)
             yield return null;
-        PointerInput.Move(at);
-        PointerInput.Press(at);
-        yield return null;
-        for (var until = Time.Now + seconds; Time.Now < until;)
-            yield return null;
-        PointerInput.Release(at);
-        yield return null;
+        foreach (var frame in WalkHand.Press(at, seconds))
+            yield return frame;
     }
 
     static IEnumerator Drag(WalkLine line)
     {
-        const int steps = 12;
         var at = Vector2.Zero;
         for (var reach = Reach(line); reach.MoveNext(); at = reach.Current ?? at)
             yield return null;
         var by = line.Pair(1) * WalkEyes.Scale(WalkEyes.Find(line[0]));
-        PointerInput.Press(at);
-        for (var i = 1; i <= steps; i++)
-        {
-            yield return null;
-            PointerInput.Move(at + by * i / steps);
-        }
-        yield return null;
-        PointerInput.Release(at + by);
-        yield return null;
+        foreach (var frame in WalkHand.Drag(at, by))
+            yield return frame;
     }
 
     /// <summary>
@@ -199,15 +186,9 @@ public sealed class WalkRunner : IDisposable
             yield return null;
     }
 
-    IEnumerator Shot(WalkLine line)
-    {
-        shoot(line[0]);
-        yield return null;
-    }
-
     IEnumerator Read(WalkLine line)
     {
-        for (var until = Time.Now + line.Number("within", Patience); !IsWritten(line[0]);)
+        for (var until = Time.Now + line.Number("within", Patience); !Log.Has(line[0]);)
         {
             if (Time.Now >= until)
                 throw new WalkException($"the log says nothing of '{line[0]}'");
@@ -215,17 +196,22 @@ public sealed class WalkRunner : IDisposable
         }
     }
 
-    bool IsWritten(string text)
+    void Seed(WalkLine line)
     {
-        lock (faults)
-            return written.Exists(each => each.Contains(text));
+        random = new Random(line.Whole(0));
+        Chance.Seed(line.Whole(0));
     }
 
-    IEnumerator Quiet(WalkLine line)
+    IEnumerator RunSoak(WalkLine line)
     {
-        lock (faults)
-            if (faults.Count > 0)
-                throw new WalkException($"{faults.Count} faults in the log, first: {faults[0]}");
-        yield break;
+        var soak = new Soak(random)
+        {
+            Favoured = line.List("favour"),
+            Avoided = line.List("avoid"),
+            Exits = line.List("exits"),
+            Stay = line.Number("stay", 0),
+        };
+        soak.Touching += Soaking;
+        return soak.Run(line.Number(0));
     }
 }

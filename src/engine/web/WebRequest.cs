@@ -101,7 +101,7 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
         }
         foreach (var (name, value) in headers)
             message.Headers.TryAddWithoutValidation(name, value);
-        exchange = Task.Run(() => Exchange(save));
+        exchange = Traffic.RunWebRequest(() => Exchange(save));
         return this;
     }
 

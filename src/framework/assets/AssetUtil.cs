@@ -31,6 +31,9 @@ public static class AssetUtil
         return null;
     }
 
+    /// <summary>For what a scene can do without: asks without a warning.</summary>
+    public static bool HasAsset(int iType, string strKey) => assets.TryGetValue(iType, out var byName) && !IsGone(byName.GetValueOrDefault(strKey));
+
     static bool IsGone(object asset) => asset is null || (asset is SceneObject o && o == null);
 
     /// <summary>Releases one kind at the end of the frame; its names are free at once.</summary>

@@ -19,6 +19,8 @@ public sealed class PeerProcess : IDisposable
     readonly Process process;
     readonly TaskCompletionSource<RoomPort[]> rooms = new();
     readonly TaskCompletionSource gone = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    volatile TaskCompletionSource echo;
+    volatile bool isEnding;
 
     /// <param name="further">Assemblies with servers that don't belong to the program.</param>
     public PeerProcess(int game, Bank bank, string token, params string[] further)
@@ -29,6 +31,9 @@ public sealed class PeerProcess : IDisposable
         started();
         line.Listen(Hear, closed: () =>
         {
+            // The server of a game that has none says so and goes.
+            if (!isEnding && Rooms is not { IsCompleted: true, Result: [] })
+                Log.Error($"The server of game {game} has ended unasked");
             rooms.TrySetResult([]);
             gone.TrySetResult();
         });
@@ -47,8 +52,16 @@ public sealed class PeerProcess : IDisposable
     /// <summary>Makes the server's and its computer players' chance repeatable.</summary>
     public void Seed(int value) => line.Send(new Seed(value));
 
-    /// <summary>Lets the server's and its computer players' clocks run faster.</summary>
-    public void Speed(double factor) => line.Send(new Speed(factor));
+    /// <summary>Moves the server's and its computer players' clocks on.</summary>
+    public void Skip(double seconds) => line.Send(new Skip(seconds));
+
+    /// <summary>Through when the server has done all that it was told, or is gone.</summary>
+    public Task CatchUp()
+    {
+        echo = new TaskCompletionSource();
+        line.Send(new Echo());
+        return Task.WhenAny(echo.Task, gone.Task);
+    }
 
     /// <summary>Whether players reach it.</summary>
     public void Connect(bool on) => line.Send(new Network(on));
@@ -59,6 +72,7 @@ public sealed class PeerProcess : IDisposable
     /// </summary>
     public async Task End()
     {
+        isEnding = true;
         line.Send(new End());
         await Task.WhenAny(gone.Task, Task.Delay(patience)).ConfigureAwait(false);
         Dispose();
@@ -67,6 +81,7 @@ public sealed class PeerProcess : IDisposable
     /// <summary>At once, as a crash would.</summary>
     public void Dispose()
     {
+        isEnding = true;
         if (!process.HasExited)
             process.Kill();
     }
@@ -84,6 +99,7 @@ public sealed class PeerProcess : IDisposable
         switch (message)
         {
             case Listening listening: rooms.TrySetResult(listening.Rooms); break;
+            case Echo: echo.TrySetResult(); break;
             case Fault fault: Log.Error($"The server of game {game}: {fault.Text}"); break;
             case PeerMessage.Question question: Reply(question); break;
             default: PeerLine.LogUnexpected(message); break;

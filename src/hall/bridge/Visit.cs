@@ -59,6 +59,9 @@ public sealed class Visit
         string Below(string name) => Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
     }
 
+    /// <summary>Opens the person's browser, unless a walk says otherwise.</summary>
+    public static Action<Uri> ShowPage { get; set; } = url => Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
+
     public int Game { get; }
 
     /// <summary>The player looks at the game: its window is open, and he is not on his way back.</summary>
@@ -124,7 +127,7 @@ public sealed class Visit
                 break;
             // A page without an order is one to read.
             case "OpenWebView" or "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
-                Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
+                ShowPage(url);
                 break;
         }
     }

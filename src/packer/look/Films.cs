@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Desktop;
-using SkiaSharp;
 
 namespace Packer;
 
@@ -62,24 +61,5 @@ static class Films
         var list = new DrawList();
         Drawing.Fill(list);
         return Platform.Pictures.Write(Offscreen.Shot(list, width, height, page));
-    }
-
-    /// <summary>Puts pictures of one size side by side, smaller, as many to a row as look good.</summary>
-    public static byte[] Join(IReadOnlyList<Texture> pictures)
-    {
-        const float shrink = 0.375f;
-        var columns = pictures[0].Width > pictures[0].Height ? 4 : 6;
-        var (width, height) = (pictures[0].Width * shrink, pictures[0].Height * shrink);
-        var info = new SKImageInfo((int)(columns * (width + 4)), (int)((pictures.Count + columns - 1) / columns * (height + 4)), SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var sheet = new SKBitmap(info);
-        using var canvas = new SKCanvas(sheet);
-        canvas.Clear(Skia.Color(page));
-        for (var i = 0; i < pictures.Count; i++)
-        {
-            using var picture = SKImage.FromPixelCopy(info.WithSize(pictures[i].Width, pictures[i].Height), pictures[i].Pixels);
-            var (x, y) = (i % columns * (width + 4), i / columns * (height + 4));
-            canvas.DrawImage(picture, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        }
-        return Skia.Png(sheet);
     }
 }

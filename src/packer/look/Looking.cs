@@ -80,7 +80,8 @@ sealed class Looking
         if (Film <= 0)
             return Platform.Pictures.Write(After(at, width, height));
         const int pictures = 12;
-        return Films.Join([.. Enumerable.Range(0, pictures).Select(i => After(i == 0 ? 0 : Film / (pictures - 1), width, height))]);
+        var step = Film / (pictures - 1);
+        return FilmStrip.Join([.. Enumerable.Range(0, pictures).Select(i => (i * step, After(i == 0 ? 0 : step, width, height)))]);
     }
 
     void Start(SceneObject root)

@@ -26,21 +26,21 @@ public abstract partial class GameService
             seat.House = new MemoryHouse(who);
             seat.Start(player, this);
             seat.Tell(new PeerMessage.Seed(Random.Next()));
-            seat.Tell(new PeerMessage.Speed(Clock.Speed));
             players.Add(seat);
             OnEnter(seat);
             return seat;
         }
     }
 
-    /// <summary>Speeds up the clocks of the service and of its computer players.</summary>
-    public void SetSpeed(double factor)
+    /// <summary>Moves the clocks of the service and of its computer players on, and does what is due by then.</summary>
+    public void Skip(double seconds)
     {
         lock (Gate)
         {
-            Clock.Speed = factor;
+            Clock.Advance(seconds);
             foreach (var seat in players.OfType<ComputerSeat>())
-                seat.Tell(new PeerMessage.Speed(factor));
+                seat.Tell(new PeerMessage.Skip(seconds));
+            Tick();
         }
     }
 }

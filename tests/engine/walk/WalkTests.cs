@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public class WalkTests : EngineTest
 {
-    readonly WalkRunner walk = new(_ => { });
+    readonly WalkRunner walk = new();
     readonly Button button;
     readonly Text label;
 
@@ -33,9 +33,6 @@ public class WalkTests : EngineTest
         Assert.Equal("Bar says 'clicked'", Do("see Bar text=Spin within=0.1"));
         Assert.Equal("", Do("gone Bar/Other"));
         Assert.Equal("Bar is still there", Do("gone Bar within=0.1"));
-        Assert.Equal("", Do("quiet"));
-        Log.Error("oh");
-        Assert.Equal("1 faults in the log, first: oh", Do("quiet"));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Engine;
 /// A window on something larger: dragged, thrown, turned by the wheel, and pulled back at its ends.
 /// It takes a drag that begins on a button inside, and the button then gets no click.
 /// </summary>
-public sealed class ScrollView : Component, IUiHandler
+public class ScrollView : Component, IUiHandler
 {
     /// <summary>Of the speed, what is left after a second.</summary>
     const float Slowing = 0.135f;

@@ -50,7 +50,7 @@ public sealed class CSimpleHttp
         }
     }
 
-    public void AsyncVisit(string url) => _ = Task.Run(() => Visit(url));
+    public void AsyncVisit(string url) => _ = Traffic.RunWebRequest(() => Visit(url));
 
     /// <summary>The same, waited for.</summary>
     public byte[] SyncVisit3(string url)

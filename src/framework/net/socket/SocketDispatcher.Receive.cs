@@ -82,6 +82,7 @@ public sealed partial class SocketDispatcher
         var plain = m_aesDec.Decrypt(body);
         var message = new Decompression(m_logicData.UnPack(plain), plain);
         (m_lisNoLockMsgType.Contains(message.iMsgType) ? m_queNoLockMsg : m_queMsg).Enqueue(message);
+        SocketTraffic.Received(message.iMsgType);
     }
 
     bool ServerClosed(Socket socket)

@@ -34,6 +34,7 @@ public sealed partial class SocketDispatcher
     int Send(byte[] body, int type, int origin)
     {
         m_logicData.Pack(body, type);
+        SocketTraffic.Sent(type, body);
         var socket = m_socket;
         try
         {

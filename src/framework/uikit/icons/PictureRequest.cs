@@ -1,5 +1,5 @@
 /// <summary>A picture on its way from the web. An answer that is no picture, such as an error page, is a failure.</summary>
-sealed class PictureRequest : IDisposable
+public sealed class PictureRequest : IDisposable
 {
     /// <summary>Real seconds. Downloads go one by one, and a server that never answers must not hold up the others.</summary>
     const float Patience = 30;

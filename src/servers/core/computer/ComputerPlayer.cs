@@ -50,7 +50,7 @@ public abstract class ComputerPlayer
         {
             case PeerMessage.Packet packet: OnMessage(packet.Type, packet.Body); break;
             case PeerMessage.Seed seed: Random = new Random(seed.Value); break;
-            case PeerMessage.Speed speed: Clock.Speed = speed.Factor; break;
+            case PeerMessage.Skip skip: Clock.Advance(skip.Seconds); break;
             default: PeerLine.LogUnexpected(message); break;
         }
     }

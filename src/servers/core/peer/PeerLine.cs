@@ -18,11 +18,15 @@ public sealed class PeerLine(LinePipe pipe)
     }
 
     /// <summary>From now on the other side hears of every error and exception in this process's log.</summary>
-    public void ReportFaults() => Log.Written += (text, stack, kind) =>
+    public void ReportFaults()
     {
-        if (kind is LogKind.Error or LogKind.Exception)
-            Send(new PeerMessage.Fault($"{text}\n{stack}".TrimEnd()));
-    };
+        Log.Written += (text, stack, kind) =>
+        {
+            if (kind is LogKind.Error or LogKind.Exception)
+                Send(new PeerMessage.Fault($"{text}\n{stack}".TrimEnd()));
+        };
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => Send(new PeerMessage.Fault($"{e.ExceptionObject}"));
+    }
 
     public static void LogUnexpected(PeerMessage message) => Log.Error($"Unexpected message between processes: {message.GetType().Name}");
 }

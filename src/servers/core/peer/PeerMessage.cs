@@ -6,7 +6,8 @@ namespace Servers;
 [JsonDerivedType(typeof(Next), nameof(Next))]
 [JsonDerivedType(typeof(Network), nameof(Network))]
 [JsonDerivedType(typeof(Seed), nameof(Seed))]
-[JsonDerivedType(typeof(Speed), nameof(Speed))]
+[JsonDerivedType(typeof(Skip), nameof(Skip))]
+[JsonDerivedType(typeof(Echo), nameof(Echo))]
 [JsonDerivedType(typeof(End), nameof(End))]
 [JsonDerivedType(typeof(Answer), nameof(Answer))]
 [JsonDerivedType(typeof(Listening), nameof(Listening))]
@@ -17,13 +18,18 @@ namespace Servers;
 [JsonDerivedType(typeof(Packet), nameof(Packet))]
 public abstract record PeerMessage
 {
-    // From the hall; a server passes Seed and Speed on to its computer players.
+    // From the hall; a server passes Seed and Skip on to its computer players.
 
     /// <summary>Script mode: what chance shall bring next.</summary>
     public sealed record Next(string What) : PeerMessage;
     public sealed record Network(bool IsOn) : PeerMessage;
     public sealed record Seed(int Value) : PeerMessage;
-    public sealed record Speed(double Factor) : PeerMessage;
+
+    /// <summary>A fast walk has let the game's clock run ahead by so much.</summary>
+    public sealed record Skip(double Seconds) : PeerMessage;
+
+    /// <summary>Comes back when all before it is done.</summary>
+    public sealed record Echo : PeerMessage;
     public sealed record End : PeerMessage;
 
     /// <summary>Every question gets one: the player, or null for no.</summary>

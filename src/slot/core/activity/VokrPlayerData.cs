@@ -40,6 +40,9 @@ public class VokrPlayerData
     /// <summary>1: the round's opening was asked for, and it was answered.</summary>
     public int m_iOpenReqEd, m_iOpenNoticeEd;
 
+    /// <summary>Game time of the last request to open chests.</summary>
+    public float m_fOpenReqTime;
+
     /// <summary>Chests that wait for the answer.</summary>
     public List<int> m_listOpen = [];
     public int m_iAllowChangeBet, m_iOpendNum, m_iNeedOpenRankPanel;

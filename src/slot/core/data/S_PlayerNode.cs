@@ -7,7 +7,7 @@ using Slot_Base;
 namespace ProjectBase.Game.SCommon.Logic.VO;
 
 /// <summary>A slot player: his bet, his free and automatic spins, and where the present spin stands.</summary>
-public class S_PlayerNode : FactoryPlayerNode
+public partial class S_PlayerNode : FactoryPlayerNode
 {
     const int ShortestUrl = 4;
     const sbyte OwnWin = 3;

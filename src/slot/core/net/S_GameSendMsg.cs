@@ -1,5 +1,8 @@
 using MobrixCommon.Util;
+using MobrixCommon.VO;
+using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
+using ProjectBase.Game.SCommon.Logic.VO;
 using ProjectBase.Game.SCommon.Msg;
 
 namespace ProjectBase.Game.SCommon.Logic;
@@ -12,4 +15,20 @@ public class S_GameSendMsg : BaseGameSendMsg
 
     public static void SendRefreshUserInfoReq(int iType, string sKey) =>
         DispatcherUtil.SendMsg(S_FactoryMessage.GAME_REFRESH_USERINFO, new RefreshUserInfoReqDef { iType = iType }, sKey);
+
+    /// <summary>
+    /// Sends a request that the game then waits for: a spin, a cascade step, a choice.
+    /// When it cannot be sent, the bet is given back and the link counts as lost.
+    /// </summary>
+    protected static void SendGameReq(int type, WireRecord request)
+    {
+        var player = GDUtil.MyPlay<S_PlayerNode>();
+        if (DispatcherUtil.SendMsg(type, request, GDUtil.globalParams.m_strMainKey) > 0)
+        {
+            player.AwaitAnswer();
+            return;
+        }
+        player.ReturnBet();
+        S_GameLogicCommand.LoseLink($"Request 0x{type:X} was not sent");
+    }
 }

@@ -10,6 +10,9 @@ public class Slot_Base_ActInfo
 
     public static Slot_Base_ActInfo GetInstance() => m_actInfo ??= new();
 
+    public Slot_Base_Eff_ActInfo CreateActInfo(SceneObject goActInfo, [ContentName("asset")] string strName) =>
+        SlotAssets.Place<Slot_Base_Eff_ActInfo>(strName, goActInfo);
+
     /// <summary>False when the host has switched the button off.</summary>
     public bool CheckShType() => Slot_Base_CocosProfiles.GetInstance().m_iShType < 1;
 }

@@ -18,6 +18,20 @@ public class Slot_Base_DeviceInfo
     public void Init() => m_bIsVirtical = false;
     public void SetIsVirtical(bool isV) => m_bIsVirtical = isV;
 
+    /// <summary>Null when the parent or the loaded object is missing.</summary>
+    public Slot_Base_DeviceInfoNode CreateDeviceInfo(SceneObject objSpeedUpPar, [ContentName("asset")] string strName)
+    {
+        const float UprightDrop = 14;
+        var loaded = objSpeedUpPar == null ? null : SlotAssets.Find(strName);
+        if (loaded == null)
+            return null;
+        var node = loaded.GetOrAdd<Slot_Base_DeviceInfoNode>();
+        TransformUtil.setChildParent(objSpeedUpPar, loaded, false);
+        loaded.LocalPosition = new Vector3(0, m_bIsVirtical ? -UprightDrop : 0, 0);
+        node.Init();
+        return node;
+    }
+
     /// <summary>The host wants the indicator in the entered game.</summary>
     public bool IsOpen()
     {

@@ -41,6 +41,15 @@ public class Slot_Base_SpeedUp
 
     public static Slot_Base_SpeedUp GetInstance() => m_toolSpeed ??= new();
 
+    /// <summary>Null when the loaded object is missing.</summary>
+    public Slot_Base_Eff_SpeedUp CreateSpeedUp(SceneObject objSpeedUpPar, [ContentName("asset")] string strName)
+    {
+        var button = SlotAssets.Place<Slot_Base_Eff_SpeedUp>(strName, objSpeedUpPar);
+        if (button != null)
+            button.InitAddSpeed();
+        return button;
+    }
+
     /// <summary>Reads the settings and takes up the stored level.</summary>
     public void Init()
     {

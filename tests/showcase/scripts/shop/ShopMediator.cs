@@ -1,9 +1,6 @@
-using ProjectBase.Common;
-using ProjectBase.Common.Global;
-
 namespace Showcase;
 
-public sealed class ShopMediator(ShopPanel panel) : BaseGameLogicMediator
+public sealed class ShopMediator(ShopPanel panel) : GuestMediator
 {
     public override void HandleInsideMsg(string strMsgType, object msgContent)
     {
@@ -11,12 +8,5 @@ public sealed class ShopMediator(ShopPanel panel) : BaseGameLogicMediator
             panel.ShowBought();
         else
             base.HandleInsideMsg(strMsgType, msgContent);
-    }
-
-    public override void QuitGame()
-    {
-        var record = AppBackCocosManager.CreateCommData();
-        AppBackCocosManager.SyncBaseUserBackData(record, GDUtil.myPlay);
-        AppBackCocosManager.QuitGameWithData(record, null);
     }
 }

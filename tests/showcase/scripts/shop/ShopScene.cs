@@ -1,4 +1,3 @@
-using MobrixBase.MsgBox;
 using MobrixCommon.Util;
 using ProjectBase.Common;
 using ProjectBase.Common.Global;
@@ -8,33 +7,11 @@ using ProjectBase.Common.Purchase;
 namespace Showcase;
 
 /// <summary>Sells coins over the hall's own services, with nothing but what the framework has for it.</summary>
-public sealed class ShopScene : BaseScene
+public sealed class ShopScene : GuestScene
 {
-    public override void InitBefore()
-    {
-        GDUtil.init();
-        var (parameters, player, start) = (GDUtil.globalParams, GDUtil.myPlay, GlobeData.GetInstance().GetMobrixUserLoginData());
-        parameters.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
-        var server = GlobeData.GetInstance().GetEnterServerInfo();
-        parameters.SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort, Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
-        parameters.m_iLanguageType = start.iLaguageType;
-        (player.iUserID, player.szUserToken, player.iMoney, player.iTotalInfullNum) = (start.iUserID, start.szUserToken, start.liMoney, start.iTotalInfullNum);
-        GlobeText.ReadBaseText($"Configs/Common/base_text_{parameters.m_iLanguageType}", -1);
-        InitScreenOrientation(!Screen.IsPortrait, false, 0);
-    }
-
-    public override SceneInitInfo GetSceneInitInfo()
-    {
-        var to = GDUtil.globalParams;
-        return new()
-        {
-            dispatcherInfo = new() { m_dispatcherKey = to.m_strMainKey, m_strIp = to.m_strIP, m_iPort = to.m_iMainPort },
-            m_lisGameLogicCommand = { Object.Add<BaseGameLogicCommand>() },
-            m_lisGameLogicMediator = { new ShopMediator(Panel) },
-        };
-    }
-
     static ShopPanel Panel => SceneObject.Find("Shop").Get<ShopPanel>();
+
+    protected override GuestMediator NewMediator() => new ShopMediator(Panel);
 
     /// <summary>What is sold comes over the web.</summary>
     public override void InitOtherMsgForwardCenter()
@@ -51,13 +28,6 @@ public sealed class ShopScene : BaseScene
         });
         pump.AddCommand(Object.Add<InAppPurchasesLogic>());
         pump.StartAction(false);
-    }
-
-    public override void InitAsset()
-    {
-        var box = Packaged.Copy("Prefabs/MsgBoxPanel", SceneObject.Find("Boxes"));
-        box.Active = false;
-        CMsgBox.ShareMsgBox().ImpMsgBox(box.Get<MsgBoxPanel>());
     }
 
     public override void InitFinal() => Panel.Fill();

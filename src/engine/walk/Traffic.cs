@@ -1,0 +1,93 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// What a game says to its servers and hears from them, without the messages that come by the clock. A fast walk holds the
+/// game back while an answer is due, or a few milliseconds on the wire would be a time-out; a soak sees by it that the game moves on.
+/// </summary>
+public static class Traffic
+{
+    static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(2);
+
+    static readonly Lock gate = new();
+    static readonly Stopwatch sinceQuestion = new(), sinceProbe = new(), sinceWebRequest = new();
+
+    /// <summary>Types of messages that once got no answer; nobody waits for them again.</summary>
+    static readonly HashSet<int> unanswered = [];
+    static int? question;
+    static int webRequests;
+
+    public static int SentCount { get; private set; }
+    public static int ReceivedCount { get; private set; }
+
+    public static bool IsAnswerDue
+    {
+        get
+        {
+            lock (gate)
+            {
+                if (question is { } type && sinceQuestion.Elapsed > longestAnswer)
+                {
+                    unanswered.Add(type);
+                    question = null;
+                }
+                var isProbing = sinceProbe.IsRunning && sinceProbe.Elapsed < longestAnswer;
+                return question != null || isProbing || (webRequests > 0 && sinceWebRequest.Elapsed < longestAnswer);
+            }
+        }
+    }
+
+    public static void Sent(int type)
+    {
+        lock (gate)
+        {
+            SentCount++;
+            if (unanswered.Contains(type))
+                return;
+            question = type;
+            sinceQuestion.Restart();
+        }
+    }
+
+    public static void Received()
+    {
+        lock (gate)
+        {
+            ReceivedCount++;
+            question = null;
+        }
+    }
+
+    /// <summary>A test of the link: its answer is waited for, but neither is counted.</summary>
+    public static void SentProbe()
+    {
+        lock (gate)
+            sinceProbe.Restart();
+    }
+
+    public static void ReceivedProbe()
+    {
+        lock (gate)
+            sinceProbe.Stop();
+    }
+
+    /// <summary>Runs it on another thread; an answer is due until it has ended.</summary>
+    public static async Task RunWebRequest(Func<Task> request)
+    {
+        lock (gate)
+        {
+            webRequests++;
+            sinceWebRequest.Restart();
+        }
+        try
+        {
+            await Task.Run(request).ConfigureAwait(false);
+        }
+        finally
+        {
+            lock (gate)
+                webRequests--;
+        }
+    }
+}

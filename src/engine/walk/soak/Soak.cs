@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Presses, holds and drags at random what a player could, under a <see cref="Watchdog"/>. It knows no game.</summary>
+/// <param name="random">The same seed gives the same presses, as long as the game answers alike.</param>
+public sealed class Soak(Random random)
+{
+    const float ShortestPause = 0.05f, LongestPause = 1.5f, LongestHold = 2.5f;
+    const double FavouredShare = 0.75, AnywhereShare = 0.1, HoldShare = 0.1, DragShare = 0.7;
+
+    /// <summary>After so many idle seconds it tries one thing after another, to find the way out of whatever window it is in.</summary>
+    const float SearchAfter = 20;
+
+    readonly Dictionary<string, double> pressedAt = [];
+
+    /// <summary>These get most presses whenever they can be reached.</summary>
+    public string[] Favoured { get; init; } = [];
+    public string[] Avoided { get; init; } = [];
+
+    /// <summary>What ended an earlier visit. It is left alone for <see cref="Stay"/> seconds.</summary>
+    public string[] Exits { get; init; } = [];
+    public float Stay { get; init; }
+
+    /// <summary>Before each touch: the seconds so far and the target's path, which is empty for a place picked at random.</summary>
+    public event Action<double, string> Touching;
+
+    /// <summary>Whether the path is one of these, which may be cut short from the left.</summary>
+    public static bool IsAmong(string path, IEnumerable<string> ends) =>
+        ends.Any(end => path == end || path.EndsWith("/" + end, StringComparison.Ordinal));
+
+    public IEnumerator Run(float seconds)
+    {
+        var start = Time.AwakeExact;
+        var watchdog = new Watchdog(Targets.Find(random));
+        while (Time.AwakeExact - start < seconds || watchdog.IsInDoubt)
+        {
+            var targets = Targets.Find(random);
+            watchdog.Look(targets);
+            var target = Choose(Allowed(targets, watchdog, Time.AwakeExact - start), watchdog);
+            if (target != null)
+            {
+                pressedAt[target.Path] = Time.AwakeExact;
+                Touching?.Invoke(Time.AwakeExact - start, target.Path);
+                foreach (var frame in Touch(target))
+                    yield return frame;
+            }
+            // Short pauses are the likelier ones: most faults lie in a press that comes too early.
+            var part = random.NextSingle() * random.NextSingle();
+            foreach (var frame in WalkHand.Rest(float.Lerp(ShortestPause, LongestPause, part)))
+                yield return frame;
+        }
+    }
+
+    /// <summary>Leaving a stuck game would hide that it is; but a box that only leads out must be answered.</summary>
+    List<Target> Allowed(List<Target> targets, Watchdog watchdog, double elapsed)
+    {
+        var allowed = targets.FindAll(target => !IsAmong(target.Path, Avoided));
+        if (elapsed > Stay && watchdog.Idle < SearchAfter / 2)
+            return allowed;
+        var staying = allowed.FindAll(target => !Exits.Contains(target.Path));
+        return staying.Count > 0 ? staying : allowed.FindAll(target => !watchdog.WasThereAtStart(target.Path));
+    }
+
+    Target Choose(List<Target> targets, Watchdog watchdog)
+    {
+        if (targets.Count == 0 || random.NextDouble() < AnywhereShare)
+            return Anywhere();
+        if (watchdog.Idle > SearchAfter)
+            return targets.MinBy(target => pressedAt.GetValueOrDefault(target.Path));
+        if (Favoured.Length > 0 && random.NextDouble() < FavouredShare)
+        {
+            if (targets.FindAll(target => IsAmong(target.Path, Favoured)) is [_, ..] favoured)
+                return favoured[random.Next(favoured.Count)];
+            // No window covers the game, so they are busy: their turns are not given to the menus.
+            if (targets.Exists(target => watchdog.WasThereAtStart(target.Path)))
+                return null;
+        }
+        return targets[random.Next(targets.Count)];
+    }
+
+    /// <summary>For games that read the pointer themselves. Null where the touch would press something: that has its own rules.</summary>
+    Target Anywhere()
+    {
+        var at = Place();
+        return Dispatch.Climb(HitTest.At(at), UiEvent.Down) is null ? new Target("", at, true) : null;
+    }
+
+    IEnumerable Touch(Target target)
+    {
+        if (target.Drags && random.NextDouble() < DragShare)
+            return WalkHand.Drag(target.At, (Place() - target.At) * random.NextSingle());
+        return WalkHand.Press(target.At, random.NextDouble() < HoldShare ? LongestHold * random.NextSingle() : 0);
+    }
+
+    Vector2 Place() => new(Screen.Width * random.NextSingle(), Screen.Height * random.NextSingle());
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Something that a player can press or drag now, and a pixel where a touch gets through to it.</summary>
+sealed record Target(string Path, Vector2 At, bool Drags);
+
+static class Targets
+{
+    const int Tries = 3;
+
+    /// <summary>The middle is tried first, so that what is in full view is always found.</summary>
+    public static List<Target> Find(Random random)
+    {
+        var found = new List<Target>();
+        foreach (var root in Scenes.Top)
+            Search(root, random, found);
+        return found;
+    }
+
+    static void Search(SceneObject o, Random random, List<Target> found)
+    {
+        if (!o.ActiveInTree)
+            return;
+        var drags = Handles(o, UiEvent.Drag);
+        if ((drags || Handles(o, UiEvent.Down)) && Reach(o, drags ? UiEvent.Drag : UiEvent.Down, random) is { } at)
+            found.Add(new Target(o.Path, at, drags));
+        foreach (var child in o.Children)
+            Search(child, random, found);
+    }
+
+    static bool Handles(SceneObject o, UiEvent kind)
+    {
+        foreach (var component in o.ComponentList)
+            if (component.Visible && component is IUiHandler handler and not Control { Interactable: false } && handler.Handles(kind))
+                return true;
+        return false;
+    }
+
+    static Vector2? Reach(SceneObject o, UiEvent kind, Random random)
+    {
+        if (o.SeenBy() is not { } camera)
+            return null;
+        for (var i = 0; i < Tries; i++)
+        {
+            var part = i == 0 ? new Vector2(0.5f) : new Vector2(random.NextSingle(), random.NextSingle());
+            var at = camera.ToScreen(o, o.RectMin + (o.RectMax - o.RectMin) * part);
+            if (ReferenceEquals(Dispatch.Climb(HitTest.At(at), kind), o))
+                return at;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// Tells a stuck game from a busy one. It is at rest when everything can be pressed that could be at the start.
+/// It moves on when it talks with its server, or shows something to press that it has not shown before.
+/// </summary>
+sealed class Watchdog
+{
+    const float LongestStall = 60;
+
+    /// <summary>For a game whose buttons look alive and do nothing.</summary>
+    const float LongestSilence = 300;
+
+    /// <summary>In a fast walk, a minute may pass while the system lets the server wait its turn.</summary>
+    static readonly TimeSpan shortestStallOnTheWall = TimeSpan.FromSeconds(2);
+
+    readonly Stopwatch stalledOnTheWall = Stopwatch.StartNew();
+    readonly HashSet<string> atStart, seen;
+    int sent = Traffic.SentCount, received = Traffic.ReceivedCount;
+    double aliveAt = Time.AwakeExact;
+    double? sentAt;
+
+    public Watchdog(List<Target> targets)
+    {
+        atStart = [.. targets.Select(target => target.Path)];
+        seen = [.. atStart];
+    }
+
+    /// <summary>Seconds since it was last at rest or moved on.</summary>
+    public double Stalled => Time.AwakeExact - aliveAt;
+
+    /// <summary>The same, or the time since the game last sent anything if that is longer.</summary>
+    public double Idle => Math.Max(Stalled, Time.AwakeExact - sentAt ?? 0);
+
+    public bool WasThereAtStart(string path) => atStart.Contains(path);
+
+    /// <summary>It seems stuck, but the servers have not had their time yet.</summary>
+    public bool IsInDoubt => Stalled > LongestStall && stalledOnTheWall.Elapsed < shortestStallOnTheWall;
+
+    /// <summary>Throws when the game is stuck.</summary>
+    public void Look(List<Target> targets)
+    {
+        var now = Time.AwakeExact;
+        HashSet<string> paths = [.. targets.Select(target => target.Path)];
+        var isAtRest = paths.Count > 0 && paths.IsSupersetOf(atStart);
+        if (Traffic.SentCount != sent)
+            sentAt = now;
+        if (isAtRest || !seen.IsSupersetOf(paths) || (Traffic.SentCount, Traffic.ReceivedCount) != (sent, received))
+        {
+            aliveAt = now;
+            stalledOnTheWall.Restart();
+        }
+        (sent, received) = (Traffic.SentCount, Traffic.ReceivedCount);
+        seen.UnionWith(paths);
+
+        if (IsInDoubt)
+            return;
+        if (Stalled > LongestStall)
+            throw new WalkException($"the game is stuck: for {LongestStall} s no message, and no way to {Names(atStart.Except(paths))}");
+        if (now - sentAt > LongestSilence)
+            throw new WalkException($"the game is stuck: for {LongestSilence} s no press has led to a message; it offers {Names(paths)}");
+    }
+
+    static string Names(IEnumerable<string> paths) => string.Join(", ", paths.DefaultIfEmpty("anything"));
+}

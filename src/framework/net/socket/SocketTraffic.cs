@@ -1,0 +1,24 @@
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
+
+namespace MobrixCommon.Net;
+
+/// <summary>Tells <see cref="Traffic"/> of a socket's messages. Those that come by the clock are no sign that a game moves on.</summary>
+static class SocketTraffic
+{
+    public static void Sent(int type, byte[] body)
+    {
+        if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.NETWORK_TEST_MSG))
+            Traffic.Sent(type);
+        else if (type == FactoryMessage.NETWORK_TEST_MSG && XConvert.TryToObject(body, out NetWorkTestDef test) && test.cType == 0)
+            Traffic.SentProbe();
+    }
+
+    public static void Received(int type)
+    {
+        if (type == FactoryMessage.NETWORK_TEST_MSG)
+            Traffic.ReceivedProbe();
+        else if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.COMM_BULL_MSG))
+            Traffic.Received();
+    }
+}

@@ -1,0 +1,90 @@
+using MobrixCommon.Util;
+
+namespace Slot_Base;
+
+/// <summary>The treasure hunt's rankings and its bulletin of big wins.</summary>
+public partial class Slot_Active_LogicCommand
+{
+    /// <summary>A gear's share of the jackpot is given in so many parts.</summary>
+    const int WholeJackpot = 10_000;
+
+    public virtual void HandleGetSlotActRank(byte[] pMsg)
+    {
+        if (!WebReply.TryRead(pMsg, out GetSlotActRankResDef reply, out var offset))
+            return;
+        var index = reply.iPeriod % 10 - 1;
+        if (index is < 0 or >= VokrSymbols.Stages)
+            return;
+        var (stage, own) = (Hunt.m_listTableStageData[index], Hunter.m_listStageData[index]);
+        own.m_iRankNoticeEd = 1;
+        own.m_iMyRankNum = reply.iMyRank;
+        stage.lJPScore = Number(reply.strJPScore);
+        stage.lExtraWin = Number(reply.rankPoolLimit);
+        stage.listRankingGear = [.. Pairs(reply.strRankNum).Select(places => (int)Math.Max(places.First, places.Second))];
+        stage.listRewardGear = [.. Pairs(reply.strRankAward).Select(award => award.First)];
+        stage.listRewardJpGear = [.. Pairs(reply.strRankAward).Select(award => (long)((Int128)award.Second * stage.lJPScore / WholeJackpot))];
+
+        stage.listRanking.Clear();
+        foreach (var row in XConvert.ToList<SlotActRankOneInfoDef>(pMsg, reply.iRankSize, ref offset))
+        {
+            var place = AddPlace(stage, row);
+            if (row.iUserID == m_playerNode.iUserID && place.m_lPoint >= own.m_lMyPoint)
+                (own.m_lMyPoint, own.m_iMyRankNum) = (place.m_lPoint, place.m_iRankNum);
+        }
+    }
+
+    /// <summary>Equal points share the place of the first who has them.</summary>
+    static RankData AddPlace(VokrTableStageData stage, SlotActRankOneInfoDef row)
+    {
+        var before = stage.listRanking.LastOrDefault();
+        var number = before?.m_lPoint == row.iRankPoint ? before.m_iRankNum : row.iRankNum;
+        var place = new RankData { m_iUserId = row.iUserID, m_lPoint = row.iRankPoint, m_iRankNum = number, m_lReward = stage.GetReward(number) };
+        if (row.strBuff1.Split('|') is [var showId, var name])
+            (place.m_iShowId, place.m_strName) = ((int)Number(showId), name);
+        stage.listRanking.Add(place);
+        return place;
+    }
+
+    /// <summary>The service's records are mixed in among those that came with the board.</summary>
+    public virtual void HandleGetSlotActBull(byte[] pMsg)
+    {
+        if (!WebReply.TryRead(pMsg, out VokrBullDataNoticeDef reply, out var offset))
+            return;
+        foreach (var row in XConvert.ToList<VokrBullDataDef>(pMsg, reply.iBullSize, ref offset))
+        {
+            var news = new VokrBullData { iUserId = row.iUserId, iType = row.iType, lWinMoney = row.lWinMoney };
+            if (row.strBuff.Split('|') is [var showId, var name, ..])
+                (news.iShowId, news.strName) = ((int)Number(showId), name);
+            Hunt.m_listBullData.Insert(Chance.Int(0, Hunt.m_listBullData.Count), news);
+        }
+    }
+
+    /// <summary>Takes the records behind the board, and asks the web service for its own once each time the hunt is held.</summary>
+    void TakeBulletin(byte[] message, WaBaoActGameEnterNoticeDef board)
+    {
+        var (hunt, offset) = (Hunt, board.RecordSize);
+        foreach (var row in XConvert.ToList<VokrBullDataNotice>(message, board.iBullSize, ref offset))
+        {
+            hunt.m_listBullData.Add(new VokrBullData
+            {
+                iUserId = row.iUserId,
+                iShowId = row.iShowId,
+                iType = row.iType,
+                lWinMoney = row.lWinMoney,
+                strName = row.szNickName,
+            });
+        }
+        if (hunt.GetState() == 0 || hunt.m_iReqBullDataEd != 0)
+            return;
+        Slot_Active_HttpSendMsg.SendBullDataReq(hunt.GetCurStage());
+        hunt.m_iReqBullDataEd = 1;
+    }
+
+    static long Number(string text) => long.TryParse(text, out var number) ? number : 0;
+
+    /// <summary>Reads "1,10|11,100"; what is missing is 0.</summary>
+    static IEnumerable<(long First, long Second)> Pairs(string text) =>
+        from item in text.Split('|', StringSplitOptions.RemoveEmptyEntries)
+        let numbers = item.Split(',')
+        select (Number(numbers[0]), Number(numbers.ElementAtOrDefault(1)));
+}

@@ -1,0 +1,193 @@
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Game.SCommon.Logic;
+using static Slot_Base.Slot_Active_GameDefine;
+
+namespace Slot_Base;
+
+/// <summary>Keeps the treasure hunt's data from the server's notices. The games' commands derive from this.</summary>
+public partial class Slot_Active_LogicCommand : S_GameLogicCommand
+{
+    /// <summary>The gears on offer, however many the server lists.</summary>
+    const int Gears = 3;
+
+    public Slot_Active_TableItem m_table => GDUtil.TableItem<Slot_Active_TableItem>();
+    public Slot_Active_PlayerNode m_playerNode => GDUtil.MyPlay<Slot_Active_PlayerNode>();
+    public Slot_Active_GlobalParams m_global => GDUtil.GlobalParams<Slot_Active_GlobalParams>();
+
+    // Made by whichever notice comes first.
+    VokrTableData Hunt => m_table.m_vokrData ??= new();
+    VokrPlayerData Hunter => m_playerNode.m_vokrData ??= new();
+    VokrPlayerStageData CurrentStage => Hunter.m_listStageData[Hunt.GetCurStage() - 1];
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            case Slot_Active_GameMsg.SLOT_ACT_GAME_COIN_NOTICE: HandleSlotActGameCoinNotice(pMsg); break;
+            case Slot_Active_GameMsg.SLOT_ACT_BASE_INFO_NOTICE: HandleSlotActBaseInfoNotice(pMsg); break;
+            case Slot_Active_GameMsg.WABAO_ACT_GAME_ENTER_NOTICE: HandleVokrEnterNotice(pMsg); break;
+            case Slot_Active_GameMsg.WABAO_ACT_GAME_START_NOTICE: HandleVokrOpenBkNotice(pMsg); break;
+            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
+        }
+    }
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case VokrPlaySettlementEnd: Hunter.ResetDataAfterSettlement(); break;
+            case VokrCollectCoin: m_playerNode.CollectWin((long)msgContent); break;
+            case HTTP_HANDLE_GET_SLOT_ACT_RANK: HandleGetSlotActRank((byte[])msgContent); break;
+            case HTTP_HANDLE_GET_SLOT_ACT_BULL: HandleGetSlotActBull((byte[])msgContent); break;
+            case VokrOpenRankPanel or VokrOpenRulePanel: break;
+            case VokrChangeBet: HandleVokrChangeBet((int)msgContent); break;
+            case Slot_Active_GameDefine.ExitWaBao: ExitWaBao(); break;
+            default: base.HandleInsideMsg(strMsgType, msgContent); break;
+        }
+    }
+
+    public virtual void HandleSlotActBaseInfoNotice(byte[] szMsg)
+    {
+        if (!XConvert.TryToObject(szMsg, out SlotActBaseInfoNotice notice))
+            return;
+        var (hunt, hunter, info) = (Hunt, Hunter, notice.msgBaseInfo);
+        (hunt.m_iId, hunt.m_iTypeId, hunt.m_iStageId) = (info.iActivityID, info.iActivityType, info.iActivityNumber);
+        hunt.m_iState = info.iActivityState;
+        hunt.m_szBetGear = info.iActBetMoney;
+        (int, int)[] times = [(info.iStartTime1, info.iEndTime1), (info.iStartTime2, info.iEndTime2), (info.iStartTime3, info.iEndTime3)];
+        for (var i = 0; i < VokrSymbols.Stages; i++)
+        {
+            (hunt.m_listTableStageData[i].m_iStartTime, hunt.m_listTableStageData[i].m_iEndTime) = times[i];
+            hunter.m_listStageData[i].m_iMyNo = info.iActivityRankNo[i];
+            hunter.m_listStageData[i].m_lMyPoint = info.iActivityPoint[i];
+        }
+        hunter.m_fKeyFill = info.fDropProgress;
+        hunter.NoteActCoinNum(info.llActivityCoin);
+        TakeGear(Math.Clamp(info.iActBetIndex, 0, hunt.m_szBetGear.Length - 1));
+    }
+
+    public virtual void HandleSlotActGameCoinNotice(byte[] szMsg)
+    {
+        if (!XConvert.TryToObject(szMsg, out SlotActGameCoinNoticeDef keys))
+            return;
+        Hunter.NoteActCoinNum(keys.iCoinNum);
+        Hunter.m_fKeyFill = keys.fDropProgress;
+        Hunter.m_iKeyFly = 1;
+    }
+
+    public virtual void HandleVokrEnterNotice(byte[] pMsg)
+    {
+        if (!XConvert.TryToObject(pMsg, out WaBaoActGameEnterNoticeDef board))
+            return;
+        var (hunt, hunter, head) = (Hunt, Hunter, board.msgActHeadInfo);
+        hunter.ResetRoundData();
+        if (head.iActivityNumber != hunt.m_iStageId)
+            hunt.m_iReqBullDataEd = 0;
+        (hunt.m_iId, hunt.m_iTypeId, hunt.m_iStageId) = (head.iActivityID, head.iActivityType, head.iActivityNumber);
+        (hunt.m_szJpRewardNum, hunt.m_szJpId) = (board.iJPPrizes, board.iJPRule);
+        (hunt.m_szNormalIdRewardType, hunt.m_szNormalIdRewardNum) = (board.iItemPrizesType, board.iItemPrizesValue);
+
+        (hunter.m_iGameState, hunter.m_iGuideState, hunter.m_szGameResult) = (board.iUserState, board.iGuideState, board.iResultIcon);
+        CurrentStage.m_iMyNo = board.iRankNo;
+        SetFlags(board.szZiMuGetPos, hunter.m_szOpendJpWord);
+        if (hunter.m_iGameState == OpeningOneByOne)
+            ResumeRound(board.szResultFlag);
+        TakeBulletin(pMsg, board);
+    }
+
+    /// <summary>The server knows only the chest that was asked for; the others that were opened are remembered here.</summary>
+    void ResumeRound(string openOnServer)
+    {
+        var hunter = Hunter;
+        if (hunter.ReadVokrBkOpenState(Hunt.m_iId) is { } stored)
+        {
+            hunter.m_szOpendPos = Tools.splitStrToIntArr(stored, VokrSymbols.Chests);
+            Log.Info($"OpenBk1:{stored}");
+        }
+        SetFlags(openOnServer, hunter.m_szOpendPos);
+        Log.Info($"OpenBk2:{openOnServer}");
+        Log.Info($"OpenBk3:{string.Join(',', hunter.m_szOpendPos)},");
+        (hunter.m_iOpenReqEd, hunter.m_iOpenNoticeEd, hunter.m_iAllowChangeBet) = (1, 1, 0);
+    }
+
+    static void SetFlags(string text, int[] flags)
+    {
+        for (var i = 0; i < Math.Min(text.Length, flags.Length); i++)
+            if (text[i] == '1')
+                flags[i] = 1;
+    }
+
+    public virtual void HandleVokrOpenBkNotice(byte[] pMsg)
+    {
+        if (!XConvert.TryToObject(pMsg, out WaBaoActGameStartNoticeDef opened))
+            return;
+        var hunter = Hunter;
+        (hunter.m_szGameResult, hunter.m_iGameState) = (opened.iResult, opened.iUserState);
+        (hunter.m_iWinSkinId, hunter.m_iWinSkinNum, hunter.m_lWinGoldNum) = (opened.iPropID, opened.iPropNum, opened.lMoneyWin);
+        hunter.m_iOpenNoticeEd = 1;
+        if (opened.iUserState is OpeningOneByOne or OpenAllSettled)
+        {
+            hunter.m_lKeyNum -= hunter.m_iBetKeyNum;
+            CurrentStage.m_lMyPoint += hunter.m_iBetKeyNum;
+        }
+        if (opened.iUserState is RoundSettled or OpenAllSettled)
+        {
+            m_playerNode.AwardWin(Math.Max(0, opened.lMoneyWin));
+            CalReward(opened);
+        }
+    }
+
+    /// <param name="iType">1 up, -1 down; both go round.</param>
+    public virtual void HandleVokrChangeBet(int iType)
+    {
+        if (Hunter.m_iAllowChangeBet == 0)
+            return;
+        var gear = Hunter.m_iBetIndex;
+        TakeGear(iType switch
+        {
+            1 => gear + 1 < Gears ? gear + 1 : 0,
+            -1 => gear > 0 ? gear - 1 : Gears - 1,
+            _ => gear,
+        });
+    }
+
+    void TakeGear(int gear) => (Hunter.m_iBetIndex, Hunter.m_iBetKeyNum) = (gear, Hunt.m_szBetGear[gear]);
+
+    public virtual void CalReward(WaBaoActGameStartNoticeDef msg)
+    {
+        var (hunt, hunter) = (Hunt, Hunter);
+        // Rewards of an earlier round that were never shown have been counted for the host already.
+        hunter.m_listRewardData.Clear();
+        if (hunter.m_iGameState == RoundSettled)
+        {
+            var counts = hunter.CalSingleRoundIdNum(msg.iResult);
+            hunter.CalJpIdNum(counts, hunt.CalSingleRoundReward(counts, hunter.m_listRewardData));
+        }
+        else if (hunter.m_iGameState == OpenAllSettled)
+        {
+            var counts = hunter.CalMergeRoundIdNum(msg.iResult);
+            hunter.CalJpIdNum(counts, hunt.CalMergeRoundReward(counts, hunter.m_listRewardData));
+        }
+        CalSkinNum();
+    }
+
+    /// <summary>Notes the props won for the host. There is room for one kind: another one starts its own count.</summary>
+    public void CalSkinNum()
+    {
+        var forHost = m_playerNode.m_transToCocosData;
+        foreach (var reward in Hunter.m_listRewardData.Where(reward => reward.m_iPropId != 0))
+        {
+            forHost.m_iPropNum = (forHost.m_iPropId == reward.m_iPropId ? forHost.m_iPropNum : 0) + reward.m_iPropNum;
+            forHost.m_iPropId = reward.m_iPropId;
+        }
+    }
+
+    /// <summary>Back to the speed that the player chose; the mediator slowed the game when it opened the board.</summary>
+    public virtual void ExitWaBao()
+    {
+        var speedUp = Slot_Base_SpeedUp.GetInstance();
+        if (speedUp.IsUsable)
+            speedUp.SetSpeed(speedUp.GetSpeed());
+    }
+}

@@ -1,0 +1,103 @@
+using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
+
+namespace Slot_Base;
+
+/// <summary>The activity's messages on the game's main socket.</summary>
+public static class Slot_Active_GameMsg
+{
+    public const int SLOT_ACT_GAME_COIN_NOTICE = 0xEF00;
+    public const int SLOT_ACT_BASE_INFO_NOTICE = 0xEF01;
+    public const int SLOT_ACT_USER_ENTER_REQ = 0xEF02;
+    public const int WABAO_ACT_GAME_ENTER_NOTICE = 0xEF03;
+    public const int WABAO_ACT_GAME_START_REQ = 0xEF04;
+    public const int WABAO_ACT_GAME_START_NOTICE = 0xEF05;
+}
+
+public partial class ActMsgHeadDef : WireRecord
+{
+    public MsgHeadDef msgHeadInfo;
+    public int iActivityID, iActivityType;
+    /// <summary>Which time the activity is held.</summary>
+    public int iActivityNumber;
+}
+
+/// <summary>Keys won, and the fill of the key bar from 0 to 1.</summary>
+public partial class SlotActGameCoinNoticeDef : WireRecord
+{
+    public ActMsgHeadDef msgActHeadInfo;
+    public int iCoinNum;
+    public float fDropProgress;
+}
+
+public partial class ActBaseInfoNoticeDef : WireRecord
+{
+    public int iActivityID, iActivityType, iActivityNumber;
+    /// <summary>The player's own number and his points in each stage.</summary>
+    [My(3)] public int[] iActivityRankNo;
+    [My(3)] public long[] iActivityPoint;
+    /// <summary>All times are seconds since 1970 in UTC.</summary>
+    public int iIconShowTimeBegin, iIconShowTimeEnd;
+    public int iStartTime1, iEndTime1, iStartTime2, iEndTime2, iStartTime3, iEndTime3;
+    /// <summary>1 while it runs.</summary>
+    public int iActivityState;
+    /// <summary>Keys that are added to the player's.</summary>
+    public long llActivityCoin;
+    public float fDropProgress;
+    public int iActBetIndex;
+    /// <summary>Keys for one opening, by gear.</summary>
+    [My(10)] public int[] iActBetMoney;
+}
+
+public partial class SlotActBaseInfoNotice : WireRecord
+{
+    public ActMsgHeadDef msgActHeadInfo;
+    public ActBaseInfoNoticeDef msgBaseInfo;
+}
+
+public partial class SlotActUserEnterReqDef : WireRecord
+{
+    public ActMsgHeadDef msgActHeadInfo;
+    public int iType;
+}
+
+/// <summary>The chest board; <see cref="iBullSize"/> <see cref="VokrBullDataNotice"/> records follow it.</summary>
+public partial class WaBaoActGameEnterNoticeDef : WireRecord
+{
+    public ActMsgHeadDef msgActHeadInfo;
+    public int iUserState, iGuideState;
+    [My(12)] public int[] iResultIcon;
+    /// <summary>A "1" for each chest that is open, and for each letter that is held.</summary>
+    [My(12)] public string szResultFlag;
+    [My(15)] public string szZiMuGetPos;
+    /// <summary>For each item: 1 for coins, else a prop's id; and the amount.</summary>
+    [My(5)] public int[] iItemPrizesType;
+    [My(5)] public long[] iItemPrizesValue;
+    [My(15)] public int[] iJPRule;
+    [My(3)] public int[] iJPPrizes;
+    public int iRankNo, iBullSize;
+}
+
+public partial class VokrBullDataNotice : WireRecord
+{
+    public int iUserId, iShowId, iType;
+    [My(32)] public string szNickName;
+    public long lWinMoney;
+}
+
+public partial class WaBaoActGameStartReqDef : WireRecord
+{
+    public ActMsgHeadDef msgActHeadInfo;
+    /// <summary>The chest, or -1 for all.</summary>
+    public int iPos;
+    public int iBetIndex;
+}
+
+public partial class WaBaoActGameStartNoticeDef : WireRecord
+{
+    public ActMsgHeadDef msgActHeadInfo;
+    /// <summary>The symbol in each chest; after all were opened at once, the count of each symbol.</summary>
+    [My(20)] public int[] iResult;
+    public int iUserState, iPropID, iPropNum;
+    public long lMoneyWin;
+}

@@ -1,0 +1,94 @@
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Game.SCommon.Msg;
+using static S_GameDefine;
+
+namespace ProjectBase.Game.SCommon.Logic;
+
+/// <summary>The choice of the bet.</summary>
+public partial class S_GameLogicCommand
+{
+    const int Lower = -1, Highest = 0, Raise = 1;
+
+    /// <param name="iType">1 up, -1 down, 0 to the highest that is open and affordable.</param>
+    public virtual void ChangeBet(int iType)
+    {
+        var player = myPlay;
+        var wanted = player.iBetIndex + iType;
+        var locked = iType == Raise && wanted <= player.iMaxBetIndex && wanted > HighestOpenBet;
+        TakeBetIndex(iType switch
+        {
+            Raise => wanted <= HighestOpenBet && CanAfford(wanted) ? wanted : player.iMinBetIndex,
+            Lower when wanted >= player.iMinBetIndex => wanted,
+            Lower or Highest => HighestAffordableBet(),
+            _ => player.iBetIndex,
+        });
+        player.m_lTotalBet = player.GetTotalBet();
+        if (locked)
+            InsideMsgUtil.SendInsideMsg(SHOWBETUNLOCKTIP, null);
+    }
+
+    public virtual void ChangeBetSound(int iType)
+    {
+        var sounds = SoundFactory_Sonavex.GetInstance();
+        switch (iType)
+        {
+            case Raise: sounds.PlayEffectSound(nameof(S_SoundClip.slot_base_btn_plusbet)); break;
+            case Highest: sounds.PlayEffectSound(nameof(S_SoundClip.slot_base_btn_maxbet)); break;
+            case Lower: sounds.PlayEffectSound(nameof(S_SoundClip.slot_base_btn_minusbet)); break;
+        }
+    }
+
+    /// <summary>The highest index whose level or VIP need the player meets; when he meets none, nothing is locked.</summary>
+    public void SetBetUnLockIndex()
+    {
+        var (player, table) = (myPlay, tableItem);
+        var vip = player.GetVip(-1);
+        player.iBetUnLockIndex = -1;
+        for (var i = 0; i < S_FactoryMessage.BET_SCOPES_COUNT; i++)
+        {
+            var (vipNeeded, levelNeeded) = (table.iBetUnLockVip[i], table.iBetUnLockLevel[i]);
+            if ((vipNeeded > 0 && vip >= vipNeeded) || (levelNeeded > 0 && player.fNowExp >= levelNeeded))
+                player.iBetUnLockIndex = i;
+        }
+    }
+
+    /// <summary>Takes over the game's entry notice. The total bet is left to the game.</summary>
+    public void SetBaseInfoBase(BaseInfoBase baseInfoBase)
+    {
+        var (player, table, info) = (myPlay, tableItem, baseInfoBase);
+        player.NoteAnswer();
+        (table.iBigWinGrade, table.iAutoSpinTimes) = (info.iBigWinGrade, info.iAutoSpinTimes);
+        (table.iBetPerReel, table.iBetScopes) = (info.iBetPerReel, info.iBetScopes);
+        (player.iGameType, player.iUnitBet, player.iBetNum, player.iLineNum) = (info.iGameType, info.iUnitBet, info.iBetNum, info.iLineNum);
+        (player.iFreeTotalRound, player.iFreeTotalWin, player.iFreeTimes) = (info.iFreeTotalRound, info.iFreeTotalWin, info.iFreeTimes);
+
+        player.iMinBetIndex = Math.Clamp(info.iMinBetIndex, 0, S_FactoryMessage.BET_SCOPES_COUNT - 1);
+        player.iMaxBetIndex = Math.Clamp(info.iMaxBetIndex, player.iMinBetIndex, S_FactoryMessage.BET_SCOPES_COUNT - 1);
+        if ((player.iMinBetIndex, player.iMaxBetIndex) != (info.iMinBetIndex, info.iMaxBetIndex))
+            Log.Error($"The bet indexes {info.iMinBetIndex} to {info.iMaxBetIndex} lie outside the bet tables");
+
+        for (var i = player.iMinBetIndex; i <= player.iMaxBetIndex; i++)
+        {
+            if (table.iBetScopes[i] != player.iUnitBet || table.iBetPerReel[i] != player.iBetNum)
+                continue;
+            TakeBetIndex(i);
+            return;
+        }
+    }
+
+    int HighestOpenBet => myPlay.iBetUnLockIndex >= 0 ? Math.Min(myPlay.iBetUnLockIndex, myPlay.iMaxBetIndex) : myPlay.iMaxBetIndex;
+
+    bool CanAfford(int index) => myPlay.iMoney >= myPlay.GetTotalPlayMoneyByBetIndex(index, tableItem.iBetScopes, tableItem.iBetPerReel);
+
+    int HighestAffordableBet()
+    {
+        for (var index = HighestOpenBet; index > myPlay.iMinBetIndex; index--)
+            if (CanAfford(index))
+                return index;
+        return myPlay.iMinBetIndex;
+    }
+
+    void TakeBetIndex(int index) =>
+        (myPlay.iBetIndex, myPlay.iUnitBet, myPlay.iBetNum) = (index, tableItem.iBetScopes[index], tableItem.iBetPerReel[index]);
+}

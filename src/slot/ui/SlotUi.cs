@@ -1,0 +1,83 @@
+using MobrixCommon.MsgIntercept;
+using static S_GameDefine;
+
+namespace Slot_Base;
+
+/// <summary>What nearly every slot panel needs: the scene's data, texts, sounds and loaded objects.</summary>
+public static class SlotUi
+{
+    public static S_PlayerNode Player => GDUtil.MyPlay<S_PlayerNode>();
+    public static S_TableItem Table => GDUtil.TableItem<S_TableItem>();
+    public static int GameId => SlotReport.GameId;
+    public static SoundFactory_Sonavex Sounds => SoundFactory_Sonavex.GetInstance();
+
+    /// <summary>A square screen is not.</summary>
+    public static bool IsWide => Screen.Width > Screen.Height;
+
+    public static string BaseText(S_GameText key) => GlobeText.GetBaseGameText(key.ToString(), "");
+
+    /// <summary>All digits, in groups of three.</summary>
+    public static string Money(long amount) => Tools.GetMonyString(amount, 1, false);
+
+    public static void Play(S_SoundClip clip) => Sounds.PlayEffectSound(clip.ToString());
+
+    public static void PlayClick() => Play(S_SoundClip.slot_base_btn_info);
+
+    public static void Post(string message, object content = null) => InsideMsgUtil.SendInsideMsg(message, content);
+
+    /// <summary>To the command that handles purchases.</summary>
+    public static void PostToHttp(string message, object content) => InsideMsgUtil.SendInsideMsg(message, content, GDUtil.globalParams.m_strHttpKey);
+
+    /// <summary>Shows or hides the objects of these components; absent ones are skipped.</summary>
+    public static void Show(bool shown, params ReadOnlySpan<Component> components)
+    {
+        foreach (var component in components)
+            if (component != null)
+                component.Object.Active = shown;
+    }
+
+    /// <summary>Gives the image a sprite of the host's sheets, at the sprite's own size.</summary>
+    public static void Dress(Image image, [ContentName("sprite")] string sprite) => UISpriteFrame.SetSprite(sprite, image, true);
+
+    public static void Place(SceneObject o, Vector2 at, float scale)
+    {
+        o.LocalPosition = new Vector3(at, 0);
+        o.LocalScale = new Vector3(scale);
+    }
+
+    /// <summary>Puts a loaded object at the parent's origin, shown or hidden as it was. Null and an error when the packs lack it.</summary>
+    public static T Adopt<T>([ContentName("asset")] string asset, SceneObject parent) where T : Component
+    {
+        var loaded = SlotAssets.Find(asset);
+        var component = loaded == null ? null : loaded.Get<T>();
+        if (component == null)
+        {
+            Log.Error($"No loaded object {asset} has a {typeof(T).Name}");
+            return null;
+        }
+        component.Object.SetParent(parent, false);
+        component.Object.LocalRotation = Quaternion.Identity;
+        Place(component.Object, Vector2.Zero, 1);
+        return component;
+    }
+
+    /// <summary>Shows the skeleton and plays the animation from the set-up pose.</summary>
+    public static SkeletonEntry Restart(Skeleton skeleton, [ContentName("animation")] string animation, bool loops = false)
+    {
+        skeleton.Object.Active = true;
+        Rest(skeleton);
+        return skeleton.Set(animation, loops);
+    }
+
+    public static void Rest(Skeleton skeleton)
+    {
+        skeleton.ClearTracks();
+        skeleton.ToSetup();
+    }
+
+    /// <summary>Skeletons that show words have a skin for each language.</summary>
+    public static void UseLanguageSkin(Skeleton skeleton) => skeleton.Skin = $"language_{GDUtil.globalParams.m_iLanguageType}";
+
+    /// <summary>The part of an amount that a roll shows after so much of its time.</summary>
+    public static long Rolled(long amount, float elapsed, float length) => (long)(amount * elapsed / length);
+}

@@ -1,0 +1,9 @@
+global using System.Numerics;
+global using MobrixBase.AssetLoad;
+global using MobrixBase.MsgBox;
+global using MobrixBase.MsgBox.Interface;
+global using MobrixBase.Platform;
+global using MobrixCommon.Util;
+global using ProjectBase.Common;
+global using ProjectBase.Common.Global;
+global using ProjectBase.Game.SCommon.Logic.VO;

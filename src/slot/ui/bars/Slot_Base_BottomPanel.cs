@@ -1,0 +1,228 @@
+using static S_GameDefine;
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>The bottom bar: bet, spin and stop. It keeps no game state; the mediators tell it what to show.</summary>
+public partial class Slot_Base_BottomPanel : BasePanel
+{
+    public const int EndlessSpins = -1, SpinsUntilBonus = -2;
+    const float HoldSeconds = 0.5f, SpinCooldown = 1;
+    const int StopGray = 0, StopReady = 1, Idle = 2;
+    static readonly Color pressedWord = new(200 / 255f, 200 / 255f, 200 / 255f);
+
+    public Button m_btnReduce, m_btnAdd, m_btnMax;
+    public Button m_btnSpin, m_btnStop, m_btnStopAuto, m_btnStopBonus, m_btnStopUnless;
+    public Image m_imgReduceGray, m_imgAddGray, m_imgMaxGray;
+    public Image m_imgFreeNumBg, m_imgGreenPoint, m_imgStopGray, m_imgSpinWord;
+    public Text m_textBetNum, m_textFreeTimes, m_textAutoSpinNum;
+    public SceneObject m_objAutoSpinMenu;
+    public Skeleton m_effMaxBet;
+    public Button m_btnRule;
+    public Image m_imgRuleGray;
+    public SceneObject m_objActInfoNode;
+    public Slot_Base_Eff_ActInfo m_actInfo;
+
+    /// <summary>The one of spin, stop and grey stop that is shown.</summary>
+    protected SceneObject m_objNowShow;
+    protected bool m_bPressSpin;
+    protected float m_fPressSpinTime, m_fClickSpinCd;
+
+    public virtual void InitPanel()
+    {
+        m_btnReduce.Click.Add(() => ChangeBet(-1, S_SoundClip.slot_base_btn_minusbet));
+        m_btnAdd.Click.Add(() => ChangeBet(1, S_SoundClip.slot_base_btn_plusbet));
+        m_btnMax.Click.Add(() => ChangeBet(0, S_SoundClip.slot_base_btn_maxbet));
+        foreach (var stop in new[] { m_btnStop, m_btnStopAuto, m_btnStopBonus, m_btnStopUnless })
+            stop.Click.Add(ClickStop);
+        if (m_btnRule != null)
+            m_btnRule.Click.Add(ClickRule);
+        var trigger = m_btnSpin.Object.GetOrAdd<EventTrigger>();
+        trigger.Down.Add(_ => PressSpin());
+        trigger.Up.Add(_ => ReleaseSpin());
+        m_objNowShow = m_btnSpin.Object;
+
+        RefreshBetNum();
+        ShowTips(0);
+        Show(false, m_effDeFen, m_effMaxBet, m_imgWinInfoIconPre);
+        ChangeSpinSkin(Player.m_iSlotSkinId);
+        m_objWinInfo.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_fClickSpinCd > 0)
+            m_fClickSpinCd -= Time.Delta;
+        CheckHold();
+        Tips.CheckTipsLoop();
+        RollWin();
+    }
+
+    public virtual void PlayEffMaxBet() => Restart(m_effMaxBet, "animation");
+
+    public void RefreshBetNum()
+    {
+        m_textBetNum.Text = Money(Player.GetTotalBet());
+        Show(IsMaxBet, m_imgGreenPoint);
+        if (IsMaxBet)
+            PlayEffMaxBet();
+    }
+
+    public void ShowGray()
+    {
+        ShowBetButtons(false);
+        ShowSpinBtn(false);
+    }
+
+    public void AllColor()
+    {
+        ShowBetButtons(true);
+        Show(false, m_imgFreeNumBg);
+        ShowSpinBtn(true);
+    }
+
+    public void ShowRuleBtn(bool bShow)
+    {
+        if (m_btnRule == null)
+            return;
+        Show(bShow, m_btnRule);
+        Show(!bShow, m_imgRuleGray);
+    }
+
+    public void ShowSpinBtn(bool bShow)
+    {
+        ShowAction(bShow ? m_btnSpin : null);
+        ChangeSkinBtnSpinColor(Idle);
+    }
+
+    /// <summary>1: the stop button that fits the kind of spin; 0: the grey one; else none.</summary>
+    public void ShowStopBtn(int iState)
+    {
+        ShowAction(iState switch { StopReady => FittingStop(), StopGray => m_imgStopGray, _ => null });
+        if (m_btnStopAuto.Object.Active)
+        {
+            Show(true, m_textAutoSpinNum);
+            RefreshAutoTimes();
+        }
+        else if (iState == StopGray && Player.iAutoSpinTimes >= 0)
+            Show(false, m_textAutoSpinNum);
+        ChangeSkinBtnSpinColor(iState);
+    }
+
+    public void RefreshAutoTimes() => m_textAutoSpinNum.Text = Player.iAutoSpinTimes.ToString();
+
+    /// <summary>The counter of free games takes the place of the max-bet button.</summary>
+    public void ShowFreeTimes(bool bShow)
+    {
+        Show(false, m_btnMax);
+        Show(!bShow, m_imgMaxGray);
+        Show(!bShow && IsMaxBet, m_imgGreenPoint);
+        Show(bShow, m_imgFreeNumBg, m_textFreeTimes);
+        if (bShow)
+            RefreshFreeTimes();
+    }
+
+    public void RefreshFreeTimes() => m_textFreeTimes.Text = $"{Player.iFreeTimes}/{Player.iFreeTotalRound}";
+
+    public void CreateActInfo()
+    {
+        const float PerAspect = 325, Height = -200, Margin = 56;
+        if (PlatformAPI.GetScreenOrientation() == 0)
+        {
+            if (m_objActInfoNode == null)
+                m_objActInfoNode = TransformUtil.getChildObj(this, "EffActInfoNode");
+            // The design ends somewhere, however wide the window is.
+            var x = Math.Min((float)Screen.Width / Screen.Height * PerAspect, Object.Size.X / 2 - Margin);
+            m_objActInfoNode.LocalPosition = new Vector3(x, Height, 0);
+        }
+        m_actInfo = Slot_Base_ActInfo.GetInstance().CreateActInfo(m_objActInfoNode, "Slot_Base_Eff_ActInfo");
+    }
+
+    static bool IsMaxBet => Player.iBetIndex == Player.iMaxBetIndex;
+
+    Button FittingStop() => (Player.iGameType == 0 ? Player.iAutoSpinTimes : 0) switch
+    {
+        0 => m_btnStop,
+        > 0 => m_btnStopAuto,
+        EndlessSpins => m_btnStopUnless,
+        SpinsUntilBonus => m_btnStopBonus,
+        _ => null,
+    };
+
+    void ShowAction(Component control)
+    {
+        if (m_objNowShow != null)
+            m_objNowShow.Active = false;
+        m_objNowShow = control == null ? null : control.Object;
+        Show(true, control);
+        if (control == m_btnSpin)
+            return;
+        // No second spin can be started while one runs.
+        EndPress();
+        m_objAutoSpinMenu.Active = false;
+    }
+
+    void ShowBetButtons(bool usable)
+    {
+        ShowRuleBtn(usable);
+        Show(usable, m_btnReduce, m_btnAdd, m_btnMax);
+        Show(!usable, m_imgReduceGray, m_imgAddGray, m_imgMaxGray);
+    }
+
+    void PressSpin()
+    {
+        m_imgSpinWord.Color = pressedWord;
+        if (m_fClickSpinCd <= 0)
+            m_bPressSpin = true;
+    }
+
+    void CheckHold()
+    {
+        if (!m_bPressSpin)
+            return;
+        // The hold takes the same real time at every speed.
+        if (m_fPressSpinTime < HoldSeconds * Time.Scale)
+        {
+            m_fPressSpinTime += Time.Delta;
+            return;
+        }
+        EndPress();
+        m_objAutoSpinMenu.Active = true;
+    }
+
+    void ReleaseSpin()
+    {
+        m_imgSpinWord.Color = Color.White;
+        if (!m_bPressSpin)
+            return;
+        EndPress();
+        m_fClickSpinCd = SpinCooldown;
+        Play(S_SoundClip.slot_base_btn_spin);
+        SpinChecks.RequestSpins(1, Player.GetTotalBet());
+    }
+
+    void EndPress()
+    {
+        m_bPressSpin = false;
+        m_fPressSpinTime = 0;
+    }
+
+    static void ChangeBet(int step, S_SoundClip sound)
+    {
+        Play(sound);
+        Post(CHANGEBET, step);
+    }
+
+    static void ClickStop()
+    {
+        Play(S_SoundClip.slot_base_btn_stop);
+        if (Player.pGameStatus == S_GameStatus.Running)
+            Post(STOPSPIN);
+    }
+
+    static void ClickRule()
+    {
+        PlayClick();
+        Post(SHOWRULEPANEL);
+    }
+}

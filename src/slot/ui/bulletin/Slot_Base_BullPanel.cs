@@ -1,0 +1,139 @@
+using ProjectBase.Common.Net.Msg;
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>
+/// Announces big wins, one after the other, on a banner that slides in at the top right.
+/// A game that has a theme picture gets the themed banner, any other the old one with three lines of text.
+/// </summary>
+public partial class Slot_Base_BullPanel : BasePanel
+{
+    sealed record Banner(float Width, float Drop, float UprightDrop, float Avatar);
+
+    const float SlideSeconds = 0.5f, StaySeconds = 6, WidestName = 180, ThemeHeight = 98;
+    static readonly Banner oldBanner = new(340, 130, 200, 82), themedBanner = new(290, 195, 270, 78);
+
+    public Image m_imgBullBG, m_imgHeadBG;
+    public UIUserIcon m_pUserIcon;
+    public Text m_textBullContent;
+    public Image m_imgNewBullBG, m_imgNewHeadBG, m_imgTheme;
+    public UIUserIcon m_pNewUserIcon;
+    public Text m_textNewBullContent, m_textNewBullNum;
+    public SceneObject m_rectTranOldBullNode, m_rectTranNewBullNode;
+
+    bool m_bOldBull;
+    SceneObject m_rectTranBullNode;
+    Vector3 m_vecBeginPos, m_vecEndPos;
+    Vector2 m_vAnchorPosition;
+
+    static List<CommBullMsgDef> Waiting => Player.m_listCommBullMsg;
+
+    public void InitPanel()
+    {
+        BullProfiles.LoadAtlas();
+        BullProfiles.LoadConf();
+        Dress(m_imgBullBG, "slot_bj_bg");
+        Dress(m_imgHeadBG, "slot_bj_txk");
+        UISpriteFrame.SetSpriteByBorder("Slot_grand_frame", m_imgNewBullBG, 11, 10, 2, 10);
+        Dress(m_imgNewHeadBG, "Slot_grand_head");
+        InitPraise();
+        m_vAnchorPosition = m_imgTheme.Object.AnchoredPosition;
+    }
+
+    /// <summary>Shows the next bulletin, unless one is on the screen.</summary>
+    public void ShowUI()
+    {
+        TakeOwnWin();
+        if (Waiting.Count == 0 || Object.Active)
+            return;
+        var bulletin = Waiting[0];
+        Waiting.RemoveAt(0);
+        var theme = BullProfiles.LoadTheme(bulletin.iGameID);
+        m_bOldBull = theme == null;
+        Object.Active = true;
+        ChoicePanel();
+        if (m_bOldBull)
+            FillOldBanner(bulletin);
+        else
+            FillThemedBanner(bulletin, theme);
+        Tween.Stop(m_rectTranBullNode);
+        Slide(m_vecEndPos).OnEnd(OnBullShowComplete);
+    }
+
+    /// <summary>The player's own win takes the place of the first that waits.</summary>
+    static void TakeOwnWin()
+    {
+        var own = Player.m_listInsertBullMsg;
+        if (own.Count == 0)
+            return;
+        if (Waiting.Count == 0)
+            Waiting.Add(own[0]);
+        else
+            Waiting[0] = own[0];
+        own.RemoveAt(0);
+    }
+
+    void ChoicePanel()
+    {
+        m_rectTranBullNode = m_bOldBull ? m_rectTranOldBullNode : m_rectTranNewBullNode;
+        m_rectTranOldBullNode.Active = m_bOldBull;
+        m_rectTranNewBullNode.Active = !m_bOldBull;
+        InitPos(m_bOldBull ? oldBanner : themedBanner);
+    }
+
+    void InitPos(Banner banner)
+    {
+        var corner = ScreenCorner();
+        var y = corner.Y - (IsWide ? banner.Drop : banner.UprightDrop);
+        m_rectTranBullNode.AnchoredPosition = new Vector2(corner.X - banner.Width / 2, y);
+        m_vecEndPos = m_rectTranBullNode.Position;
+        m_rectTranBullNode.AnchoredPosition = new Vector2(corner.X + banner.Width / 2, y);
+        m_vecBeginPos = m_rectTranBullNode.Position;
+    }
+
+    /// <summary>The upper right one, from the middle. A canvas that is shorter than the screen's shape suggests ends earlier.</summary>
+    Vector2 ScreenCorner()
+    {
+        const float HalfShort = 360, HalfLong = 640, HalfLongest = 780;
+        var shape = (float)Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
+        var canvas = Math.Max(Object.Size.X, Object.Size.Y) / 2;
+        var along = Math.Clamp(Math.Min(HalfShort * shape, canvas), HalfLong, HalfLongest);
+        return IsWide ? new Vector2(along, HalfShort) : new Vector2(HalfShort, along);
+    }
+
+    void FillOldBanner(CommBullMsgDef bulletin)
+    {
+        m_pUserIcon.SetUserIcon(bulletin.iUserID, bulletin.szImgUrl, bulletin.iShowID, new Vector2(oldBanner.Avatar));
+        var name = BulletinText.Harmless(bulletin.szNickName);
+        TextUtil.CutStrWidth(m_textBullContent, ref name, WidestName);
+        m_textBullContent.Text = new BulletinText(bulletin.szBullContent).Lines(BaseText(S_GameDefine.S_GameText.Line14), name);
+    }
+
+    void FillThemedBanner(CommBullMsgDef bulletin, Sprite theme)
+    {
+        m_pNewUserIcon.SetUserIcon(bulletin.iUserID, bulletin.szImgUrl, bulletin.iShowID, new Vector2(themedBanner.Avatar));
+        m_textNewBullNum.Text = new BulletinText(bulletin.szBullContent).Amount;
+        m_imgTheme.Sprite = theme;
+        m_imgTheme.SetNativeSize();
+        m_imgTheme.Object.AnchoredPosition = m_vAnchorPosition - new Vector2(0, (ThemeHeight - theme.Size.Y) / 2);
+        ResetPraise();
+    }
+
+    Tween Slide(Vector3 to) => Tween.Position(m_rectTranBullNode, to, SlideSeconds).With(Ease.Linear);
+
+    void OnBullShowComplete()
+    {
+        Slide(m_vecBeginPos).After(StaySeconds).OnEnd(OnBullHideComplete);
+        if (!m_bOldBull)
+            PlayThunmb();
+    }
+
+    void OnBullHideComplete()
+    {
+        ResetPraise();
+        Object.Active = false;
+        if (Waiting.Count > 0)
+            ShowUI();
+    }
+}

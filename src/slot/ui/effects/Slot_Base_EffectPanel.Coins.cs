@@ -1,0 +1,75 @@
+using static S_GameDefine;
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>The shower that pays out an amount, and the activity's coins on their way from the reels to the top bar.</summary>
+public partial class Slot_Base_EffectPanel
+{
+    const float CollectMoveSeconds = 0.4f, CollectEndDelay = 1;
+
+    public SceneObject m_ObjCoinReference;
+    public Skeleton m_spiCollectCoin;
+    protected long m_lCollectCoinNum;
+
+    /// <summary>Lies on the top bar's icon; the coins fly below it.</summary>
+    public SceneObject m_objActCoinPar;
+    /// <summary>The hidden coin that games copy onto their cells; null until the server announces such coins.</summary>
+    public Slot_Base_Eff_ActCoin m_actCoin;
+    public List<Slot_Base_Eff_ActCoin> m_listActCoin = [];
+
+    public virtual void InitCollectCoin() => m_spiCollectCoin = Adopt<Skeleton>("Slot_Base_Eff_CollectCoin", m_ObjCoinReference);
+
+    public virtual void PlayCollectCoin(long lNum)
+    {
+        m_lCollectCoinNum = lNum;
+        if (m_spiCollectCoin == null)
+        {
+            PlayCollectCoinOffsetEnd();
+            return;
+        }
+        m_spiCollectCoin.Object.LocalPosition = Vector3.Zero;
+        Restart(m_spiCollectCoin, Screen.Width < Screen.Height ? "animation1" : "animation").Event = ListenCollectCoin;
+        Play(S_SoundClip.slot_base_share_money);
+    }
+
+    public virtual void PlayCollectCoinEnd() { }
+
+    public virtual void InitActCoin(SceneObject objTopPanelActCoin)
+    {
+        if (m_actCoin != null)
+            return;
+        m_listActCoin = [];
+        m_objActCoinPar.Position = objTopPanelActCoin.Position;
+        m_actCoin = Adopt<Slot_Base_Eff_ActCoin>("Slot_Base_Eff_ActCoin", m_objActCoinPar);
+        if (m_actCoin == null)
+            return;
+        Show(false, m_actCoin);
+        m_actCoin.Init();
+    }
+
+    public virtual void ControlActCoinFly()
+    {
+        foreach (var coin in m_listActCoin)
+        {
+            coin.Object.SetParent(m_objActCoinPar);
+            coin.Fly(m_objActCoinPar.Position);
+        }
+        m_listActCoin.Clear();
+    }
+
+    void ListenCollectCoin(SkeletonEntry entry, ClipEvent e)
+    {
+        if (e.Name == "weiyi")
+            PlayCollectCoinOffset();
+    }
+
+    void PlayCollectCoinOffset() =>
+        Tween.Position(m_spiCollectCoin.Object, m_ObjCoinReference.Position, CollectMoveSeconds).With(Ease.Linear).OnEnd(PlayCollectCoinOffsetEnd);
+
+    void PlayCollectCoinOffsetEnd()
+    {
+        Post(COLLECTCOIN, m_lCollectCoinNum);
+        SetNextDo(PlayCollectCoinEnd, CollectEndDelay);
+    }
+}

@@ -1,0 +1,129 @@
+using static S_GameDefine;
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>
+/// Paces what happens between the stop of the reels and the next spin. Each stage ends in an empty operation
+/// where a game's panel goes on; the game also calls <see cref="CheckNextDo"/> each frame.
+/// </summary>
+public partial class Slot_Base_EffectPanel : BasePanel
+{
+    public delegate void LoopNumberCallBack(bool bSkip);
+
+    const int FreeSpin = 1, PaidSpin = 0, NoSpin = -1;
+    const float LevelUpSeconds = 10;
+
+    public SceneObject m_objLevelUpPar;
+    public Slot_Base_Eff_LevelUp m_levelUp;
+    protected Action m_nextDoAction;
+    protected float m_fNextDoDelay;
+
+    /// <summary>Replaces the one pending action. Without a delay above 0 it never runs.</summary>
+    public void SetNextDo(Action nextDo, float fNextDoDelay)
+    {
+        m_nextDoAction = nextDo;
+        m_fNextDoDelay = fNextDoDelay;
+    }
+
+    public void CheckNextDo()
+    {
+        if (m_fNextDoDelay <= 0)
+            return;
+        m_fNextDoDelay -= Time.Delta;
+        if (m_fNextDoDelay <= 0)
+            m_nextDoAction?.Invoke();
+    }
+
+    /// <summary>Rolls an amount up in a text. Holding the pointer between the two skip times ends the roll at once.</summary>
+    public IEnumerator<Wait> LoopNumber(long lFromNum, long lToNum, float fLoopTime, Text textShowNum,
+        LoopNumberCallBack loopEndCallBack, float fLoopEndCallBackDelay, float fSkipBegin, float fSkipEnd)
+    {
+        var isSkipped = false;
+        for (var elapsed = 0f; elapsed < fLoopTime;)
+        {
+            if (elapsed >= fSkipBegin && elapsed < fSkipEnd && PointerInput.IsHeld)
+            {
+                isSkipped = true;
+                textShowNum.Text = Money(lToNum);
+                break;
+            }
+            elapsed += Time.Delta;
+            textShowNum.Text = Money(elapsed >= fLoopTime ? lToNum : lFromNum + Rolled(lToNum - lFromNum, elapsed, fLoopTime));
+            yield return Wait.Frame;
+        }
+        if (loopEndCallBack == null)
+            yield break;
+        if (fLoopEndCallBackDelay > 0)
+            yield return Wait.Seconds(fLoopEndCallBackDelay);
+        loopEndCallBack(isSkipped);
+    }
+
+    public virtual void CheckReqNextSpin()
+    {
+        var wait = Player.GetReqResultWaitTime();
+        if (wait > 0)
+            SetNextDo(ReqNextSpin, wait);
+        else
+            ReqNextSpin();
+    }
+
+    public virtual void ReqNextSpin() => Post(AUTOSPIN, NextSpinType());
+
+    public virtual void InitLeveUp()
+    {
+        m_levelUp = Adopt<Slot_Base_Eff_LevelUp>("Slot_Base_Eff_LevelUp", m_objLevelUpPar);
+        if (m_levelUp == null)
+            return;
+        m_levelUp.InitEff();
+        m_levelUp.SetClickAction(PlayLevelUpEnd);
+    }
+
+    public virtual void CheckPlayLevelUp()
+    {
+        if (Player.GetLevelUpNum() < 1 || m_levelUp == null)
+            CheckPlayLevelUpEnd();
+        else
+            PlayLevelUp();
+    }
+
+    public virtual void PlayLevelUp()
+    {
+        Silence();
+        Show(true, m_levelUp);
+        m_levelUp.PlayLeverUp((int)Player.fNowExp);
+        SetNextDo(PlayLevelUpEnd, LevelUpSeconds);
+    }
+
+    public virtual void PlayLevelUpEnd()
+    {
+        if (m_fNextDoDelay > 0)
+            SetNextDo(null, 0);
+        m_levelUp.ClickBack();
+        Sounds.StopAllEffectSound();
+    }
+
+    public virtual void CheckPlayLevelUpEnd() { }
+
+    /// <summary>Lowers the bet of auto spins that the money no longer covers.</summary>
+    static int NextSpinType()
+    {
+        if (Player.iFreeTimes >= 1)
+            return FreeSpin;
+        if (Player.iAutoSpinTimes == 0)
+            return NoSpin;
+        if (Player.iMoney >= Player.m_lTotalBet)
+            return PaidSpin;
+        Post(CHANGEBET, 0);
+        if (Player.iMoney >= Player.GetTotalBet())
+            return PaidSpin;
+        SpinChecks.ShowShortOfMoney();
+        return NoSpin;
+    }
+
+    static void Silence()
+    {
+        Sounds.StopBackGroundMusic();
+        Sounds.StopAllEffectSound();
+    }
+}

@@ -1,0 +1,40 @@
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>All pictures are the host's. Each orientation has its own window, of which the background is the root.</summary>
+public partial class Slot_Base_ShopChannelPanel
+{
+    public Image m_imgBg, m_imgTitle, m_imgTitleBg, m_imgTitleLine, m_imgTitleLine_2;
+    public Image m_imgSMS, m_imgLainnya, m_imgEWallet;
+    public Image m_imgDi_SMS, m_imgDi_EWallet, m_imgDi_Lainnya;
+    public Image m_imgFree, m_imgFree_2, m_imgFree_3;
+    public Image m_imgBg_V, m_imgBg2_V, m_imgNameBg_V, m_imgTitle_V;
+
+    void HorizontalShop()
+    {
+        Dress(m_btnBack.Object.Get<Image>(), "QV_lb_close");
+        UISpriteFrame.SetSprite("QV_shop_cz_bg", m_imgBg, false);
+        Dress(m_imgTitle, "QV_shop_cz_title");
+        Dress(m_imgTitleBg, "QV_set_title_di");
+        Dress(m_imgTitleLine, "QV_shop_cz_title_line");
+        Dress(m_imgTitleLine_2, "QV_shop_cz_title_line");
+        Dress(m_imgSMS, "QV_shop_cz_word1");
+        Dress(m_imgLainnya, "QV_shop_cz_word2");
+        Dress(m_imgEWallet, "QV_shop_cz_word3");
+        foreach (var frame in new[] { m_imgDi_SMS, m_imgDi_EWallet, m_imgDi_Lainnya })
+            UISpriteFrame.SetSpriteByBorder("QV_shop_cz_info_bg", frame, 20, 50, 20, 50);
+        foreach (var badge in new[] { m_imgFree, m_imgFree_2, m_imgFree_3 })
+            Dress(badge, "QV_shop_cz_jiaobiao");
+    }
+
+    void VerticalShop()
+    {
+        Dress(m_btnBack.Object.Get<Image>(), "QV_ty_tips_btn_close");
+        UISpriteFrame.SetSpriteByBorder("QV_ty_tips_bg", m_imgBg_V, 22, 21, 19, 21);
+        UISpriteFrame.SetSpriteByBorder("QV_ty_tips_bg_01", m_imgBg2_V, 16, 12, 11, 13);
+        UISpriteFrame.SetSpriteByBorder("QV_ty_tips_bg_01_name", m_imgNameBg_V, 20, 16, 15, 18);
+        Dress(m_imgTitle_V, "QV_shop_cz_title");
+        m_arrTabPositions = Array.ConvertAll(Tabs, tab => tab.Object.LocalPosition);
+    }
+}

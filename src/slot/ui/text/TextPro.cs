@@ -1,0 +1,67 @@
+namespace Game_Logic.S_Game.Rewrite.Text;
+
+/// <summary>A text whose children are pictures, each kept on the room that a quad tag leaves for it.</summary>
+public class TextPro : Engine.Text
+{
+    public record struct SpriteInfo(Sprite sprite, Vector2 size);
+
+    /// <summary>One for each picture, in the order of the text.</summary>
+    public ImageSetting[] szImage = [];
+
+    readonly List<SpriteInfo> m_listSpriteInfo = [];
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!Wrap)
+            Log.Warning("TextPro needs set [horizontalOverflow] to [Wrap].");
+        if (Truncate)
+            Log.Warning("TextPro needs set [verticalOverflow] to [Overflow].This can block <quad/> height calculation error in some cases. ");
+        Wrap = true;
+        Truncate = false;
+    }
+
+    public void AddImage(SpriteInfo spriteInfo)
+    {
+        m_listSpriteInfo.Add(spriteInfo);
+        var child = Object.Children.Count < m_listSpriteInfo.Count ? new SceneObject("", Object) : Object.Children[m_listSpriteInfo.Count - 1];
+        child.Name = $"Image-{spriteInfo.sprite.Name}";
+        child.Active = true;
+        child.Size = spriteInfo.size;
+        var image = child.GetOrAdd<Image>();
+        image.Sprite = spriteInfo.sprite;
+        image.Touchable = false;
+    }
+
+    public void AddImages(IEnumerable<SpriteInfo> spriteInfos)
+    {
+        foreach (var spriteInfo in spriteInfos)
+            AddImage(spriteInfo);
+    }
+
+    public void ClearImages()
+    {
+        m_listSpriteInfo.Clear();
+        foreach (var child in Object.Children)
+            child.Active = false;
+    }
+
+    protected override void OnFrameEnd()
+    {
+        base.OnFrameEnd();
+        var next = 0;
+        foreach (ref readonly var cell in Cells)
+            if (cell.IsPicture && next < m_listSpriteInfo.Count)
+                Place(next++, cell.Min);
+    }
+
+    void Place(int picture, Vector2 lowerLeft)
+    {
+        var setting = picture < szImage.Length ? szImage[picture] : default;
+        var child = Object.Children[picture];
+        // Pictures shrink with a text that is fitted into its rectangle.
+        var middle = lowerLeft + (child.Size / 2 - new Vector2(setting.fOffsetX, setting.fOffsetY)) * FitScale;
+        child.LocalPosition = new Vector3(middle, child.LocalPosition.Z);
+        child.LocalScale = new Vector3((setting.fSpriteScale == 0 ? 1 : setting.fSpriteScale) * FitScale);
+    }
+}

@@ -1,0 +1,88 @@
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>The bubble that bounces beside the icon: on its left in landscape, on its right in portrait.</summary>
+public partial class Slot_Base_Eff_ActInfo
+{
+    /// <summary>Where the bubble's arrow points.</summary>
+    public enum ETipsDirect { eTipsDirectLeft, eTipsDirectDown, eTipsDirectRight, eTipsDirectUp }
+
+    const float WidestText = 300, Bounce = 7, BounceSeconds = 0.5f, TipSeconds = 7;
+    /// <summary>From this type on the arrow's picture points left; before it, down.</summary>
+    const int FirstWithSideArrow = 5;
+    static readonly Vector2 padding = new(60, 25);
+
+    public Image m_imaTipsBg, m_imaTipsArrow;
+    public Text m_textTips;
+    public int m_iTipsType = 6;
+    ETipsDirect m_iTipsArrowDirect = ETipsDirect.eTipsDirectRight;
+
+    public void JumpTips()
+    {
+        var bubble = m_imaTipsBg.Object;
+        if (bubble.Active)
+            return;
+        bubble.Active = true;
+        var x = m_iTipsArrowDirect == ETipsDirect.eTipsDirectRight ? Bounce : -Bounce;
+        Tween.AnchoredPosition(bubble, new Vector2(x, 0), BounceSeconds).Swing();
+        Later(TipSeconds, HideTips);
+    }
+
+    void HideTips()
+    {
+        var bubble = m_imaTipsBg.Object;
+        Tween.Stop(bubble);
+        bubble.AnchoredPosition = Vector2.Zero;
+        bubble.Active = false;
+    }
+
+    void InitTips()
+    {
+        SetTipsSpriteBgAndArrow();
+        var text = m_textTips.Object;
+        m_textTips.Text = Info.m_strGameClientTips;
+        m_textTips.Wrap = m_textTips.PreferredWidth >= WidestText;
+        text.Size = text.Size with { X = Math.Min(m_textTips.PreferredWidth, WidestText) };
+        text.Size = text.Size with { Y = m_textTips.PreferredHeight };
+        m_imaTipsBg.Object.Size = text.Size + padding;
+        HideTips();
+    }
+
+    void SetTipsSpriteBgAndArrow()
+    {
+        var (background, arrow) = m_iTipsType switch
+        {
+            1 => ("QV_rw_tips_bg", "QV_rw_tips_bg2"),
+            2 => ("QV_game2_tips_bg", "QV_game2_tips_bg_2"),
+            3 => ("QV_game3_tips_bg", "QV_game3_tips_bg_2"),
+            4 => ("QV_hy_yd_tips", null),
+            _ => ("QV_lb_tips_bg", "QV_lb_tips_bg2"),
+        };
+        UISpriteFrame.SetSpriteByBorder(background, m_imaTipsBg, 20, 2, 20, 2);
+        if (arrow != null)
+            Dress(m_imaTipsArrow, arrow);
+
+        var pointsRight = PlatformAPI.GetScreenOrientation() == 0;
+        m_iTipsArrowDirect = pointsRight ? ETipsDirect.eTipsDirectRight : ETipsDirect.eTipsDirectLeft;
+        var arrowSide = new Vector2(pointsRight ? 1 : 0, 0.5f);
+        var bubble = m_imaTipsBg.Object;
+        bubble.AnchorMin = bubble.AnchorMax = new Vector2(1 - arrowSide.X, 0.5f);
+        bubble.Pivot = arrowSide;
+        if (m_iTipsType < FirstWithSideArrow)
+        {
+            SetTipsArrowRect(arrowSide, pointsRight ? 90 : -90);
+            return;
+        }
+        SetTipsArrowRect(arrowSide, pointsRight ? 180 : 0);
+        m_imaTipsArrow.Object.AnchoredPosition = new Vector2(pointsRight ? 1.8f : -1.8f, 0);
+    }
+
+    void SetTipsArrowRect(Vector2 anchor, float turn)
+    {
+        var arrow = m_imaTipsArrow.Object;
+        arrow.AnchorMin = arrow.AnchorMax = anchor;
+        arrow.Pivot = new Vector2(0.5f);
+        arrow.Turn = turn;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Slot_Base;
+
+/// <summary>A scroll view with a height that its user keeps on it.</summary>
+public class Slot_Base_ScrollRect : ScrollView
+{
+    public ScrollView m_scrollRect;
+    public float m_fPosY;
+
+    protected override void OnStart() => m_scrollRect = this;
+}

@@ -1,0 +1,34 @@
+namespace Walks;
+
+/// <summary>
+/// One run of a file in tests/walks/GAME. A walk is played once in the hall, or once for each line "# run: ARGUMENTS" in it,
+/// such as "# run: --size 720x1280" or "# run: --scene showcase". "# run: apart" leaves it to a person or to a test of its own.
+/// </summary>
+static class WalkRun
+{
+    const string Folder = "tests/walks", RunLine = "# run:";
+
+    /// <summary>Each as "GAME/NAME ARGUMENTS".</summary>
+    public static IEnumerable<string> FindAll() =>
+        from folder in Directory.GetDirectories(Path.Combine(Sources.Root, Folder)).Order(StringComparer.Ordinal)
+        from file in Directory.GetFiles(folder, "*.walk").Order(StringComparer.Ordinal)
+        from arguments in File.ReadLines(file).Where(line => line.StartsWith(RunLine)).Select(line => line[RunLine.Length..].Trim()).DefaultIfEmpty("")
+        where !arguments.StartsWith("apart")
+        select $"{Path.GetFileName(folder)}/{Path.GetFileNameWithoutExtension(file)} {arguments}".Trim();
+
+    /// <summary>What went wrong, or nothing.</summary>
+    public static string Play(string run)
+    {
+        var words = run.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var values = words.Where(word => !word.StartsWith("--") && !words[0].EndsWith("/" + word));
+        return Play($"{Folder}/{words[0]}.walk", string.Join('-', values), words[1..]);
+    }
+
+    /// <param name="name">Of its folder in out/walks.</param>
+    public static string Play(string file, string name, params string[] arguments)
+    {
+        var program = arguments.Contains("--scene") ? "module" : "hall";
+        // Many a machine has a proxy that doesn't know the hall's own servers.
+        return Programs.Run(program, ["--offscreen", "--walk", file, "--out", $"out/walks/{name}", .. arguments], new() { ["http_proxy"] = "http://127.0.0.1:9" });
+    }
+}

@@ -7,8 +7,8 @@ static class Regulars
 
     static readonly (string Name, int Face)[] all =
     [
-        ("Ayu", 3), ("Budi", 2), ("Chen", 4), ("Dewi", 5), ("Eddie", 6), ("Fiona", 7),
-        ("Gilang", 8), ("Hana", 9), ("Ivan", 10), ("Mei", 11), ("Omar", 12), ("Sari", 13),
+        ("Ayu", 8), ("Budi", 3), ("Chen", 13), ("Dewi", 12), ("Eddie", 5), ("Fiona", 2),
+        ("Gilang", 9), ("Hana", 10), ("Ivan", 7), ("Mei", 4), ("Omar", 11), ("Zola", 16),
     ];
 
     public static int Count => all.Length;

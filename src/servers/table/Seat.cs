@@ -30,7 +30,7 @@ sealed class Seat(int number, IHouse house)
             iAllNum = (int)player.Statistics.GetValueOrDefault(MatchStatistics.Games(game)),
             iWinNum = (int)player.Statistics.GetValueOrDefault(MatchStatistics.Wins(game)),
             cServerTablePos = (sbyte)number,
-            cSexType = (sbyte)(player.Face % 2),
+            cSexType = (sbyte)player.SexType(),
             cIfReady = (sbyte)(IsReady ? 1 : 0),
             cIfDis = (sbyte)(Link == null ? 1 : 0),
             cVip = (sbyte)player.VipLevel,

@@ -107,9 +107,6 @@ sealed partial class Table
             Turn.Begin(Turn.Seat);
         running.Resume(seat.Number);
         OtherOf(seat)?.Link?.Send(GAME_LEVAVE_TABLE_MSG, seat.Notice(LeaveState.BackAgain));
-        // A computer player who begins anew has forgotten the shot that these belong to.
-        if (seat == Opponent)
-            heldMessages.Clear();
         while (heldMessages.TryDequeue(out var held))
             running.OnMessage(Opponent!.Number, held.Type, held.Message);
     }

@@ -64,10 +64,8 @@ public class BLD_RuleLayer : BLD_Popup
         m_scrollBar.Value = Top;
     }
 
-    /// <summary>For the template: a release beside the panel closes it, one on the panel does nothing.</summary>
+    /// <summary>The template binds it to the shade: a release beside the panel closes it.</summary>
     public void EventTrigger_OnPointerUp(UiEventData eventData) => OnClick_Close();
-
-    public void EventTrigger_OnPointerUp_Swallow(UiEventData eventData) { }
 
     void AddPage(int game, RulePage page)
     {

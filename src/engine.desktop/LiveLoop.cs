@@ -10,9 +10,13 @@ public sealed class LiveLoop(Window window)
     readonly DrawList picture = new();
     readonly Queue<Action<Texture>> shots = new();
     bool away;
+    TimeSpan lastStep;
 
     /// <summary>Before each step, when the window's events are in.</summary>
     public event Action Stepping;
+
+    /// <summary>After each picture: what its step and its draw list took, without the graphics driver.</summary>
+    public event Action<TimeSpan> Worked;
 
     /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>
     public int Speed { get; set; } = 1;
@@ -71,7 +75,9 @@ public sealed class LiveLoop(Window window)
         do
         {
             Stepping?.Invoke();
+            var began = Stopwatch.GetTimestamp();
             Loop.Step(IsHurried || HasEvenSteps ? StepLength : elapsed);
+            lastStep = Stopwatch.GetElapsedTime(began);
         }
         // A picture that was asked for shows this moment, not one some steps later.
         while (IsHurried && ++steps < Speed && !App.IsQuitting && shots.Count == 0 && IsAnswered());
@@ -90,7 +96,9 @@ public sealed class LiveLoop(Window window)
 
     void Draw()
     {
+        var began = Stopwatch.GetTimestamp();
         Drawing.Fill(picture);
+        Worked?.Invoke(lastStep + Stopwatch.GetElapsedTime(began));
         if (window.IsSeen)
             window.Draw(picture);
         while (shots.TryDequeue(out var take))

@@ -18,11 +18,13 @@ static class GameWalk
     public static void Join(PipeHost host, LiveLoop live, string pictures)
     {
         var pace = new FramePace(live);
+        var cost = new FrameCost(live);
         var player = new WalkPlayer(live, pictures);
         player.Words.Add("ready", WaitReady);
         player.Words.Add("leave", _ => App.Close());
         player.Words.Add(WalkFile.LastWord, _ => App.Quit());
         player.Words.Add("smooth MILLISECONDS", line => pace.Check(line.Number(0)));
+        player.Words.Add("cost NAME", line => cost.Print(line[0]));
         player.Words.Add("network STATE", line => { Device.Network = line[0] == "on" ? Reach.Local : Reach.None; });
         player.Runner.Soaking += (seconds, path) => host.Tell(WalkCalls.Touch, $"{seconds}", path);
         player.Done += host.Walked;

@@ -28,6 +28,9 @@ public static class Packaged
     /// <summary>The hidden object or the asset at that path; null, with an error in the log, when there is none.</summary>
     public static object Load([ContentName("asset")] string path) => Find("packaged/" + path) is { } bundle ? bundle.Load(path) : Missing(path);
 
+    /// <summary>Whether there is an asset at that path.</summary>
+    public static bool Contains(string path) => Has("packaged/" + path);
+
     /// <summary>A copy of the template at that path, in the scene.</summary>
     public static SceneObject Copy([ContentName("asset")] string path, SceneObject parent = null) => ((SceneObject)Load(path)).Copy(parent);
 

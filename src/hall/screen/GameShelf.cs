@@ -42,10 +42,19 @@ public sealed class GameShelf : Script
         {
             var tile = Tile.Copy(Shelf);
             tile.Name = $"Game{game}";
-            tile.Get<GameTile>().Show(game, Faces.Find(face => face.Game == game) is { } face ? face.Picture : null);
+            tile.Get<GameTile>().Show(game, PictureOf(game));
             tile.Active = true;
             tiles.Add(tile.Get<GameTile>());
         }
+    }
+
+    /// <summary>The picture that the game ships as "Tiles/ID", else the hall's own for it.</summary>
+    Sprite PictureOf(int game)
+    {
+        var shipped = $"Tiles/{game}";
+        if (Packaged.Contains(shipped))
+            return ((SceneObject)Packaged.Load(shipped)).Get<Image>().Sprite;
+        return Faces.Find(face => face.Game == game)?.Picture;
     }
 
     /// <summary>The room has its size now.</summary>

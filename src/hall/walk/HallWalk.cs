@@ -23,6 +23,7 @@ namespace Hall;
 /// cut / mend                        the network
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
+/// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
 /// soak 600                          see <see cref="HallSoak"/>
 /// </code>
 /// </summary>
@@ -55,6 +56,7 @@ sealed class HallWalk
         words.Add("mend", _ => Network(true));
         words.Add("kill SERVICE", line => Kill(line[0]));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
+        words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
         words.Add(HallSoak.Usage, line => InGame(() => InTurn(new HallSoak(desk, this, game, line).Run())));
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }

@@ -56,6 +56,7 @@ public partial class BaseScene
         var portrait = m_iCurScreenOrientation == Portrait;
         var shape = portrait ? height / width : width / height;
         var (design, across) = portrait ? (new Vector2(ShortSide, longest), width * LongSide / height) : (new Vector2(longest, ShortSide), height * LongSide / width);
+        DesignArea.Uncovered = design;
         if (shape > longest / ShortSide)
             // Longer than the design may grow: bars at its ends.
             AddBars(mask, design, portrait, ShortSide * shape);

@@ -57,7 +57,10 @@ static class RoundLetters
     const float Height = 100, Space = 34;
 
     /// <summary>The system's letters as <see cref="Typeface.Letter"/> gives them, brought to the height of ours.</summary>
-    const float SystemScale = 0.33f, SystemBaseLine = 100, SystemBoldPerPen = 0.0006f;
+    const float SystemScale = 0.33f, SystemBaseLine = 100;
+
+    /// <summary>The system's letters are thickened by this part of the pen.</summary>
+    const float SystemPen = 0.14f;
 
     /// <summary>
     /// The outline of an element's text around at="x,y". size (the height of capitals), pen (30 unless told, of a height of 100),
@@ -105,8 +108,9 @@ static class RoundLetters
             using var stroke = Shapes.Data(data);
             return Shapes.Line(stroke, pen);
         }
-        var outline = Typeface.Letter(letter, pen * SystemBoldPerPen);
+        using var outline = Typeface.Letter(letter, 0);
         outline.Transform(SKMatrix.CreateScaleTranslation(SystemScale, SystemScale, 0, SystemBaseLine));
-        return outline;
+        using var thicker = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = pen * SystemPen, StrokeJoin = SKStrokeJoin.Round };
+        return thicker.GetFillPath(outline);
     }
 }

@@ -59,6 +59,8 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
                     S_GameSendMsg.SendClientPlayerChargeReq(0, globalParams.m_strMainKey);
                 break;
             case "buySucc":
+                // The purchase has put the whole balance there.
+                myPlay.SetServerMoney(myPlay.iMoney);
                 S_GameSendMsg.SendRefreshUserInfoReq(RefreshAfterPurchase, globalParams.m_strMainKey);
                 SetBetUnLockIndex();
                 break;

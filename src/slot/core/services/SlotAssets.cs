@@ -8,6 +8,14 @@ public static class SlotAssets
 {
     public const int Type = 2;
 
+    public static bool Has(string name) => AssetUtil.HasAsset(Type, name);
+
+    public static void AddAtlasIfLoaded(string name)
+    {
+        if (Has(name))
+            UISpriteAtlas.AddSpriteAtlas(name, Type);
+    }
+
     /// <summary>The loaded object itself, not a copy; null when it is missing.</summary>
     public static SceneObject Find([ContentName("asset")] string name) => AssetUtil.GetAsset(Type, name) as SceneObject;
 

@@ -1,0 +1,11 @@
+global using Game_Logic.Zestorine.Logic;
+global using Game_Logic.Zestorine.Logic.VO;
+global using Game_Logic.Zestorine.Msg;
+global using Game_Logic.Zestorine.Scripts.Effect;
+global using Game_Logic.Zestorine.Scripts.UI;
+global using Game_Logic.Zestorine.View.Mediator;
+global using Game_Logic.Zestorine.View.Panel;
+global using ProjectBase.Common.Global;
+global using Slot_Base;
+global using static Game_Logic.Zestorine.ZQ_GameDefine;
+global using static Slot_Base.CascadeDefine;

@@ -1,0 +1,128 @@
+namespace Game_Logic.Zestorine.View.Panel;
+
+/// <summary>Into the free games: the lollipops pay, an award tells of the games, and day turns to night. Or a series grows.</summary>
+public partial class ZQ_EffectPanel
+{
+    const float ScatterPaySeconds = 4;
+    const float AwardAppearSeconds = 0.83f, AwardWaitSeconds = 4, AwardLeaveSeconds = 0.6f;
+
+    /// <summary>The cut covers the screen after the first time, and is over after the second.</summary>
+    const float CutCoverSeconds = 1.2f, CutToNightRestSeconds = 1.3f;
+    const float MoreGamesSeconds = 2, MoreGamesLeaveSeconds = 0.71f, NewCountSeconds = 1.2f;
+
+    public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objGetFreeAgainNode, m_objYouWinNode;
+
+    SceneObject m_objFgCut;
+    ZQ_Eff_GetFree m_getFree;
+    ZQ_Eff_GetFreeAgain m_getFreeAgain;
+    ZQ_Eff_YouWin m_youWin;
+
+    protected override void CheckPlayGetFree()
+    {
+        if (!IsGetFreeGame())
+        {
+            CheckPlayYouWin();
+            return;
+        }
+        PlayScatterPay();
+        SlotUi.Post(ADDSCATTERWIN);
+        PlaySound(Player.IsFreeGame ? ZQ_SoundClip.zq_extra_scatterpay : ZQ_SoundClip.zq_scatter_pay);
+        SetNextDo(Player.IsFreeGame ? PlayGetFreeAgain : PlayGetFree, ScatterPaySeconds);
+    }
+
+    void InitFreeGames()
+    {
+        m_objFgCut = Load("ZQ_Eff_FgCut", m_objTransitionNode);
+        m_getFree = Load("ZQ_Eff_GetFree", m_objGetFreeNode).Get<ZQ_Eff_GetFree>();
+        m_getFreeAgain = Load("ZQ_Eff_GetFreeAgain", m_objGetFreeAgainNode).Get<ZQ_Eff_GetFreeAgain>();
+        m_youWin = Load("ZQ_Eff_YouWin", m_objYouWinNode).Get<ZQ_Eff_YouWin>();
+        m_getFree.SetClick(ClickGetFree);
+        m_youWin.SetClick(ClickYouWin);
+    }
+
+    void PlayScatterPay()
+    {
+        foreach (var scatter in Scatters)
+        {
+            SetScatterNodeOrder(scatter.Object, isPaying: true);
+            scatter.Set("pay", true);
+        }
+    }
+
+    void SetScatterNodeOrder(SceneObject scatter, bool isPaying) => scatter.SetParent(isPaying ? m_objFlareNode : m_objScatterNode);
+
+    void PlayGetFree()
+    {
+        m_getFree.SetUnAllowClick();
+        // An award that left without a tap has its animator off.
+        m_getFree.OpenGetFreeAnimator();
+        m_getFree.Object.Active = true;
+        SetNextDo(CloseGetFreeAnimator, AwardAppearSeconds);
+    }
+
+    void CloseGetFreeAnimator()
+    {
+        m_getFree.CloseGetFreeAnimator();
+        m_getFree.SetAllowClick();
+        SetNextDo(PlayChangeToFreeGame, AwardWaitSeconds);
+    }
+
+    void ClickGetFree()
+    {
+        m_getFree.SetUnAllowClick();
+        m_getFree.OpenGetFreeAnimator();
+        m_getFree.PlayAniDisappear();
+        PlaySound(ZQ_SoundClip.zq_btn_click);
+        SetNextDo(PlayChangeToFreeGame, AwardLeaveSeconds);
+    }
+
+    void PlayChangeToFreeGame()
+    {
+        m_getFree.Object.Active = false;
+        PlayCut("zq_anim_to_night");
+        SetNextDo(PlayChangeToFreeGameUI, CutCoverSeconds);
+    }
+
+    void PlayChangeToFreeGameUI()
+    {
+        SlotUi.Post(PLAYCHANGEGAMETYPEUI, FreeGame);
+        SetNextDo(PlayChangeToFreeGameEnd, CutToNightRestSeconds);
+    }
+
+    void PlayChangeToFreeGameEnd()
+    {
+        m_objFgCut.Active = false;
+        CheckPlayYouWin();
+    }
+
+    void PlayCut([ContentName("clip")] string state)
+    {
+        PlaySound(ZQ_SoundClip.zq_transfer_appear);
+        m_objFgCut.Active = true;
+        m_objFgCut.Get<StateMachine>().Play(state);
+    }
+
+    void PlayGetFreeAgain()
+    {
+        m_getFreeAgain.Object.Active = true;
+        SetNextDo(PlayGetFreeAgainExit, MoreGamesSeconds);
+    }
+
+    void PlayGetFreeAgainExit()
+    {
+        m_getFreeAgain.PlayAnimDisAppear();
+        SetNextDo(RefreshFreeTimes, MoreGamesLeaveSeconds);
+    }
+
+    void RefreshFreeTimes()
+    {
+        SlotUi.Post(REFRESHFREETIMES);
+        SetNextDo(PlayGetFreeAgainEnd, NewCountSeconds);
+    }
+
+    void PlayGetFreeAgainEnd()
+    {
+        m_getFreeAgain.Object.Active = false;
+        CheckPlayYouWin();
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game_Logic.Zestorine.View.Panel;
+
+/// <summary>The end of a spin. After a series' last one its total is counted up, night turns to day, and the coins are collected.</summary>
+public partial class ZQ_EffectPanel
+{
+    const float PauseAfterLoss = 0.2f;
+    const float SummaryAppearSeconds = 0.85f, CountSeconds = 8, CountSkipBegin = 3;
+    const float CutToDayRestSeconds = 0.4f, PauseBeforeCoins = 0.8f;
+
+    void CheckPlayYouWin()
+    {
+        var player = Player;
+        var runGoesOn = player.iFreeTimes > 0 || player.iAutoSpinTimes != 0;
+        if (player.IsFreeGame && player.iFreeTimes < 1)
+            PlayYouWinAppear();
+        else if (runGoesOn && player.m_lSpinWin <= 0)
+            SetNextDo(CheckReqNextSpin, PauseAfterLoss);
+        else
+            CheckReqNextSpin();
+    }
+
+    void PlayYouWinAppear()
+    {
+        SlotUi.Sounds.StopBackGroundMusic();
+        m_youWin.m_textYouWinNum.Text = "0";
+        m_youWin.SetFreeTimes(Player.iFreeTotalRound);
+        m_youWin.SetUnAllowClick();
+        m_youWin.OpenYouWinAnimator();
+        m_youWin.Object.Active = true;
+        Run(LoopNumber(0, Player.iFreeTotalWin, CountSeconds, m_youWin.m_textYouWinNum, PlayYouWinNumEnd, 0, CountSkipBegin, CountSeconds));
+        SetNextDo(PlayYouWin, SummaryAppearSeconds);
+    }
+
+    void PlayYouWin()
+    {
+        m_youWin.CloseYouWinAnimator();
+        m_youWin.SetYouWinNumTextScaleAndPos(Player.iFreeTotalWin);
+        PlaySound(ZQ_SoundClip.zq_freereward_appear);
+    }
+
+    void PlayYouWinNumEnd(bool isSkipped)
+    {
+        SlotUi.Sounds.StopEffectSound(nameof(ZQ_SoundClip.zq_freereward_appear));
+        m_youWin.SetAllowClick();
+        SetNextDo(PlayYouWinEnd, AwardWaitSeconds);
+    }
+
+    void ClickYouWin()
+    {
+        m_youWin.OpenYouWinAnimator();
+        m_youWin.PlayAniDisappear();
+        PlayYouWinEnd();
+        // After the summary's end, which stops all sounds.
+        PlaySound(ZQ_SoundClip.zq_btn_click);
+    }
+
+    void PlayYouWinEnd()
+    {
+        m_youWin.SetUnAllowClick();
+        PlayChangeToMainGame();
+    }
+
+    void PlayChangeToMainGame()
+    {
+        CloseYouWin();
+        PlayCut("zq_anim_to_day");
+        SetNextDo(PlayChangeToMainGameUI, CutCoverSeconds);
+    }
+
+    void CloseYouWin()
+    {
+        m_youWin.Object.Active = false;
+        SlotUi.Sounds.StopAllEffectSound();
+    }
+
+    void PlayChangeToMainGameUI()
+    {
+        SlotUi.Post(PLAYCHANGEGAMETYPEUI, MainGame);
+        SetNextDo(PlayChangeToMainGameEnd, CutToDayRestSeconds);
+    }
+
+    void PlayChangeToMainGameEnd()
+    {
+        m_objFgCut.Active = false;
+        SetNextDo(CheckPlayCollectCoin, PauseBeforeCoins);
+    }
+
+    void CheckPlayCollectCoin()
+    {
+        if (Player.iFreeTotalWin > 0)
+            PlayCollectCoin(Player.iFreeTotalWin);
+        else
+            PlayCollectCoinEnd();
+    }
+}

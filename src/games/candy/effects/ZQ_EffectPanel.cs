@@ -1,0 +1,92 @@
+namespace Game_Logic.Zestorine.View.Panel;
+
+/// <summary>The candy game's templates, and its sounds and pictures for what lands, wins and bursts.</summary>
+public partial class ZQ_EffectPanel : CascadeEffectPanel
+{
+    /// <summary>From so many winning sweets on, they shiver louder.</summary>
+    const int ManySymbols = 16;
+
+    /// <summary>Holds the glows, and the lollipops while they pay.</summary>
+    public SceneObject m_objFlareNode;
+
+    ZQ_Eff_LineWinNum m_lineWinNum;
+
+    /// <summary>Lollipops that have landed with this board.</summary>
+    int iScatterNum;
+
+    protected override string WinAnimation => "pay";
+    protected override float RefillDelay => 0.3f;
+
+    /// <summary>All copies of the lollipop, shown or not.</summary>
+    List<Skeleton> Scatters => Pool.GetList<Skeleton>(m_dicSymbol[Scatter].Object) ?? [];
+
+    public override void InitPanel()
+    {
+        base.InitPanel();
+        m_objLine = Load("ZQ_Eff_Line", m_objLineNode);
+        m_objOffset = Load("ZQ_Eff_Offset", m_objOffsetNode);
+        m_lineWinNum = Load("ZQ_Eff_LineWinNum", m_objLineWinNumNode).Get<ZQ_Eff_LineWinNum>();
+        foreach (int id in Enum.GetValues<ZQ_IconId>())
+        {
+            var layer = id switch { Scatter => m_objScatterNode, Orb => m_objBonusNode, _ => m_objSymbolNode };
+            m_dicSymbol[id] = Load($"ZQ_Eff_Symbol_{id}", layer).Get<Skeleton>();
+        }
+        InitBonbons();
+        InitFreeGames();
+    }
+
+    public override void PlayMusic(int gameType) => SoundFactory_Sonavex.GetInstance()
+        .PlayBackGroundMusic(gameType == FreeGame ? nameof(ZQ_SoundClip.zq_free_bgm) : nameof(ZQ_SoundClip.zq_main_bgm));
+
+    public override void PlayScatterAppear(int cell)
+    {
+        AttachScatter(cell).Set("smart");
+        PlaySound(ZQ_SoundClip.zq_scatter_smart_1, ZQ_SoundClip.zq_scatter_smart_4, ++iScatterNum);
+    }
+
+    public override void AllRollStop()
+    {
+        base.AllRollStop();
+        iScatterNum = 0;
+    }
+
+    public override void ClearAllPlay()
+    {
+        base.ClearAllPlay();
+        foreach (var scatter in Scatters)
+        {
+            StopPlayRigmo(scatter);
+            SetScatterNodeOrder(scatter.Object, isPaying: false);
+        }
+        ClearDanKeng();
+    }
+
+    public override void ReconnectPlay()
+    {
+        for (var cell = 0; cell < CellCount; cell++)
+        {
+            if (Player.m_szResult[cell] == Scatter)
+                AttachScatter(cell);
+            else if (Player.HasOrb(cell))
+                AttachBonbon(cell);
+            else if (Player.IsWinning(cell))
+                ShowWinning(cell);
+        }
+    }
+
+    protected override void OnWinShown(int symbols)
+    {
+        PlaySound(symbols < ManySymbols ? ZQ_SoundClip.zq_symbol_shiver_1 : ZQ_SoundClip.zq_symbol_shiver_2);
+        Pool.CreatePoolObject<ZQ_Eff_LineWinNum>(m_lineWinNum.Object, screenCentre).SetLineWinNum(Player.m_lRoundWin);
+    }
+
+    /// <summary>The sound rises with the chain.</summary>
+    protected override void OnRemoval() => PlaySound(ZQ_SoundClip.zq_symbol_remove_1, ZQ_SoundClip.zq_symbol_remove_5, Player.m_iRoundNum + 1);
+
+    Skeleton AttachScatter(int cell)
+    {
+        var scatter = SpawnSymbol(Scatter, cell);
+        Player.m_szResultIcon[cell].AddImgScatter(scatter);
+        return scatter;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game_Logic.Zestorine.View.Mediator;
+
+/// <summary>The candy game's view: the cascade's road, and the display above the board in which a free game's win grows.</summary>
+public class ZQ_GameLogicMediator : CascadeMediator
+{
+    static ZQ_GameLogicMediator ms_instance;
+
+    public ZQ_MainPanel m_mainPanel;
+    public ZQ_EffectPanel m_effectPanel;
+
+    protected override FallingBoard Board => m_mainPanel;
+    protected override CascadeEffectPanel Effects => m_effectPanel;
+
+    public static new ZQ_GameLogicMediator GetInstance() => ms_instance ??= new();
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case ONEMULTIPLENUMFLYEND:
+                m_mainPanel.ShowRoundWin(Player.m_lSpinWin * (int)msgContent);
+                m_mainPanel.ShakeRoundWin();
+                m_effectPanel.PlayMultipleGlow();
+                break;
+            case ALLMULTIPLENUMFLY:
+                m_bottomPanel.SetGoldRollTo(Player.iFreeTotalWin - Player.m_lScatterWin, 0);
+                m_mainPanel.ShowRoundWin(Player.MultipliedSpinWin);
+                break;
+            case REFRESHFREETIMES:
+                m_bottomPanel.RefreshFreeTimes();
+                break;
+            case PLAYCHANGEGAMETYPEUI:
+                if ((int)msgContent == FreeGame)
+                    Sounds.StopAllEffectSound();
+                ChangeGameType((int)msgContent);
+                break;
+            default:
+                base.HandleInsideMsg(strMsgType, msgContent);
+                break;
+        }
+    }
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            // The command could not read it and has ended the link.
+            case ZQ_FactoryMessage.GAME_INFO_NOTICE_MSG or ZQ_FactoryMessage.BASE_INFO_NOTICE_MSG when Player.LinkLost:
+                break;
+            case ZQ_FactoryMessage.GAME_INFO_NOTICE_MSG:
+                ShowBoard();
+                break;
+            case ZQ_FactoryMessage.BASE_INFO_NOTICE_MSG:
+                Slot_Base_SpeedUp.GetInstance().Init();
+                InitGame();
+                break;
+            default:
+                base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
+                break;
+        }
+    }
+
+    public void InitGame()
+    {
+        Slot_Base_LoadingPanel.GetInstance().ShowUI(false);
+        m_topPanel.ShowUI(true, 0, null);
+        m_mainPanel.ShowUI(true, 0, null);
+        m_bottomPanel.ShowUI(true, 0, null);
+        m_effectPanel.ShowUI(true, 0, null);
+        m_topPanel.SetSound(true);
+        m_topPanel.InitPanel();
+        m_mainPanel.InitPanel();
+        m_bottomPanel.InitPanel();
+        m_effectPanel.InitPanel();
+        m_rulePanel.InitPanel();
+        m_shopChannelPanel.InitPanel();
+        m_bullPanel.InitPanel();
+        CheckContinueGame();
+    }
+
+    public override void CheckContinueGame()
+    {
+        base.CheckContinueGame();
+        if (!Player.IsFreeGame || Player.m_lSpinWin <= 0)
+            return;
+        m_mainPanel.SetRoundWin(true);
+        m_mainPanel.ShowRoundWin(Player.m_lSpinWin);
+    }
+
+    public override void RoundWin()
+    {
+        base.RoundWin();
+        if (!Player.IsFreeGame || Player.m_lRoundWin <= 0)
+            return;
+        m_mainPanel.SetRoundWin(true);
+        m_mainPanel.CountRoundWin(Player.m_lSpinWin - Player.m_lRoundWin, Player.m_lSpinWin, RollTime);
+    }
+
+    protected override void SendStartRequest(int gameType) => ZQ_GameSendMsg.SendStartGameReq(gameType);
+
+    protected override void ShowLook(int gameType)
+    {
+        if (gameType == FreeGame)
+            m_mainPanel.ChangeToFreeGameBg();
+        else
+            m_mainPanel.ChangeToMainGameBg();
+    }
+
+    protected override void ShowBoard()
+    {
+        base.ShowBoard();
+        if (Player.m_iRoundNum == 0)
+            m_mainPanel.SetRoundWin(false);
+    }
+}

@@ -1,0 +1,197 @@
+using MobrixBase.Platform;
+using ProjectBase.Common.Global;
+using ProjectBase.Game.SCommon.Logic;
+using static Slot_Base.Slot_Active_GameDefine;
+
+namespace Slot_Base;
+
+/// <summary>Drives the treasure hunt's views, and swaps the slot game's bars for its board and back. The games' mediators derive from this.</summary>
+public partial class Slot_Active_LogicMediator : S_GameLogicMediator
+{
+    const int ActivityLayer = 40;
+    const int AfterGuide = 1, AfterSettlement = 2;
+    const int GuideDone = -1;
+
+    /// <summary>Seconds that the chests have to open all at once, before their rewards are shown.</summary>
+    const float OpenAllTime = 0.5f;
+
+    static Slot_Active_LogicMediator ms_instance;
+
+    bool turnedToLandscape;
+
+    /// <summary>A round is paid, and its rewards have not been shown yet.</summary>
+    bool settlementDue;
+
+    public new Slot_Active_TableItem m_table => GDUtil.TableItem<Slot_Active_TableItem>();
+    public new Slot_Active_PlayerNode m_playerNode => GDUtil.MyPlay<Slot_Active_PlayerNode>();
+    public new Slot_Active_GlobalParams m_global => GDUtil.GlobalParams<Slot_Active_GlobalParams>();
+
+    VokrPlayerData Hunter => m_playerNode.m_vokrData;
+
+    /// <summary>Not the game's mediator: this one only carries the entrance of an activity that is a download.</summary>
+    public static new Slot_Active_LogicMediator GetInstance() => ms_instance ??= new();
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            case Slot_Active_GameMsg.SLOT_ACT_GAME_COIN_NOTICE:
+                // The keys fly when the reels stop.
+                break;
+            case Slot_Active_GameMsg.SLOT_ACT_BASE_INFO_NOTICE when m_table.m_vokrData is { } activity:
+                if (activity.m_iId == VokrActivityId)
+                    HandleVokrBaseNotice(ActivityLayer);
+                else
+                    OfferEntrance(activity);
+                break;
+            case Slot_Active_GameMsg.WABAO_ACT_GAME_ENTER_NOTICE when HasVokrViews:
+                HandleVokrEnter();
+                break;
+            case Slot_Active_GameMsg.WABAO_ACT_GAME_START_NOTICE when HasVokrViews:
+                HandleVokrOpenBkNotice();
+                break;
+            default:
+                base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
+                break;
+        }
+    }
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        if (!HasVokrViews || !HandleVokrMsg(strMsgType, msgContent))
+            base.HandleInsideMsg(strMsgType, msgContent);
+    }
+
+    bool HandleVokrMsg(string key, object content)
+    {
+        switch (key)
+        {
+            case VokrPlayBkHuangEnd: m_vokrMainPanel.PlayBkImgAppear((int)content); break;
+            case VokrPlayBkImgAppearEnd: m_vokrMainPanel.PlayBkImgAppearEnd((int)content); break;
+            case VokrPlayBkImgFlyEnd: m_vokrMainPanel.PlayBkImgFlyEnd((int)content); break;
+            case VokrPlaySettlement: PlaySettlement(); break;
+            case VokrPlaySettlementEnd: EndSettlement(); break;
+            case VokrCollectCoin: m_topPanel.RefreshGold(); break;
+            case HTTP_HANDLE_GET_SLOT_ACT_RANK: HandleVokrRankNotice((byte[])content); break;
+            case HTTP_HANDLE_GET_SLOT_ACT_BULL: HandleGetSlotActBull(); break;
+            case VokrOpenRankPanel: m_vokrRankPanel.ShowUI(); break;
+            case VokrOpenRulePanel: m_vokrRulePanel.ShowUI((int)content); break;
+            case VokrChangeBet: HandleVokrChangeBet(); break;
+            case VokrPlayMsgTip: m_vokrMsgPanel.PlayTip((string)content); break;
+            case VokrPlayBull: m_vokrBullPanel.StartPlay(); break;
+            case VokrPlayGuide: HandleVokrPlayGuide((int)content); break;
+            case VokrPlayGuideEnd: m_vokrMainPanel.PlayTransition(AfterGuide); break;
+            case Slot_Active_GameDefine.ExitWaBao: ExitWaBao(); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    public override void EnterRoom()
+    {
+        base.EnterRoom();
+        if (m_table.m_vokrData?.m_iState == 1)
+            m_vokrEnterPanel?.PlayInletTip();
+    }
+
+    public override void ChangeBet()
+    {
+        base.ChangeBet();
+        m_vokrEnterPanel?.CloseInletTip();
+        m_vokrEnterPanel?.PlayOddsChange();
+        GetInstance().m_actEntrance?.PlayOddsChange();
+    }
+
+    public override void AllRollStop()
+    {
+        base.AllRollStop();
+        m_vokrEnterPanel?.CheckPlayFlyKey();
+        GetInstance().m_actEntrance?.CheckPlayFlyKey();
+    }
+
+    /// <summary>Opens the board, in landscape and at normal speed.</summary>
+    public virtual void HandleVokrEnter()
+    {
+        if (Screen.Width < Screen.Height)
+        {
+            turnedToLandscape = true;
+            PlatformAPI.SetScreenOrientation("0");
+        }
+        if (Slot_Base_SpeedUp.GetInstance().IsUsable)
+            Slot_Base_SpeedUp.GetInstance().SetSpeed(1);
+        settlementDue = false;
+        m_vokrMainPanel.PlayEnter();
+        ShowSlotBars(false);
+    }
+
+    public virtual void ExitWaBao()
+    {
+        if (turnedToLandscape)
+            PlatformAPI.SetScreenOrientation("1");
+        turnedToLandscape = false;
+        ShowSlotBars(true);
+        m_vokrMsgPanel.PauseAnim();
+        m_vokrBullPanel.StopPlayBull();
+        m_vokrEnterPanel.RefreshKeyNum(Hunter.m_lKeyNum);
+        m_vokrEnterPanel.RefreshFlyKeyNum(Hunter.m_lKeyNum);
+        m_vokrMainPanel.Object.Active = false;
+    }
+
+    void ShowSlotBars(bool shown) => m_vokrEnterPanel.Object.Active = m_topPanel.Object.Active = m_bottomPanel.Object.Active = shown;
+
+    public virtual void HandleVokrChangeBet() => m_vokrMainPanel.ChangeBet();
+    public virtual void HandleVokrPlayGuide(int iIndex) => m_vokrGuidePanel.ShowUI(iIndex);
+
+    public virtual void HandleVokrRankNotice(byte[] pMsg)
+    {
+        m_vokrMainPanel.RefreshRankNum();
+        if (!m_vokrRankPanel.Object.Active || !WebReply.TryRead(pMsg, out GetSlotActRankResDef reply, out _))
+            return;
+        if (reply.iPeriod % 10 is >= 1 and <= VokrSymbols.Stages and var stage)
+            m_vokrRankPanel.ShowInfo(stage);
+    }
+
+    public virtual void HandleGetSlotActBull()
+    {
+        if (Hunter.ReadVokrGuideState(m_table.m_vokrData.m_iId) == GuideDone && !m_vokrBullPanel.Object.Active)
+            m_vokrBullPanel.StartPlay();
+    }
+
+    public virtual void HandleVokrOpenBkNotice()
+    {
+        if (!m_vokrMainPanel.Object.Active)
+            return;
+        var state = Hunter.m_iGameState;
+        settlementDue = state is RoundSettled or OpenAllSettled;
+        if (state is OpeningOneByOne or OpenAllSettled)
+            m_vokrMainPanel.OpenBkNotice();
+        SettleWhenDue();
+    }
+
+    public override void UpdateFiftyMs()
+    {
+        base.UpdateFiftyMs();
+        SettleWhenDue();
+    }
+
+    void SettleWhenDue()
+    {
+        if (settlementDue && (Hunter.m_iGameState == RoundSettled || Time.Now - Hunter.m_fOpenReqTime >= OpenAllTime))
+            PlaySettlement();
+    }
+
+    /// <summary>Shows a round's rewards once, whether the answer or the board's own timer asks first.</summary>
+    public virtual void PlaySettlement()
+    {
+        if (!settlementDue)
+            return;
+        settlementDue = false;
+        m_vokrSettlementPanel.ShowUI();
+    }
+
+    void EndSettlement()
+    {
+        m_vokrSettlementPanel.Object.Active = false;
+        m_vokrMainPanel.PlayTransition(AfterSettlement);
+    }
+}

@@ -1,0 +1,163 @@
+using MobrixBase.AssetLoad;
+using MobrixBase.MsgBox;
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Language;
+using ProjectBase.Game.SCommon.Logic;
+
+namespace Slot_Base;
+
+/// <summary>
+/// The set-up that the slot games have in common: six packs, of which two load behind the splash and four behind the loading panel,
+/// the main socket, the game's atlases and texts. A game adds its data types, its command and mediator, its rules and its panels.
+/// </summary>
+public abstract class SlotGameScene : Slot_Active_GameScene
+{
+    const int SplashPacks = 2, GamePack = 5, LoadingLayer = 90;
+    const float LongSide = 1280, ShortSide = 720;
+    const string SharedConfig = "S_Game_AssetBundlesPath", SharedFolder = "game/s_game_comm/";
+
+    protected abstract SlotGameSetup Setup { get; }
+
+    protected abstract IGameLogicCommand CreateCommand();
+    protected abstract IGameLogicMediator Mediator { get; }
+
+    public override void InitInfo()
+    {
+        base.InitInfo();
+        var portrait = Setup.Portrait;
+        InitScreenOrientation(!portrait, false, 0);
+        UIRootTools.SetCanvasScaler(SceneObject.Find("UI_Root"), portrait ? ShortSide : LongSide, portrait ? LongSide : ShortSide);
+        Slot_Base_DeviceInfo.GetInstance().SetIsVirtical(portrait);
+        if (!Setup.HasStage3D)
+            RemoveRoot3D();
+    }
+
+    public override SceneInitInfo GetSceneInitInfo()
+    {
+        var warehouse = new SceneObject("wearseHouse");
+        return new SceneInitInfo
+        {
+            m_bLoadAsset = true,
+            m_lisResourceDataInfos = [.. Packs().Select(mode => new ResourceData
+            {
+                assetLoadMode = mode,
+                assetLoad = warehouse.Add<AssetBundleManifestLoad>(),
+                wearhouses = warehouse,
+                iType = SlotAssets.Type,
+            })],
+            m_bInitUIAsset = true,
+            m_sUIAssetRootName = "UI_Root",
+            m_iUIAssetType = SlotAssets.Type,
+            m_bAllSockConnect = true,
+            dispatcherInfo = SocketConnection(Params.m_strMainKey, Params.m_iMainPort, Params.m_iIntranetMainPort),
+            m_lisGameLogicCommand = [CreateCommand()],
+            m_lisGameLogicMediator = [Mediator],
+        };
+    }
+
+    /// <summary>In the order of their loading.</summary>
+    protected virtual BRK_AssetLoadXmlMode[] Packs()
+    {
+        var (config, folder) = ($"{Setup.Prefix}_AssetBundlesPath", $"game/{Setup.Pack}/");
+        return
+        [
+            Pack(SharedConfig, SharedFolder, "s_game_comm_base"),
+            Pack(config, folder, $"{Setup.Pack}_base", "slot_base_font_loadingnum.asset", "slot_base_anim_loadingcoin.asset"),
+            Pack("AssetBundlesPath", "", "common"),
+            Pack(SharedConfig, SharedFolder, "s_game_comm"),
+            Pack(SharedConfig, SharedFolder, Setup.Portrait ? "s_game_comm_v" : "s_game_comm_h"),
+            Pack(config, folder, Setup.Pack, "comm_forward_renderer.asset"),
+        ];
+    }
+
+    protected BRK_AssetLoadXmlMode Pack(string config, string folder, string tag, params string[] excludedBundles)
+    {
+        var mode = new BRK_AssetLoadXmlMode();
+        mode.Set_GameTag_Of_SkipZip(Setup.SkipZipTag);
+        mode.Init(config, [tag]);
+        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine($"{folder}{tag}.zip"));
+        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine($"{folder}{tag}.dat"));
+        Array.ForEach(excludedBundles, mode.SetExcludeAssetBundle);
+        mode.SetAssetFileHashName($"{Setup.Prefix}_AssetFileHash");
+        mode.SetUseAssetFileMD5(true);
+        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
+        mode.SetAssetDecrypt(true);
+        if (BRK_CommMethod.IsUseStreamingAsset())
+            mode.SetStreamAssetMode();
+        else
+            mode.SetDownloadMode(true, "");
+        return mode;
+    }
+
+    public override void CallBackLoadingBefor()
+    {
+        m_bCurPartHaveZip = false;
+        if (m_iCurAssetLoadNum == 0)
+        {
+            var (width, height) = Setup.Portrait ? (800, 1600) : (2000, 1000);
+            AddSplash(SplashPacks, width, height);
+        }
+        else if (m_iCurAssetLoadNum == SplashPacks)
+        {
+            SlotAssets.AddAtlasIfLoaded(Setup.Asset($"language_{Language}"));
+            SlotAssets.Place<Slot_Base_LoadingPanel>($"{Setup.Prefix}_LoadingPanel", SlotAssets.Layer(LoadingLayer));
+            RemoveSplash();
+        }
+    }
+
+    public override void CallBackLoadingProcess(int iType, float process)
+    {
+        RefreshSplashProgress(iType, process);
+        m_bCurPartHaveZip |= iType == 0;
+        if (m_iCurAssetLoadNum >= SplashPacks)
+            Setup.LoadingBar.Show(Slot_Base_LoadingPanel.GetInstance(), m_iCurAssetLoadNum - SplashPacks, m_bCurPartHaveZip, iType, process);
+    }
+
+    /// <summary>The sound object is in the game's own pack, and so is there only when all of that has been opened.</summary>
+    public override void LoadAssetFinal()
+    {
+        if (m_iCurAssetLoadNum == GamePack && !m_bPlayLoadingSound)
+            PlaySoundOfLoadAssetEnd($"{Setup.Prefix}_Chorvelo");
+        base.LoadAssetFinal();
+    }
+
+    public override void InitAsset()
+    {
+        base.InitAsset();
+        UISpriteAtlas.AddSpriteAtlas(Setup.Asset("icon"), SlotAssets.Type);
+        UISpriteAtlas.AddSpriteAtlas(Setup.Asset($"language_{Language}"), SlotAssets.Type);
+        GlobeText.ReadGameText(Setup.Asset($"game_text_{Language}"), SlotAssets.Type);
+    }
+
+    /// <summary>Puts a loaded panel on its layer, hidden, above those that were put there before. The game cannot start without it.</summary>
+    protected static T Panel<T>([ContentName("asset")] string name, int layer) where T : Component
+    {
+        var panel = SlotAssets.PlaceHidden<T>(name, SlotAssets.Layer(layer));
+        return panel != null ? panel : throw new InvalidOperationException($"No {typeof(T).Name} named {name} was loaded");
+    }
+
+    /// <summary>The bulletin and the two bars.</summary>
+    protected static void PlaceBars(S_GameLogicMediator mediator, int layer)
+    {
+        mediator.m_bullPanel = Panel<Slot_Base_BullPanel>("Slot_Base_BullPanel", layer);
+        mediator.m_topPanel = Panel<Slot_Base_TopPanel>("Slot_Base_TopPanel", layer);
+        mediator.m_bottomPanel = Panel<Slot_Base_BottomPanel>("Slot_Base_BottomPanel", layer);
+    }
+
+    /// <summary>The shop and its channels; in landscape the limited gift too.</summary>
+    protected void PlaceShop(S_GameLogicMediator mediator, int layer)
+    {
+        if (!Setup.Portrait)
+        {
+            SlotAssets.Find("Slot_Base_LimitGiftPanel").GetOrAdd<Slot_Base_LimitGiftPanel>();
+            mediator.m_limitGiftPanel = Panel<Slot_Base_LimitGiftPanel>("Slot_Base_LimitGiftPanel", layer);
+        }
+        mediator.m_shopPanel = Panel<Slot_Base_ShopPanel>("Slot_Base_ShopPanel", layer);
+        mediator.m_shopChannelPanel = Panel<Slot_Base_ShopChannelPanel>("Slot_Base_ShopChannelPanel", layer);
+    }
+
+    protected void PlaceMessageBox() => CMsgBox.ShareMsgBox().ImpMsgBox(Panel<Slot_Base_MsgBoxPanel>($"{Setup.Prefix}_MsgBoxPanel", TopLayer));
+}

@@ -1,0 +1,70 @@
+using MobrixBase.Platform;
+using ProjectBase.Common.Global;
+
+namespace ProjectBase.Game.SCommon.Logic;
+
+/// <summary>The way back to the host.</summary>
+public partial class S_GameLogicMediator
+{
+    protected const int ToLobby = 0, ToLogin = 1;
+    const int NoMoneyEvent = 1, HeldInGameEvent = 2;
+
+    /// <summary>Real seconds that leaving waits for the result of a spin that is under way.</summary>
+    const float LastResultWait = 2;
+
+    /// <summary>Set while leaving waits for that result.</summary>
+    (int Scene, int Event, float Deadline)? leaving;
+
+    bool ResultIsUnderWay => m_playerNode.AwaitsAnswer && !m_playerNode.LinkLost;
+
+    public void OnLobbyRecharge() => QuitGameWithBackScene(ToLobby, NoMoneyEvent);
+
+    /// <summary>Leaves with the balance that the server has, whatever the screen has shown of it so far.</summary>
+    public virtual void QuitGameWithBackScene(int iBackScene, int iBackEventType)
+    {
+        if (ResultIsUnderWay)
+            leaving ??= (iBackScene, iBackEventType, Time.Real + LastResultWait);
+        else
+            Leave(iBackScene, iBackEventType);
+    }
+
+    public override void UpdateFiftyMs()
+    {
+        base.UpdateFiftyMs();
+        if (leaving is { } wish && (!ResultIsUnderWay || Time.Real > wish.Deadline))
+            Leave(wish.Scene, wish.Event);
+    }
+
+    void Leave(int backScene, int backEvent)
+    {
+        leaving = null;
+        var sounds = SoundFactory_Sonavex.GetInstance();
+        sounds.StopBackGroundMusic();
+        sounds.StopAllEffectSound();
+        sounds.StopAll();
+        PlatformAPI.SetScreenOrientation("0");
+
+        var player = m_playerNode;
+        player.SettleMoney();
+        player.iActiCoin += m_global.iActivityNum;
+        // The rest of this frame must not start a spin that the record knows nothing of.
+        player.LinkLost = true;
+        var record = AppBackCocosManager.CreateCommData();
+        record.iBackScene = backScene;
+        record.iBackEventType = backEvent;
+        if (player.iGameID > 0 && player.iServerID > 0 && player.iCenterServerID > 0)
+        {
+            record.iBackEventType = HeldInGameEvent;
+            record.iBlockGameID = player.iGameID;
+            // Crossed on purpose: the record's readers expect them so.
+            record.iBlockCenterServerID = player.iServerID;
+            record.iBlockServerID = player.iCenterServerID;
+        }
+        record.iGetPropID = player.m_transToCocosData.m_iPropId;
+        record.iGetPropNum = player.m_transToCocosData.m_iPropNum;
+        record.iLibaoCount = Login.iLibaoCount;
+        record.iChargeFlagOne = player.iChargeFlagOne;
+        AppBackCocosManager.SyncBaseUserBackData(record, player);
+        AppBackCocosManager.QuitGameWithData(record, null);
+    }
+}

@@ -1,0 +1,63 @@
+using MobrixBase.MsgBox;
+using MobrixBase.MsgBox.Interface;
+using MobrixBase.Platform;
+using ProjectBase.Common.Global;
+
+namespace ProjectBase.Game.SCommon.Logic;
+
+/// <summary>The way into the shop, and back from a purchase.</summary>
+public partial class S_GameLogicMediator
+{
+    const int FirstGiftProduct = 971, LastGiftProduct = 979;
+
+    bool BoughtGift => m_playerNode.m_iCurBuyGiftBagType is >= FirstGiftProduct and <= LastGiftProduct;
+
+    public virtual void HandleInsideShowShopPanel()
+    {
+        if (AgentProfiles.GetThirdVacType() == 0)
+        {
+            CheckOpenPanel();
+            return;
+        }
+        var text = GlobeText.GetBaseText(nameof(Tips.lackOfGoldLobby), "Please topup at the lobby!");
+        CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_ASK, OnLobbyRecharge);
+    }
+
+    public virtual void CheckOpenPanel()
+    {
+        if (CheckLimitGift())
+            m_limitGiftPanel.ShowUI(m_shopPanel, Login.iDefLimitLibaoType);
+        else
+            m_shopPanel.ShowUI();
+    }
+
+    /// <summary>A limited gift is on offer and comes before the shop.</summary>
+    public bool CheckLimitGift()
+    {
+        if (PlatformAPI.GetScreenOrientation() != 0 || AgentProfiles.GetIfShowGooglePay() > 0)
+            return false;
+        var now = (long)(Time.Utc - DateTime.UnixEpoch).TotalSeconds;
+        return Login.iLibaoTimeStamp > now && Login.iLibaoCount != 0 && m_limitGiftPanel != null;
+    }
+
+    /// <param name="msgContent">The top-ups gained and the money gained.</param>
+    public virtual void HandleInsideBuySuccess(object msgContent)
+    {
+        var (_, money) = ((long, long))msgContent;
+        m_topPanel.SetGoldRollAdd(money, 1);
+        var text = GlobeText.GetBaseText(nameof(Tips.paySuccess), "Successful top-up");
+        CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING, OnClickBuySuccess);
+        if (!BoughtGift)
+            return;
+        if (Login.iLibaoCount > 0)
+            Login.iLibaoCount--;
+        if (m_limitGiftPanel != null)
+            m_limitGiftPanel.UpdateLeftCount();
+    }
+
+    public virtual void OnClickBuySuccess()
+    {
+        if (BoughtGift && m_limitGiftPanel != null)
+            m_limitGiftPanel.OnBuySuccess();
+    }
+}

@@ -1,0 +1,121 @@
+using MobrixBase.MsgBox;
+using MobrixBase.MsgBox.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
+using ProjectBase.Game.SCommon.Logic.VO;
+using Slot_Base;
+using static S_GameDefine;
+
+namespace ProjectBase.Game.SCommon.Logic;
+
+/// <summary>Holds the panels that all slot games share and drives them. The command has handled each message before.</summary>
+public partial class S_GameLogicMediator : BaseGameLogicMediator
+{
+    /// <summary>What the server says when it throws a player out for a speed that he may not use.</summary>
+    const string RuleBreach = "Operasi tidak sesuai dengan aturan permainan, silakan login ulang!";
+    const int ShortestUrl = 4;
+
+    static S_GameLogicMediator ms_instance;
+
+    public Slot_Base_TopPanel m_topPanel;
+    public Slot_Base_BullPanel m_bullPanel;
+    public Slot_Base_RulePanel m_rulePanel;
+    public Slot_Base_ShopPanel m_shopPanel;
+    public Slot_Base_BottomPanel m_bottomPanel;
+    public Slot_Base_ShopChannelPanel m_shopChannelPanel;
+    public Slot_Base_BetLimitPanel m_betLimitPanel;
+    public Slot_Base_LimitGiftPanel m_limitGiftPanel;
+
+    public S_PlayerNode m_playerNode => GDUtil.MyPlay<S_PlayerNode>();
+    public S_TableItem m_table => GDUtil.TableItem<S_TableItem>();
+    public S_GlobalParams m_global => GDUtil.GlobalParams<S_GlobalParams>();
+
+    static MobrixUserLoginDataDef Login => GlobeData.GetInstance().GetMobrixUserLoginData();
+
+    /// <summary>Not the game's mediator: this one only carries the bet-limit panel.</summary>
+    public static S_GameLogicMediator GetInstance() => ms_instance ??= new();
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case "qualityAnalyze": SetQualityAnalyze(); break;
+            case CHANGEBET: ChangeBet(); break;
+            case SHOWBETUNLOCKTIP: ShowBetUnlockTip(); break;
+            case SHOWSHOPPANEL: HandleInsideShowShopPanel(); break;
+            case "buySucc": HandleInsideBuySuccess(msgContent); break;
+            case PLAYWININFO: PlayWinInfo(msgContent is true); break;
+            case ENTERROOM: EnterRoom(); break;
+            case "netStatusError": CMsgBox.ShareMsgBox().Show(msgContent as string ?? "", MsgBoxType.MESSAGE_WORNING, QuitGame); break;
+            case ShowTipMask: ShowTopTip(); break;
+            case ALLROLLSTOP: AllRollStop(); break;
+            default: base.HandleInsideMsg(strMsgType, msgContent); break;
+        }
+    }
+
+    public virtual void ChangeBet() => m_bottomPanel.RefreshBetNum();
+    public virtual void PlayWinInfo(bool isMultiple) => m_bottomPanel.PlayWinInfo(isMultiple);
+    public virtual void ShowTopTip() => m_topPanel.ShowTipMask();
+    public virtual void EnterRoom() { }
+
+    public virtual void ShowBetUnlockTip()
+    {
+        var panel = GetInstance().m_betLimitPanel;
+        if (panel != null)
+            panel.ShowUI();
+    }
+
+    public virtual void AllRollStop()
+    {
+        if (!m_playerNode.m_bHandStop)
+            m_bottomPanel.ShowStopBtn(0);
+        CheckQualityAnalyze();
+    }
+
+    public override void HandleKickOutServer(byte[] pMsg)
+    {
+        base.HandleKickOutServer(pMsg);
+        CheckSpeedUpBurryPoint(pMsg);
+    }
+
+    public static void CheckSpeedUpBurryPoint(byte[] pMsg)
+    {
+        if (XConvert.TryToObject(pMsg, out CommonClientResDef kick) && kick.strErrorMsg == RuleBreach)
+            Slot_Base_SpeedUp.GetInstance().BuryPointKickOut();
+    }
+
+    /// <summary>Makes the button that tells of the hall's activity, when server and host both want it.</summary>
+    public override void CallBackHandleActGameBaseTaskInfo(byte[] pMsg)
+    {
+        if (!XConvert.TryToObject(pMsg, out ActGameBaseTaskInfoMsgDef task))
+            return;
+        var (info, host) = (Slot_Base_ActInfo.GetInstance(), Slot_Base_CocosProfiles.GetInstance());
+        info.m_iState = task.iState;
+        if (task.iState == 0)
+            return;
+        if (task.iShowType == 0)
+        {
+            Log.Info("The icon is closed!");
+            return;
+        }
+        if (!host.m_bFileExistsGameActivityConf)
+            return;
+        info.m_iShowType = task.iShowType;
+        if (string.IsNullOrEmpty(task.szClientIcoName))
+        {
+            Log.Info("Icon is null!");
+            return;
+        }
+        info.m_strClientIcoName = task.szClientIcoName;
+        if (task.szGameClientShowUrl.Length > ShortestUrl)
+            info.m_strGameClientShowUrl = task.szGameClientShowUrl;
+        else if (!string.IsNullOrEmpty(host.m_strActInfoUrl))
+            info.m_strGameClientShowUrl = host.m_strActInfoUrl;
+        info.m_strGameClientTips = task.szGameClientTips;
+        info.m_strGameClientTile = task.szGameClientTile;
+        if (info.CheckShType())
+            m_bottomPanel.CreateActInfo();
+    }
+}

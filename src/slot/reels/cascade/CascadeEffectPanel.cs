@@ -1,0 +1,152 @@
+using static Slot_Base.CascadeDefine;
+
+namespace Slot_Base;
+
+/// <summary>
+/// What happens on a cascade game's board between two spins, as a chain of single steps: the rounds, then the game's own
+/// multipliers, the big win and the level-up, then the game's own free-game steps. Every effect is a pooled copy of a template.
+/// </summary>
+public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
+{
+    const float CoinScale = 0.8f;
+    static readonly Vector3 coinOffset = new(8, -6, 0);
+
+    // Layers.
+    public SceneObject m_objLineNode, m_objSymbolNode, m_objScatterNode, m_objBonusNode, m_objOffsetNode, m_objLineWinNumNode, m_objNetLateNode;
+
+    /// <summary>The templates of the frame around a winning cell, and of the burst that removes it.</summary>
+    protected SceneObject m_objLine, m_objOffset;
+
+    /// <summary>The template of each symbol's animation.</summary>
+    protected readonly Dictionary<int, Skeleton> m_dicSymbol = [];
+
+    SceneObject m_objNetLate;
+
+    protected static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
+    protected static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
+
+    /// <summary>A game adds its own templates.</summary>
+    public virtual void InitPanel()
+    {
+        InitCollectCoin();
+        InitBigWin();
+        InitLeveUp();
+        m_objNetLate = Load("Slot_Base_Eff_NetLate", m_objNetLateNode);
+    }
+
+    public abstract void PlayScatterAppear(int cell);
+    public abstract void PlayBonusAppear(int cell);
+
+    /// <summary>Shows the board of a spin that was left open, as it stood while its win played.</summary>
+    public abstract void ReconnectPlay();
+
+    /// <summary>The music of the present game type.</summary>
+    public abstract void PlayMusic(int gameType);
+
+    /// <summary>The cascade has ended. The game pays its multipliers and goes on with <c>CheckPlayBigWin</c>.</summary>
+    protected abstract void CheckPlayMultiple();
+
+    /// <summary>Big win and level-up are over. The game awards or ends free games and goes on with <c>CheckReqNextSpin</c>.</summary>
+    protected abstract void CheckPlayGetFree();
+
+    protected override void OnFrame()
+    {
+        CheckNextDo();
+        if (m_fOtherWait > 0)
+            m_fOtherWait -= Time.Delta;
+    }
+
+    /// <summary>A spin starts: the cells show their own pictures again while they fall out.</summary>
+    public virtual void ClearAllPlay()
+    {
+        foreach (var icon in Player.m_szResultIcon)
+            icon.ClearInfo();
+    }
+
+    /// <summary>Shows the slow-network sign after so many real seconds.</summary>
+    public void SetTimerOfNet(float fTime) => SetNextDo(OpenNetLate, fTime * Time.Scale);
+
+    public void CloseOrCancelNetLate()
+    {
+        if (m_nextDoAction == OpenNetLate)
+            SetNextDo(null, 0);
+        m_objNetLate.Active = false;
+    }
+
+    /// <summary>Lays the announced activity coins on cells of a new board, with which they fall in.</summary>
+    public void CheckAttachActCoin()
+    {
+        var global = GDUtil.GlobalParams<Slot_Active_GlobalParams>();
+        if (!global.bActOpen || global.iActivityNum < 1 || m_actCoin == null || Player.m_iRoundNum != 0)
+            return;
+        var cells = Enumerable.Range(0, CellCount).Where(CanCarryCoin).ToList();
+        for (var placed = 0; placed < global.iActivityNum && cells.Count > 0; placed++)
+        {
+            var cell = cells[Chance.Int(0, cells.Count)];
+            cells.Remove(cell);
+            var coin = Pool.CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, PlaceOf(cell) + coinOffset);
+            coin.Object.SetParent(Player.m_szResultIcon[cell].Object);
+            coin.ResetState(CoinScale);
+            m_listActCoin.Add(coin);
+        }
+    }
+
+    public override void PlayBigWinEnd()
+    {
+        base.PlayBigWinEnd();
+        PlayMusic(Player.iGameType);
+        CheckPlayBigWinEnd();
+    }
+
+    public override void CheckPlayBigWinEnd() => CheckPlayLevelUp();
+
+    public override void PlayLevelUpEnd()
+    {
+        base.PlayLevelUpEnd();
+        PlayMusic(Player.iGameType);
+        CheckPlayLevelUpEnd();
+    }
+
+    public override void CheckPlayLevelUpEnd() => CheckPlayGetFree();
+
+    public override void PlayCollectCoinEnd() => CheckReqNextSpin();
+
+    /// <summary>Scatters are never removed, so a spin's last board holds them all.</summary>
+    protected static bool IsGetFreeGame() =>
+        Player.m_szResult.AsSpan().Count(Scatter) >= (Player.IsFreeGame ? ScattersToRetrigger : ScattersToTrigger);
+
+    protected static Vector3 PlaceOf(int cell) => Player.m_szResultIcon[cell].Object.Position;
+
+    /// <summary>Puts a loaded template into the middle of its layer, hidden.</summary>
+    protected static SceneObject Load([ContentName("asset")] string asset, SceneObject layer)
+    {
+        var template = SlotAssets.Find(asset);
+        if (template == null)
+            throw new InvalidDataException($"The packs lack {asset}");
+        template.Active = false;
+        template.SetParent(layer, false);
+        template.LocalPosition = Vector3.Zero;
+        return template;
+    }
+
+    /// <summary>Shows a copy of a template that has no script of its own.</summary>
+    protected static void Spawn(SceneObject template, Vector3 at) => Pool.CreatePoolObject<PooledEffect>(template, at);
+
+    /// <summary>A copy of the symbol's animation on the cell, in its set-up pose.</summary>
+    protected Skeleton SpawnSymbol(int symbol, int cell)
+    {
+        var copy = Pool.CreatePoolObject<Skeleton>(GetNormalSymbolPre(symbol), PlaceOf(cell));
+        StopPlayRigmo(copy);
+        return copy;
+    }
+
+    protected virtual SceneObject GetNormalSymbolPre(int iIconId) => m_dicSymbol[iIconId].Object;
+
+    /// <summary>A coin reaches over the cells below and to the right, where no scatter or orb may cover it.</summary>
+    protected virtual bool CanCarryCoin(int cell) =>
+        cell + Rows + 1 < CellCount && IsPlain(cell) && IsPlain(cell + 1) && IsPlain(cell + Rows) && IsPlain(cell + Rows + 1);
+
+    static bool IsPlain(int cell) => Player.m_szResult[cell] is not (Scatter or Orb);
+
+    void OpenNetLate() => m_objNetLate.Active = true;
+}

@@ -1,0 +1,123 @@
+namespace Slot_Base;
+
+/// <summary>
+/// A cell of a cascade game: a picture with a label for its multiplier. An animated scatter or orb can stand in for it;
+/// these overlays belong to the effect panel's pools, and the cell only takes them along.
+/// </summary>
+public abstract class CascadeIcon : FallingCell
+{
+    protected Image m_imgIcon;
+    protected Text m_textImgText;
+
+    int m_iImgTextNum = 1;
+    Skeleton m_spiImgBonus, m_spiImgScatter;
+    CascadeNumber m_multipleNum;
+
+    /// <summary>What follows a multiplier's number.</summary>
+    protected virtual string TimesSign => "x";
+
+    public override void Init()
+    {
+        m_imgIcon = Object.Get<Image>();
+        m_textImgText = Object.GetBelow<Text>(true);
+    }
+
+    public void SetInfo(int iIconId, int iMultiple)
+    {
+        SetImg(iIconId, iMultiple);
+        SetImgText(iMultiple);
+        m_bSetInfo = true;
+    }
+
+    public abstract void SetImg(int iIconId, int iMultiple);
+
+    public virtual void SetImgText(int iMultiple)
+    {
+        m_iImgTextNum = Math.Max(1, iMultiple);
+        m_textImgText.Object.Active = iMultiple >= 1;
+        if (iMultiple >= 1)
+            m_textImgText.Text = $"{iMultiple}{TimesSign}";
+    }
+
+    /// <summary>1 for a cell without a multiplier.</summary>
+    public int GetImgTextNum() => m_iImgTextNum;
+
+    public bool GetImgScatterEd() => m_spiImgScatter != null;
+    public bool GetImgBonusEd() => m_spiImgBonus != null;
+    public Skeleton GetImgBonus() => m_spiImgBonus;
+    public CascadeNumber GetImgBonusText() => m_multipleNum;
+
+    public void AddImgScatter(Skeleton scatter)
+    {
+        m_spiImgScatter = scatter;
+        Object.Active = false;
+    }
+
+    public void AddImgBonus(Skeleton orb)
+    {
+        m_spiImgBonus = orb;
+        Object.Active = false;
+    }
+
+    public void AddImgBonusText(CascadeNumber number)
+    {
+        m_multipleNum = number;
+        number.SetMultipleNum($"{m_iImgTextNum}{TimesSign}");
+        number.Object.LocalScale = m_textImgText.Object.LocalScale;
+        number.Object.Position = m_textImgText.Object.Position;
+        m_textImgText.Object.Active = false;
+    }
+
+    public void ClearImgScatter() => Drop(ref m_spiImgScatter);
+
+    /// <summary>The label comes back only if its number has not flown away.</summary>
+    public void ClearImgBonus()
+    {
+        Drop(ref m_spiImgBonus);
+        if (m_multipleNum == null)
+            return;
+        m_textImgText.Object.Active = m_multipleNum.Object.Active;
+        m_multipleNum.ResetAni();
+        m_multipleNum.Object.Active = false;
+        m_multipleNum = null;
+    }
+
+    /// <summary>The symbol is done with, and so are its overlays.</summary>
+    public override void ClearInfo()
+    {
+        ClearImgBonus();
+        ClearImgScatter();
+        base.ClearInfo();
+    }
+
+    /// <summary>Puts the overlays where the cell is now.</summary>
+    public void SetPosByReference()
+    {
+        if (m_spiImgScatter != null)
+            m_spiImgScatter.Object.Position = Object.Position;
+        if (m_spiImgBonus != null)
+            m_spiImgBonus.Object.Position = Object.Position;
+        if (m_multipleNum != null)
+            m_multipleNum.Object.Position = m_textImgText.Object.Position;
+    }
+
+    /// <summary>Shows a sprite of the loaded atlases at its own size; false when there is none of that name.</summary>
+    protected bool TryShow([ContentName("sprite")] string spriteName)
+    {
+        var sprite = UISpriteAtlas.GetSprite(spriteName);
+        if (sprite == null)
+            return false;
+        m_imgIcon.Sprite = sprite;
+        m_imgIcon.SetNativeSize();
+        return true;
+    }
+
+    void Drop(ref Skeleton overlay)
+    {
+        if (overlay == null)
+            return;
+        Object.Active = true;
+        overlay.Object.Active = false;
+        overlay = null;
+    }
+}

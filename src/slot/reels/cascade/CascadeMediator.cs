@@ -1,0 +1,124 @@
+using static S_GameDefine;
+using static Slot_Base.CascadeDefine;
+
+namespace Slot_Base;
+
+/// <summary>
+/// The road of a cascade spin: the old board falls out, only then the request leaves, and each answer brings one board.
+/// The first one falls in whole; every later one replaces the winners of the one before.
+/// </summary>
+public abstract class CascadeMediator : SlotGameMediator
+{
+    const float NetLateSeconds = 1;
+
+    protected static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
+
+    protected abstract FallingBoard Board { get; }
+    protected abstract CascadeEffectPanel Effects { get; }
+    protected sealed override Slot_Base_EffectPanel EffectPanel => Effects;
+
+    /// <summary>The same request asks for a spin and for its next board.</summary>
+    protected abstract void SendStartRequest(int gameType);
+
+    /// <summary>Shows the game's main-game or free-game look.</summary>
+    protected abstract void ShowLook(int gameType);
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case STOPSPIN:
+                m_bottomPanel.ShowStopBtn(StopGrey);
+                Board.SetHandStop();
+                break;
+            case AllFALLDOWNSTOP:
+                Effects.SetTimerOfNet(NetLateSeconds);
+                SendStartRequest(Player.m_iReqType);
+                Slot_Base_SpeedUp.GetInstance().BuryPoint();
+                break;
+            case REQNEXTROUND: SendStartRequest(Player.iGameType); break;
+            case FILLOFFSETSTART: Board.FillOffsetStart(); break;
+            case PLAYSCATTERAPPEAR: Effects.PlayScatterAppear((int)msgContent); break;
+            case PLAYBONUSAPPEAR: Effects.PlayBonusAppear((int)msgContent); break;
+            case CHECKROUNDWIN: RoundWin(); break;
+            case MAINGAMESPINWIN or COLLECTCOIN: RollMoney(); break;
+            case ADDSCATTERWIN:
+                m_bottomPanel.SetGoldRollAdd(Player.m_lScatterWin, RollTime);
+                RollMoney();
+                break;
+            default: base.HandleInsideMsg(strMsgType, msgContent); break;
+        }
+    }
+
+    public override void AllRollStop()
+    {
+        base.AllRollStop();
+        Effects.AllRollStop();
+    }
+
+    /// <summary>A board has settled: the bottom bar counts its win up, from 0 at the first win of a paid spin.</summary>
+    public virtual void RoundWin()
+    {
+        var player = Player;
+        var isFirstWin = player.m_lRoundWin > 0 ? player.m_iRoundNum == 0 : player.m_lSpinWin <= 0 && player.m_lScatterWin > 0;
+        if (isFirstWin && !player.IsFreeGame)
+            m_bottomPanel.ShowGold(0);
+        m_bottomPanel.SetGoldRollAdd(player.m_lRoundWin, RollTime);
+    }
+
+    /// <summary>At entry: shows what the server has kept, and asks the player to go on with it.</summary>
+    public virtual void CheckContinueGame()
+    {
+        var player = Player;
+        var isInSeries = player.iFreeTotalRound >= 1;
+        ChangeGameType(isInSeries ? FreeGame : MainGame);
+        if (player.m_lSpinWin > 0)
+        {
+            m_bottomPanel.ShowGold(player.iFreeTotalWin + player.m_lSpinWin - player.m_lRoundWin);
+            Effects.ReconnectPlay();
+            OfferResume(S_GameText.Line28, ClickContinueReconnect);
+        }
+        else if (isInSeries)
+        {
+            OfferResume(S_GameText.Line2, ClickContinueFreeGame);
+        }
+    }
+
+    public void ClickContinueReconnect()
+    {
+        m_bottomPanel.SetGoldRollAdd(Player.m_lRoundWin, RollTime);
+        InsideMsgUtil.SendInsideMsg(REQNEXTROUND, null);
+    }
+
+    /// <summary>Music, look and counter of the main game or of the free games.</summary>
+    protected void ChangeGameType(int gameType)
+    {
+        Effects.PlayMusic(gameType);
+        ShowLook(gameType);
+        if (gameType == FreeGame)
+            m_bottomPanel.ShowGold(Player.iFreeTotalWin);
+        m_bottomPanel.ShowFreeTimes(gameType == FreeGame);
+    }
+
+    /// <summary>The command has stored a new board.</summary>
+    protected virtual void ShowBoard()
+    {
+        if (Player.m_iRoundNum != 0)
+        {
+            Effects.ClearLine();
+            return;
+        }
+        Effects.CloseOrCancelNetLate();
+        Board.FillDownStart();
+        Effects.CheckAttachActCoin();
+        m_bottomPanel.ShowStopBtn(StopOffered);
+    }
+
+    protected override void StartSpin(int requestType)
+    {
+        Board.FallDownStart();
+        Effects.ClearAllPlay();
+    }
+
+    protected override void EndRun() => ReleaseButtons(Player.m_lSpinWin);
+}

@@ -1,0 +1,12 @@
+namespace Slot_Base;
+
+/// <summary>A multiplier that stands in for an orb's own label, so that it can fly away.</summary>
+public class CascadeNumber : Script
+{
+    public Text m_textMultipleNum;
+
+    public void SetMultipleNum(string text) => m_textMultipleNum.Text = text;
+
+    /// <summary>Makes it look unflown for the next orb.</summary>
+    public virtual void ResetAni() { }
+}

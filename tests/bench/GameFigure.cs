@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using Tests;
+
+namespace Bench;
+
+/// <summary>Plays each game's <c>cost.walk</c> and prints what its "cost" lines measure. <c>./bench games candy</c> plays only that one.</summary>
+sealed class GameFigure : Figure
+{
+    public override string Name => "games: start, frames, garbage, memory";
+
+    public override string Measure()
+    {
+        var game = Environment.GetCommandLineArgs().ElementAtOrDefault(2) ?? "*";
+        var walks = Directory.GetDirectories(Path.Combine(Sources.Root, "tests/walks"), game).Order()
+            .Select(folder => Path.Combine(folder, "cost.walk")).Where(File.Exists);
+        return $"yardsticks: an empty program {Launch.EmptyProgram():0} ms, 10,000 numbers sorted {SortMilliseconds():0.00} ms"
+            + string.Concat(walks.Select(Play));
+    }
+
+    static string Play(string walk)
+    {
+        var folder = Directory.CreateTempSubdirectory("cost-");
+        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "hall"), ["--walk", walk, "--offscreen", "--out", folder.FullName])
+        {
+            WorkingDirectory = Sources.Root,
+            RedirectStandardOutput = true,
+        };
+        using var hall = Process.Start(info);
+        var costs = hall.StandardOutput.ReadToEnd().Split('\n').Where(line => line.StartsWith("cost of", StringComparison.Ordinal));
+        hall.WaitForExit();
+        folder.Delete(true);
+        var name = Path.GetFileName(Path.GetDirectoryName(walk));
+        return $"\n  {name}{(hall.ExitCode == 0 ? "" : ": the walk failed")}" + string.Concat(costs.Select(line => "\n    " + line));
+    }
+
+    static double SortMilliseconds() => Enumerable.Range(0, 20).Min(seed =>
+    {
+        var numbers = Enumerable.Range(0, 10_000).ToArray();
+        new Random(seed).Shuffle(numbers);
+        var watch = Stopwatch.StartNew();
+        Array.Sort(numbers);
+        return watch.Elapsed.TotalMilliseconds;
+    });
+}

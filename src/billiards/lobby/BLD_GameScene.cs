@@ -47,7 +47,6 @@ public class BLD_GameScene : BilliardsScene
         base.InitMediator();
         UISpriteAtlas.AddSpriteAtlas("bld_room_ui_res", BLD_Define.SceneAssets);
         UISpriteAtlas.AddSpriteAtlas("bld_spralt_shop", BLD_Define.SceneAssets);
-        UISpriteAtlas.AddSpriteAtlas("8ball_CommPop_ui_res", BLD_Define.SceneAssets);
         BLD_LoadingLayer.Instance.Hide();
 
         var mediator = BLD_LogicMediator.GetInstance();

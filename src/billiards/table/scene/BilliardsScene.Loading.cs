@@ -21,13 +21,7 @@ public abstract partial class BilliardsScene
     public override SceneInitInfo GetSceneInitInfo()
     {
         var warehouse = new SceneObject("wearseHouse");
-        var info = new SceneInitInfo
-        {
-            m_bLoadAsset = true,
-            m_bInitUIAsset = true,
-            m_sUIAssetRootName = "UI_Root",
-            m_iUIAssetType = BLD_Define.SceneAssets,
-        };
+        var info = new SceneInitInfo { m_bLoadAsset = true };
         info.m_lisResourceDataInfos.AddRange(Setup.Groups.Select(group => new ResourceData
         {
             assetLoadMode = LoadModeOf(group),

@@ -81,6 +81,7 @@ public abstract partial class BilliardsScene : BaseScene
         var language = GDUtil.globalParams.m_iLanguageType;
         GlobeText.ReadBaseGameText($"bld_caption_text_{language}", BLD_Define.SceneAssets);
         UISpriteAtlas.AddSpriteAtlas($"bld_words_{language}", BLD_Define.SceneAssets);
+        UISpriteAtlas.AddSpriteAtlas("8ball_CommPop_ui_res", BLD_Define.SceneAssets);
         var box = PlacePanel<BLD_MsgBox>("8ball_MsgBox", "MsgBoxPanel", "UI Canvas/100");
         box.Object.Active = false;
         CMsgBox.ShareMsgBox().ImpMsgBox(box);

@@ -7,13 +7,13 @@ namespace Names;
 /// <summary>Finds the names that a project's code asks for: what it gives to parameters marked with ContentName.</summary>
 public sealed class CodeReader
 {
-    static readonly MetadataReference[] references =
+    public static readonly MetadataReference[] References =
         [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
 
     public List<Asked> Asked { get; } = [];
 
     /// <summary>Objects that code makes and names itself.</summary>
-    public HashSet<string> Made { get; } = [];
+    public List<Asked> Made { get; } = [];
 
     public void ReadProject(string folder, string root)
     {
@@ -25,7 +25,7 @@ public sealed class CodeReader
 
     public void Read(IEnumerable<SyntaxTree> trees)
     {
-        var compilation = CSharpCompilation.Create("code", trees, references, new(OutputKind.DynamicallyLinkedLibrary));
+        var compilation = CSharpCompilation.Create("code", trees, References, new(OutputKind.DynamicallyLinkedLibrary));
         foreach (var tree in compilation.SyntaxTrees)
         {
             var model = compilation.GetSemanticModel(tree);
@@ -34,9 +34,11 @@ public sealed class CodeReader
                 if (node is InvocationExpressionSyntax call && model.GetSymbolInfo(call).Symbol is IMethodSymbol method)
                     ReadCall(call, method, model);
                 else if (node is BaseObjectCreationExpressionSyntax { ArgumentList.Arguments: [var first, ..] } made && model.GetTypeInfo(made).Type?.Name == "SceneObject")
-                    Made.UnionWith(Texts(first.Expression, model));
+                    Made.AddRange(Names("object", first.Expression, null, model));
                 else if (node is AssignmentExpressionSyntax set && model.GetSymbolInfo(set.Left).Symbol is IPropertySymbol { Name: "Name", ContainingType.Name: "SceneObject" })
-                    Made.UnionWith(Texts(set.Right, model));
+                    Made.AddRange(Names("object", set.Right, null, model));
+                else if (node is AssignmentExpressionSyntax given && KindOf(model.GetSymbolInfo(given.Left).Symbol) is { } kind)
+                    Ask(kind, given.Right, null, model);
                 else if (node is MemberAccessExpressionSyntax { Name.Identifier.Text: "Name" } read && model.GetSymbolInfo(read).Symbol is { ContainingType.Name: "ClipEvent" })
                     foreach (var expected in ComparedWith(read))
                         Ask("event", expected, null, model);
@@ -49,19 +51,31 @@ public sealed class CodeReader
         for (var i = 0; i < method.Parameters.Length; i++)
         {
             var parameter = method.Parameters[i];
-            if (parameter.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == "ContentNameAttribute") is not { } mark)
+            if (KindOf(parameter) is not { } kind)
                 continue;
             var given = call.ArgumentList.Arguments.FirstOrDefault(a => a.NameColon?.Name.Identifier.Text == parameter.Name) ?? call.ArgumentList.Arguments.ElementAtOrDefault(i);
             if (given != null)
-                Ask((string)mark.ConstructorArguments[0].Value, given.Expression, OwnScript(call, model), model);
+                Ask(kind, given.Expression, kind == "operation" ? Callee(call, method, model) : OwnScript(call, model), model);
         }
     }
 
-    void Ask(string kind, ExpressionSyntax name, string script, SemanticModel model)
+    static string KindOf(ISymbol symbol) =>
+        (string)symbol?.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == "ContentNameAttribute")?.ConstructorArguments[0].Value;
+
+    /// <summary>A script's delayed calls and routines are its own operations; other calls by name may reach any script.</summary>
+    static string Callee(InvocationExpressionSyntax call, IMethodSymbol method, SemanticModel model) =>
+        method.ContainingType.Name != "Script" ? null
+        : call.Expression is MemberAccessExpressionSyntax member ? model.GetTypeInfo(member.Expression).Type?.Name
+        : model.GetEnclosingSymbol(call.SpanStart)?.ContainingType?.Name;
+
+    void Ask(string kind, ExpressionSyntax name, string script, SemanticModel model) => Asked.AddRange(Names(kind, name, script, model));
+
+    /// <summary>An empty name asks for nothing.</summary>
+    static IEnumerable<Asked> Names(string kind, ExpressionSyntax name, string script, SemanticModel model)
     {
         var line = name.SyntaxTree.GetLineSpan(name.Span);
-        foreach (var text in Texts(name, model))
-            Asked.Add(new Asked(kind, text, $"{line.Path}({line.StartLinePosition.Line + 1})", script));
+        var place = $"{line.Path}({line.StartLinePosition.Line + 1})";
+        return Texts(name, model).Where(text => text != "").Select(text => new Asked(kind, text, place, script));
     }
 
     /// <summary>What a value is looked at for, by == or by patterns.</summary>

@@ -10,22 +10,29 @@ public sealed class Given
     readonly Dictionary<string, List<string>> spritesOf = [];
     readonly List<SceneObject> objects = [];
     readonly HashSet<string> made = [];
+    readonly string game;
 
     /// <summary>What is wrong in the files themselves.</summary>
     public List<string> Problems { get; } = [];
 
-    public Given(params string[] roots)
+    /// <param name="game">Its groups and the shared ones give the names. Null takes all groups, and judges only the shared ones.</param>
+    internal Given(Library library, string game = null)
     {
-        var library = new Library(roots.Where(Directory.Exists));
+        this.game = game;
         var assets = new Assets(library, new Cache(Path.GetTempPath()));
         // What stands in other templates may bind to their scripts and take their words: there it is looked at.
         var parts = library.Sources.Where(source => source.Node != null).SelectMany(source => Used(source.Node)).ToHashSet();
-        foreach (var source in Packed(library, assets))
+        var sources = library.Sources.Where(source => !source.Pack.Group.IsKit && IsInReach(Games.Of(source.Pack.Group)));
+        foreach (var source in WithKit(sources, assets))
         {
+            var owner = ComponentTypes.Game = Games.Of(source.Pack.Group);
+            var before = Problems.Count;
             Add(source.Kind == "scene" ? "scene" : "asset", source.Name);
             try { Read(source, assets); }
             catch (ContentException) when (parts.Contains(source.Name)) { }
             catch (Exception e) when (e is ContentException or InvalidDataException) { Problems.Add(e.Message); }
+            if (owner != game)
+                Problems.RemoveRange(before, Problems.Count - before);
         }
         foreach (var o in objects)
             Add("object", o.Name);
@@ -47,6 +54,8 @@ public sealed class Given
 
     public bool Has(Asked asked)
     {
+        if (asked.Kind == "operation")
+            return HasOperation(asked.Name, asked.Script);
         if (asked.Kind is not ("child" or "object"))
             return names.TryGetValue(asked.Kind, out var known) && known.Any(name => Fits(asked.Name, name));
         var path = asked.Name.Split('/');
@@ -66,23 +75,35 @@ public sealed class Given
     public IEnumerable<string> SpritesTwice(IEnumerable<string> atlases) =>
         atlases.Distinct().SelectMany(atlas => spritesOf.GetValueOrDefault(atlas, [])).GroupBy(sprite => sprite).Where(same => same.Count() > 1).Select(same => same.Key);
 
-    /// <summary>What the packer packs: of the kit only what others name travels, with the rest of its bundle.</summary>
-    static HashSet<Source> Packed(Library library, Assets assets)
+    bool IsInReach(string owner) => game == null || owner == null || owner == game;
+
+    /// <summary>Of the kit only what these name travels with them, and what that names in turn.</summary>
+    HashSet<Source> WithKit(IEnumerable<Source> sources, Assets assets)
     {
-        var bundles = library.Sources.ToLookup(source => source.Bundle);
-        var packed = library.Sources.Where(source => !source.Pack.Group.IsKit).ToHashSet();
+        var packed = sources.ToHashSet();
         for (var next = packed.ToList(); next.Count > 0;)
-            next = [.. next.SelectMany(Needs).Distinct().SelectMany(bundle => bundles[bundle]).Where(packed.Add)];
+            next = [.. next.SelectMany(NamedBy).Where(packed.Add)];
         return packed;
 
-        IEnumerable<string> Needs(Source source)
+        IEnumerable<Source> NamedBy(Source source)
         {
-            if (source.Kind is "atlas" or "text" or "file" or "sound")
-                return [];
-            try { return assets.Compile(source).Links.Followed.Values.Select(full => full[..full.IndexOf('|')]); }
+            ComponentTypes.Game = Games.Of(source.Pack.Group);
+            try { return KeepPictures(assets.NamedBy(source).Where(target => target.Source.Pack.Group.IsKit).ToArray()); }
             catch (ContentException) { return []; }
         }
     }
+
+    /// <summary>A picture of the kit travels without the rest of its atlas.</summary>
+    IEnumerable<Source> KeepPictures(LinkScope.Target[] targets)
+    {
+        foreach (var target in targets.Where(target => target.Picture != null))
+            Add("sprite", target.Picture["name"]);
+        return targets.Where(target => target.Picture == null).Select(target => target.Source);
+    }
+
+    /// <param name="script">The class that must have it, itself or in a subclass; null for any.</param>
+    bool HasOperation(string name, string script) => name.Contains('*') || scripts.Value.Any(type =>
+        IsInReach(Games.Of(type)) && (script == null || IsNamed(type, script)) && Operations.Method(type, name) != null);
 
     void Read(Source source, Assets assets)
     {
@@ -135,11 +156,21 @@ public sealed class Given
         {
             if (child.Name is "clip" or "state" or "animation")
                 Add(kind, child["name"] ?? child["clip"]);
+            if (child.Name == "skin")
+                Add("skin", child["name"]);
+            if (child.Name == "go")
+                ReadConditions(child);
             // Who plays a clip of the kit may do without its events.
             if (child.Name == "event" && !isKit)
                 AddEvent(child, kind);
             ReadMotion(child, kind, isKit);
         }
+    }
+
+    void ReadConditions(Node transition)
+    {
+        foreach (var (attribute, name) in transition.Attributes.Where(each => each.Key is "trigger" or "if" or "unless"))
+            Add(attribute == "trigger" ? "trigger" : "switch", name);
     }
 
     /// <summary>A skeleton tells its listeners, who know the event by its name; a clip calls an operation of a script.</summary>
@@ -148,12 +179,12 @@ public sealed class Given
         var name = node["name"];
         if (kind == "animation")
             Add("event", name);
-        else if (!scripts.Value.Any(script => Operations.Method(script, name) != null))
+        else if (!HasOperation(name, null))
             Problems.Add(node.Error($"no script has the operation '{name}' that this event calls").Message);
     }
 
     static readonly Lazy<Type[]> scripts = new(() =>
-        [.. AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic && a.GetReferencedAssemblies().Any(r => r.Name == "Engine")).SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Script)))]);
+        [.. OwnAssemblies.Load().SelectMany(assembly => assembly.GetTypes()).Where(type => type.IsSubclassOf(typeof(Script)))]);
 
     void Walk(SceneObject o)
     {

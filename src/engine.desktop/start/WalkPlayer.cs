@@ -7,7 +7,8 @@ namespace Engine.Desktop;
 /// <code>
 /// shot NAME                       a picture of the screen
 /// film NAME SECONDS [frames=12]   a strip of pictures over that time
-/// speed N                         N steps of 1/60 s for each picture, or as many as the machine does
+/// speed N                         N steps of 1/60 s for each picture, or as many as the machine does. The game waits for answers
+///                                 that are due; what a server sends by its own clock comes up to N/30 s late
 /// away SECONDS                    as if the window had been put away for so long
 /// </code>
 /// </summary>

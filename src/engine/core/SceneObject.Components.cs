@@ -81,7 +81,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Calls the named operation on each script of this object that has it; false when none has.</summary>
-    public bool Call(string operation, object argument = null)
+    public bool Call([ContentName("operation")] string operation, object argument = null)
     {
         var heard = false;
         var all = components;

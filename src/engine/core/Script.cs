@@ -25,12 +25,12 @@ public abstract class Script : Component
     }
 
     /// <summary>Starts the routine method of that name.</summary>
-    public Routine Run(string method) => Run((IEnumerator<Wait>)Operations.Invoke(this, method));
+    public Routine Run([ContentName("operation")] string method) => Run((IEnumerator<Wait>)Operations.Invoke(this, method));
 
     public void Stop(Routine routine) => routine?.End();
 
     /// <summary>Stops every running routine that this method started.</summary>
-    public void Stop(string method)
+    public void Stop([ContentName("operation")] string method)
     {
         foreach (var routine in Routines?.ToArray() ?? [])
             if (routine.Name == method)
@@ -49,21 +49,23 @@ public abstract class Script : Component
     /// <summary>Calls the method after <paramref name="first"/> game seconds and then every <paramref name="period"/>.</summary>
     public void Every(float first, float period, Action method) => TimedCalls.Add(this, method, method.Method.Name, first, period);
 
-    public void Later(float seconds, string method) => TimedCalls.Add(this, Operations.Bind(this, method), method, seconds, 0);
+    public void Later(float seconds, [ContentName("operation")] string method) =>
+        TimedCalls.Add(this, Operations.Bind(this, method), method, seconds, 0);
 
-    public void Every(float first, float period, string method) => TimedCalls.Add(this, Operations.Bind(this, method), method, first, period);
+    public void Every(float first, float period, [ContentName("operation")] string method) =>
+        TimedCalls.Add(this, Operations.Bind(this, method), method, first, period);
 
     /// <summary>Drops all waiting calls of this method.</summary>
     public void Cancel(Action method) => Cancel(method.Method.Name);
 
-    public void Cancel(string method) => TimedCalls.Cancel(this, method);
+    public void Cancel([ContentName("operation")] string method) => TimedCalls.Cancel(this, method);
 
     /// <summary>Drops all waiting calls.</summary>
     public void CancelAll() => TimedCalls.Cancel(this, null);
 
     public bool IsPending(Action method) => IsPending(method.Method.Name);
 
-    public bool IsPending(string method) => TimedCalls.IsPending(this, method);
+    public bool IsPending([ContentName("operation")] string method) => TimedCalls.IsPending(this, method);
 
     private protected override void Hidden() => StopAll();
 

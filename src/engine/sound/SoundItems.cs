@@ -94,7 +94,7 @@ public sealed class SoundItems : Component
     {
         var item = Find(name);
         if (item == null)
-            Log.Warning($"There is no sound named '{name}'");
+            Log.Error($"There is no sound named '{name}'");
         return item;
     }
 

@@ -16,14 +16,14 @@ public static class AssetUtil
             byName[strKey] = asset;
     }
 
-    /// <summary>Null and a warning when there is none.</summary>
+    /// <summary>Null when there is none, with an error in the log; a warning for one that was destroyed.</summary>
     public static object GetAsset(int iType, [ContentName("asset")] string strKey)
     {
         object asset = null;
         if (!assets.TryGetValue(iType, out var byName))
-            Log.Warning($"AssetUtil GetAsset() iType={iType} not exists");
+            Log.Error($"AssetUtil GetAsset() iType={iType} not exists");
         else if (!byName.TryGetValue(strKey ?? "", out asset))
-            Log.Warning($"AssetUtil GetAsset() strKey={strKey} not exists");
+            Log.Error($"AssetUtil GetAsset() strKey={strKey} not exists");
         else if (IsGone(asset))
             Log.Warning("AssetUtil GetAsset() asset not exists");
         else
@@ -31,7 +31,7 @@ public static class AssetUtil
         return null;
     }
 
-    /// <summary>For what a scene can do without: asks without a warning.</summary>
+    /// <summary>For what a scene can do without: asks without a word in the log.</summary>
     public static bool HasAsset(int iType, string strKey) => assets.TryGetValue(iType, out var byName) && !IsGone(byName.GetValueOrDefault(strKey));
 
     static bool IsGone(object asset) => asset is null || (asset is SceneObject o && o == null);

@@ -23,9 +23,19 @@ public static class UISpriteAtlas
         m_dicSpriteAtlas.Add(atlas.Name, atlas);
     }
 
-    public static Sprite GetSprite([ContentName("sprite")] string spriteName) => m_dicSprite.GetValueOrDefault(spriteName);
+    /// <summary>For whoever can do without: a name that <see cref="GetSprite(string)"/> misses is an error in the log.</summary>
+    public static bool HasSprite(string spriteName) => m_dicSprite.ContainsKey(spriteName);
 
-    public static Sprite GetSprite([ContentName("atlas")] string spriteAtlasname, [ContentName("sprite")] string spriteName) => m_dicSpriteAtlas.GetValueOrDefault(spriteAtlasname)?.Find(spriteName);
+    public static Sprite GetSprite([ContentName("sprite")] string spriteName) => m_dicSprite.GetValueOrDefault(spriteName) ?? Missing(spriteName);
+
+    public static Sprite GetSprite([ContentName("atlas")] string spriteAtlasname, [ContentName("sprite")] string spriteName) =>
+        m_dicSpriteAtlas.GetValueOrDefault(spriteAtlasname)?.Find(spriteName) ?? Missing($"{spriteAtlasname}/{spriteName}");
+
+    static Sprite Missing(string name)
+    {
+        Log.Error($"No registered atlas has the sprite '{name}'");
+        return null;
+    }
 
     public static void Clear()
     {

@@ -26,6 +26,7 @@ public static class HandOver
     const int ResourceVersion = 134;
     const int NameBytes = 32;
     const long HighestLimit = 1_000_000_000_000;
+    const int ShowsSpeedButton = 1, FirstGift = 1;
 
     /// <summary>The start message's value: the record as hex.</summary>
     public static string In(Account player, string token, Entrance entrance, string resourceFolder, string cacheFolder)
@@ -66,6 +67,10 @@ public static class HandOver
             szCocosSDCardPath = Folder(resourceFolder),
             szCocosWritablePath = Folder(cacheFolder),
             iAppVersion = ResourceVersion,
+            iSpeedUpFlag = ShowsSpeedButton,
+            iLibaoCount = player.GiftsLeft(),
+            iLibaoTimeStamp = (int)(DateTime.UtcNow.Date.AddDays(1) - DateTime.UnixEpoch).TotalSeconds,
+            iDefLimitLibaoType = FirstGift,
         }));
     }
 

@@ -5,6 +5,8 @@ namespace Hall;
 /// <summary>All that the hall keeps of its one player. The save file is this, as JSON.</summary>
 public sealed class Account : PlayerData
 {
+    const int GiftsPerDay = 3;
+
     /// <summary>Of all money that ever came, what was bought or given: it counts as no win.</summary>
     public long Given { get; set; }
 
@@ -12,6 +14,19 @@ public sealed class Account : PlayerData
     public int Recharges { get; set; }
     public int ChargeFlags { get; set; }
     public int ReliefTimes { get; set; } = 3;
+
+    /// <summary>The last day on which limited gifts were bought, in UTC, and how many.</summary>
+    public DateTime GiftDay { get; set; }
+    public int GiftsBought { get; set; }
+
+    /// <summary>The stock of limited gifts is new each day.</summary>
+    public int GiftsLeft() => GiftDay == DateTime.UtcNow.Date ? Math.Max(0, GiftsPerDay - GiftsBought) : GiftsPerDay;
+
+    public void TakeGift()
+    {
+        GiftsBought = GiftsPerDay - GiftsLeft() + 1;
+        GiftDay = DateTime.UtcNow.Date;
+    }
 
     /// <summary>As the world writes it.</summary>
     public string LanguageCode() => Language switch { 0 => "zh", 2 => "id", _ => "en" };

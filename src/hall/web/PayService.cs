@@ -57,7 +57,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
     string Take(string costKey)
     {
         var product = products().FirstOrDefault(p => p.szChargeID == costKey);
-        if (product == null)
+        if (product == null || (IsGift(product) && bank.Read(a => a.GiftsLeft()) == 0))
             return "3#This offer is not available.";
         lock (gate)
         {
@@ -99,8 +99,12 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
             a.Recharges++;
             a.VipLevel = Math.Max(a.VipLevel, Account.VipSteps.Count(needed => a.Recharges >= needed));
             a.ActivityCoins += order.Product.iGetActiCoin;
+            if (IsGift(order.Product))
+                a.TakeGift();
         }
     }
+
+    static bool IsGift(ProductInfo product) => product.iLibaoUIType > 0;
 
     static WebAnswer Note(WebAsk ask)
     {

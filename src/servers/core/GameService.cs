@@ -18,21 +18,21 @@ public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
 /// messages from wherever. Every call takes the gate, so the logic itself never runs twice at once.
 /// <para>A new game's server is one class in a project of its own, <c>src/servers/GAME</c>; no other code names it:</para>
 /// <code>
-/// [Serves(89)]                                              // the game's number; the hall starts it with the game
-/// public sealed class CandyServer(IHouse house) : GameService(house.IsPlayer)
+/// [Serves(12)]                                              // the game's number; the hall starts it with the game
+/// public sealed class DiceServer(IHouse house) : GameService(house.IsPlayer)
 /// {
 ///     protected override void OnMessage(Client player, int type, byte[] message)
 ///     {
-///         if (!XConvert.TryToObject(message, out CandyBetDef bet) || bet.iMoney &lt;= 0)
+///         if (!XConvert.TryToObject(message, out DiceBetDef bet) || bet.iMoney &lt;= 0)
 ///             return;
 ///         var win = ...                                     // play it, with Random
 ///         if (house.Book(new Booking("spin") { Stake = bet.iMoney, Win = win }) is { } after)
-///             player.Send(CandyMsg.RESULT, new CandyResultDef { liMoney = after.Money });
+///             player.Send(DiceMsg.RESULT, new DiceResultDef { liMoney = after.Money });
 ///     }
 /// }
 /// </code>
 /// <para><see cref="Booking.Kept"/> holds an unfinished game until the next visit. <see cref="OnNext"/> takes a walk's
-/// <c>next six-scatters</c>. The project needs references to this one and to the game.</para>
+/// <c>next six-scatters</c>. A slot game derives from <c>SlotServer</c> in <c>src/servers/slot</c> instead.</para>
 /// </summary>
 /// <param name="isPlayer">Whether this user holds this token; everybody else is a stranger.</param>
 public abstract partial class GameService(Func<int, string, bool> isPlayer)

@@ -45,6 +45,22 @@ public abstract partial class SlotServer<TState>
             SendActivityCoins(player, CoinsOwned, who.ActivityCoins);
     }
 
+    /// <summary>The button opens the page that the hall's settings name. Its icon is among the files that the hall leaves for games.</summary>
+    static void AnnounceActivity(Client player, int language)
+    {
+        const int Running = 1, OpensPage = 1;
+        var title = language switch { 0 => "寻宝活动", 2 => "Berburu harta", _ => "Treasure hunt" };
+        player.Send(FactoryMessage.ACT_GAME_BASE_TASK_MSG, new ActGameBaseTaskInfoMsgDef
+        {
+            iState = Running,
+            iShowType = OpensPage,
+            szClientIcoName = "activity_hunt.png",
+            szGameClientShowUrl = "",
+            szGameClientTips = title,
+            szGameClientTile = title,
+        });
+    }
+
     int DrawActivityCoins()
     {
         var isScripted = bringsActivityCoins;

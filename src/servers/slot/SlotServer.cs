@@ -49,6 +49,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         player.Send(S_FactoryMessage.GAME_EXTRAINFO_MSG, machine.Bets.Locks());
         player.Send(EntryMessage, EntryNotice(info));
         OpenActivityCoins(player, who);
+        AnnounceActivity(player, who.Language);
     }
 
     protected override void OnMessage(Client player, int type, byte[] message)

@@ -130,7 +130,7 @@ public class ClipTests : EngineTest
         Assert.False(player.IsPlaying);
         Assert.Equal(
             ["Error: Clip howl ends after 0.2 s: its event 'AnimationEvent' at 3.3 s comes at the end",
-             "Warning: Card: no script has the operation 'Missing' that clip howl calls"], Logged);
+             "Error: Card: no script has the operation 'Missing' that clip howl calls"], Logged);
     }
 
     [Fact]

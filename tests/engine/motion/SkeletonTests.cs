@@ -154,4 +154,22 @@ public class SkeletonTests : EngineTest
         Frames(5);
         Assert.Equal("idle", bear.Animation);
     }
+
+    [Fact]
+    public void AClearPartShowsOnlyWhileItsAlphaIsKeyed()
+    {
+        const string lamp = """
+            <skeleton name="lamp">
+              <part name="body" sprite="body"><part name="glow" sprite="head" alpha="0" /></part>
+              <animation name="off" length="1" />
+              <animation name="on" length="1"><part path="glow" alpha="0.5" /></animation>
+            </skeleton>
+            """;
+        bear.Data = SkeletonData.Read(NodeXml.Parse(lamp, "lamp.xml"), Links.All);
+        Assert.Single(Parts());
+        bear.Set("on");
+        Assert.Equal(2, Parts().Count);
+        bear.Set("off");
+        Assert.Single(Parts());
+    }
 }

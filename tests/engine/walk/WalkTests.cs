@@ -46,6 +46,23 @@ public class WalkTests : EngineTest
         Assert.Equal("Bar is at two places: Canvas/Bar and Canvas/Bar", Do("tap Bar"));
     }
 
+    [Fact]
+    public void ASoakPressesAndDragsAllOverButNotWhatItShallAvoid()
+    {
+        var table = new SceneObject("Table", button.Object.Parent) { Size = new(400, 400), LocalPosition = new(200, 0, 0) };
+        table.Add<Image>();
+        var starts = new HashSet<(bool, bool)>();
+        Frames();
+        var middle = WalkEyes.Middle(table);
+        table.Add<EventTrigger>().BeginDrag.Add(e => starts.Add((e.PressPosition.X < middle.X, e.PressPosition.Y < middle.Y)));
+        Do("seed 1");
+        Assert.Equal("", Do("soak 120 avoid=Bar"));
+        Assert.Equal(4, starts.Count);
+        Assert.NotEqual("clicked", label.Text);
+        Assert.Equal("", Do("soak 20"));
+        Assert.Equal("clicked", label.Text);
+    }
+
     string Do(string line)
     {
         walk.Begin(new WalkLine(line));

@@ -1,4 +1,6 @@
 using Game_Logic.Zestorine.Msg;
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Candy;
 using Servers.Slot;
@@ -87,6 +89,20 @@ public sealed class CandyServerTests
     }
 
     [Fact]
+    public void TheSecondSocketHearsOnlyOfTheJackpotAndOfOthersWins()
+    {
+        var server = new Guest(house).Server;
+        var listener = new Listener { IsSecond = true };
+        server.Receive(listener, FactoryMessage.AUTHEN_REQ_MSG, XConvert.ToByte(new AuthenReqDef { iUserID = player.UserId, szUserToken = "" }));
+        server.Clock.Advance(120);
+        server.Tick();
+        Assert.Equal([0xE002, 0xE002, 0xFF30], listener.Heard.Select(message => message.Type));
+        var news = XConvert.ToObject<CommBullMsgDef>(listener.Heard[^1].Body);
+        Assert.Equal(3, news.cOtherType);
+        Assert.Matches(@"^[^@]+!@.+\^&\*[\d,]+\^&\*.+$", news.szBullContent);
+    }
+
+    [Fact]
     public void ScriptsBringWhatTheyName()
     {
         var guest = new Guest(house);
@@ -123,6 +139,14 @@ public sealed class CandyServerTests
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
         Assert.Equal(tally.Return.Of(tally.Spins), tally.Shares.Values.Sum(share => share.Of(tally.Spins)), 1e-6);
+    }
+
+    sealed class Listener : Client
+    {
+        public readonly List<(int Type, byte[] Body)> Heard = [];
+
+        public override void Send(int type, byte[] message) => Heard.Add((type, message));
+        public override void Close() { }
     }
 
     static List<int> WinningSymbols(GameInfoNoticeDef board) =>

@@ -6,13 +6,13 @@ namespace Engine;
 /// <summary>Hands an object, or one of its components, to fields of scripts: what "bind" says.</summary>
 static class Binding
 {
-    /// <summary>Each target goes to the nearest script above that has the field.</summary>
+    /// <summary>Each target goes to the nearest script above that has the field. For a further component, its own object's scripts count too.</summary>
     public static void Apply(SceneObject o, Component only, Node node, bool withoutScripts)
     {
         foreach (var target in node["bind"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
         {
             var (script, field, place) = Target.Parse(target) ?? throw node.Wrong("bind", "made of m_field, Class.m_field, m_list[2] or m_list[]");
-            if (Find(o, script, field) is not var (owner, member))
+            if (Find(only is null ? o.Parent : o, script, field) is not var (owner, member))
             {
                 if (withoutScripts)
                     continue;
@@ -24,7 +24,7 @@ static class Binding
 
     static (Component, Field)? Find(SceneObject from, string script, string field)
     {
-        for (var at = from.Parent; at is not null; at = at.Parent)
+        for (var at = from; at is not null; at = at.Parent)
             foreach (var component in at.Components)
                 if (component is Script && (script == null || IsNamed(component.GetType(), script)) && Fields.Find(component.GetType(), field) is { } member)
                     return (component, member);

@@ -29,7 +29,7 @@ public sealed class Clip : Asset
     /// 0 or less. Without a text it gets the clip's name. The same event again changes nothing; an event goes with the last
     /// script that added it.
     /// </summary>
-    public void AddEvent(Component owner, string operation, float time = 0, string text = null)
+    public void AddEvent(Component owner, [ContentName("operation")] string operation, float time = 0, string text = null)
     {
         if (time > Length)
             Log.Error($"Clip {Name} ends after {Length} s: its event '{operation}' at {time} s comes at the end");

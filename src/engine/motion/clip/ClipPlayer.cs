@@ -91,7 +91,7 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
     Playhead Known(Playhead state, string clip)
     {
         if (state == null)
-            Log.Warning($"{Object.Path} has no clip '{clip}'");
+            Log.Error($"{Object.Path} has no clip '{clip}'");
         return state;
     }
 

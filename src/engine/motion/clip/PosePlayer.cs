@@ -49,7 +49,7 @@ public abstract class PosePlayer : Component, IPlayer
             if (passed[i] is not { IsWanted: true } e)
                 continue;
             if (!Object.Call(e.Name, e.Text ?? head.Name))
-                Log.Warning($"{Object.Path}: no script has the operation '{e.Name}' that clip {head.Name} calls");
+                Log.Error($"{Object.Path}: no script has the operation '{e.Name}' that clip {head.Name} calls");
         }
         passed.RemoveRange(from, passed.Count - from);
         return head.Run == run;

@@ -43,12 +43,15 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
     bool? startLoops;
 
     /// <summary>The name of a set of pictures; empty for the parts' own.</summary>
+    [ContentName("skin")]
     public string Skin
     {
         get;
         set
         {
             field = value ?? "";
+            if (field != "" && Data != null && Data.Skin(field) == null)
+                Log.Error($"{Object.Path}: skeleton {Data.Name} has no skin '{field}'");
             isPosed = false;
         }
     } = "";

@@ -28,6 +28,7 @@ PARTS hang on the part that they stand in, and move, turn and grow with it. The 
   at="x,y"                its pivot, counted from the pivot of the part that it hangs on
   pivot="0.5,0"           the point of the picture about which it turns and grows, as parts of it; unless told the sprite's
   turn="15" scale="1.2" size="80x60" color="#FFCC00" alpha="0.5" additive="true" active="false"
+  alpha="0"               unseen but in the animations that key its alpha
   order="-1"              drawn before those of a higher order; those of one order are drawn as they are written
 
 SKINS exchange pictures. Without one the parts show their own.
@@ -52,6 +53,9 @@ public sealed class SkeletonData : Asset
         public Color Color;
         public bool Additive, Active;
         public int Order;
+
+        /// <summary>Unseen until an animation keys its alpha, which then counts as it is.</summary>
+        public bool IsClear => Alpha == 0;
 
         /// <summary>The lower left and upper right corner of a picture, counted from the pivot.</summary>
         public (Vector2 Min, Vector2 Max) Bounds(Sprite sprite)

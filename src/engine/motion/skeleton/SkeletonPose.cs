@@ -41,7 +41,13 @@ sealed class SkeletonPose
     public Shown[] Parts { get; }
 
     /// <summary>Back to the set-up pose.</summary>
-    public void Reset() => Array.Fill(joints, Joint.Neutral);
+    public void Reset()
+    {
+        Array.Fill(joints, Joint.Neutral);
+        for (var i = 0; i < joints.Length; i++)
+            if (data.Parts[i].IsClear)
+                joints[i].Alpha = 0;
+    }
 
     /// <summary>Keeps the present pose to blend from.</summary>
     public void Keep()
@@ -93,6 +99,9 @@ sealed class SkeletonPose
         if (near.Length < tracks.Length)
             near = new int[tracks.Length];
         for (var i = 0; i < tracks.Length; i++)
+            if (tracks[i].Moves == TrackKind.Alpha)
+                joints[animation.Parts[i]].Alpha = 1;
+        for (var i = 0; i < tracks.Length; i++)
         {
             var track = tracks[i];
             ref var joint = ref joints[animation.Parts[i]];
@@ -136,7 +145,8 @@ sealed class SkeletonPose
         var (sin, cos) = MathF.SinCos((part.Turn + joint.Turn.Z) * Angles.Degree);
         var at = part.At + joint.Move.AsVector2();
         shown.Place = new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
-        shown.Alpha = joint.Active ?? part.Active ? part.Alpha * joint.Alpha : 0;
+        var alpha = part.IsClear ? joint.Alpha : part.Alpha * joint.Alpha;
+        shown.Alpha = joint.Active ?? part.Active ? alpha : 0;
         shown.Color = part.Color * new Color(joint.Color.X, joint.Color.Y, joint.Color.Z);
         shown.Sprite = joint.Sprite ?? (skin != null ? skin[index] : part.Sprite);
         if (part.Above < 0)

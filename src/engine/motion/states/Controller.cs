@@ -40,6 +40,9 @@ public sealed class Controller : Asset
 
     internal List<Layer> Layers { get; } = [];
 
+    /// <summary>The triggers and switches that its transitions name.</summary>
+    internal HashSet<string> Conditions { get; } = [];
+
     /// <summary>In the order of their states, those of all layers.</summary>
     public IReadOnlyList<Clip> Clips { get; private init; }
 
@@ -55,6 +58,8 @@ public sealed class Controller : Asset
             Clips = [.. layers.SelectMany(l => l.States).Select(s => s.Clip).Distinct()],
         };
         controller.Layers.AddRange(layers);
+        foreach (var way in layers.SelectMany(l => l.States).SelectMany(s => s.Ways))
+            controller.Conditions.UnionWith([way.Trigger, way.If, way.Unless]);
         return controller;
     }
 

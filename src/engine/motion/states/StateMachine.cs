@@ -46,30 +46,38 @@ public sealed class StateMachine : PosePlayer
 
     /// <summary>
     /// Begins a state, a running one too, at a part of its length, and shows that at once. On a hidden object it waits for the
-    /// showing. A name that the controller doesn't have does nothing.
+    /// showing. A name that the controller doesn't have is an error in the log, and changes nothing.
     /// </summary>
     public void Play([ContentName("clip")] string state, int layer = 0, float part = 0)
     {
         if (At(layer) is not { } at || Index(at, state) is not (>= 0 and var index))
+        {
+            Log.Error($"{Object.Path} has no state '{state}'");
             return;
+        }
         Start(at, index, part);
         at.Waits = !IsActive || !Object.ActiveInTree;
     }
 
     /// <summary>Stays set until a transition uses it or it is reset.</summary>
-    public void SetTrigger(string trigger) => triggers.Add(trigger);
-
-    public void ResetTrigger(string trigger) => triggers.Remove(trigger);
-
-    public void SetBool(string name, bool on)
+    public void SetTrigger([ContentName("trigger")] string trigger)
     {
+        CheckCondition(trigger);
+        triggers.Add(trigger);
+    }
+
+    public void ResetTrigger([ContentName("trigger")] string trigger) => triggers.Remove(trigger);
+
+    public void SetBool([ContentName("switch")] string name, bool on)
+    {
+        CheckCondition(name);
         if (on)
             switches.Add(name);
         else
             switches.Remove(name);
     }
 
-    public bool GetBool(string name) => switches.Contains(name);
+    public bool GetBool([ContentName("switch")] string name) => switches.Contains(name);
 
     /// <summary>Goes on by so many seconds at once; with 0 it only shows where it stands.</summary>
     public void Evaluate(float seconds = 0)
@@ -84,6 +92,12 @@ public sealed class StateMachine : PosePlayer
             else
                 PoseOf(head.Clip).Apply(head.Time);
         }
+    }
+
+    void CheckCondition(string name)
+    {
+        if (Controller != null && !Controller.Conditions.Contains(name))
+            Log.Error($"{Object.Path}: no transition of {Controller.Name} asks for '{name}'");
     }
 
     Layer[] Layers => layers ??= Controller == null ? [] : [.. Controller.Layers.Select(l => new Layer(l))];

@@ -104,7 +104,7 @@ public abstract partial class Tween
     }
 
     /// <summary>Calls an operation of a script by name at the end, with the argument if it takes one.</summary>
-    public Tween OnEnd(Component script, string operation, object argument = null) => OnEnd(() =>
+    public Tween OnEnd(Component script, [ContentName("operation")] string operation, object argument = null) => OnEnd(() =>
     {
         if (script != null && !Operations.Call(script, operation, argument))
             Log.Error($"{script.GetType().Name} has no operation '{operation}'");

@@ -33,10 +33,10 @@ public sealed class Soak(Random random)
     public IEnumerator Run(float seconds)
     {
         var start = Time.AwakeExact;
-        var watchdog = new Watchdog(Targets.Find(random));
+        var watchdog = new Watchdog(Touchables.Find(random));
         while (Time.AwakeExact - start < seconds || watchdog.IsInDoubt)
         {
-            var targets = Targets.Find(random);
+            var targets = Touchables.Find(random);
             watchdog.Look(targets);
             var target = Choose(Allowed(targets, watchdog, Time.AwakeExact - start), watchdog);
             if (target != null)
@@ -54,7 +54,7 @@ public sealed class Soak(Random random)
     }
 
     /// <summary>Leaving a stuck game would hide that it is; but a box that only leads out must be answered.</summary>
-    List<Target> Allowed(List<Target> targets, Watchdog watchdog, double elapsed)
+    List<Touchable> Allowed(List<Touchable> targets, Watchdog watchdog, double elapsed)
     {
         var allowed = targets.FindAll(target => !IsAmong(target.Path, Avoided));
         if (elapsed > Stay && watchdog.Idle < SearchAfter / 2)
@@ -63,7 +63,7 @@ public sealed class Soak(Random random)
         return staying.Count > 0 ? staying : allowed.FindAll(target => !watchdog.WasThereAtStart(target.Path));
     }
 
-    Target Choose(List<Target> targets, Watchdog watchdog)
+    Touchable Choose(List<Touchable> targets, Watchdog watchdog)
     {
         if (targets.Count == 0 || random.NextDouble() < AnywhereShare)
             return Anywhere();
@@ -81,13 +81,13 @@ public sealed class Soak(Random random)
     }
 
     /// <summary>For games that read the pointer themselves. Null where the touch would press something: that has its own rules.</summary>
-    Target Anywhere()
+    Touchable Anywhere()
     {
         var at = Place();
-        return Dispatch.Climb(HitTest.At(at), UiEvent.Down) is null ? new Target("", at, true) : null;
+        return Dispatch.Climb(HitTest.At(at), UiEvent.Down) is null ? new Touchable("", at, true) : null;
     }
 
-    IEnumerable Touch(Target target)
+    IEnumerable Touch(Touchable target)
     {
         if (target.Drags && random.NextDouble() < DragShare)
             return WalkHand.Drag(target.At, (Place() - target.At) * random.NextSingle());

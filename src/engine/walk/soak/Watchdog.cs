@@ -22,7 +22,7 @@ sealed class Watchdog
     double aliveAt = Time.AwakeExact;
     double? sentAt;
 
-    public Watchdog(List<Target> targets)
+    public Watchdog(List<Touchable> targets)
     {
         atStart = [.. targets.Select(target => target.Path)];
         seen = [.. atStart];
@@ -40,7 +40,7 @@ sealed class Watchdog
     public bool IsInDoubt => Stalled > LongestStall && stalledOnTheWall.Elapsed < shortestStallOnTheWall;
 
     /// <summary>Throws when the game is stuck.</summary>
-    public void Look(List<Target> targets)
+    public void Look(List<Touchable> targets)
     {
         var now = Time.AwakeExact;
         HashSet<string> paths = [.. targets.Select(target => target.Path)];

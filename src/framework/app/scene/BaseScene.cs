@@ -177,7 +177,12 @@ public partial class BaseScene : Script, IAssetLoadEvent
         m_lisComponents.AddRange(root.GetAllBelow<BasePanel>());
     }
 
-    SceneObject FindUIRoot() => AssetUtil.GetAsset(m_sceneInitInfo.m_iUIAssetType, m_sceneInitInfo.m_sUIAssetRootName) as SceneObject;
+    SceneObject FindUIRoot()
+    {
+        // Most scenes have their root in the scene file, not among the loaded assets.
+        var (type, name) = (m_sceneInitInfo.m_iUIAssetType, m_sceneInitInfo.m_sUIAssetRootName);
+        return AssetUtil.HasAsset(type, name) ? AssetUtil.GetAsset(type, name) as SceneObject : null;
+    }
 
     public virtual void InitMediator() => m_lisMediators.AddRange(m_sceneInitInfo.m_lisGameLogicMediator);
     public virtual void InitCommand() => m_lisCommands.AddRange(m_sceneInitInfo.m_lisGameLogicCommand);

@@ -49,8 +49,15 @@ public static class GlobeText
     /// <summary>The game's own text. Base texts do not stand in for it.</summary>
     public static string GetGameText([ContentName("text")] string szKey, string szDefault) => Find(g_dicGameText, szKey, szDefault);
 
-    static string Find(Dictionary<string, string> texts, string key, string missing) =>
-        texts.TryGetValue(key, out var text) ? text : string.IsNullOrEmpty(missing) ? key : missing;
+    static string Find(Dictionary<string, string> texts, string key, string missing)
+    {
+        if (texts.TryGetValue(key, out var text))
+            return text;
+        if (!string.IsNullOrEmpty(missing))
+            return missing;
+        Log.Error($"There is no text '{key}'");
+        return key;
+    }
 
     public static void ResetText()
     {

@@ -26,8 +26,8 @@ public static partial class CommonMethod
 
     static Sprite FindSprite(string name)
     {
-        if (UISpriteAtlas.GetSprite(name) is { } known)
-            return known;
+        if (UISpriteAtlas.HasSprite(name))
+            return UISpriteAtlas.GetSprite(name);
         var cache = CacheManage.GetInstance();
         if (cache.GetCache<Texture>(name) is { } cached)
             return Sprite.Whole(cached, name);

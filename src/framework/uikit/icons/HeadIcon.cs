@@ -86,7 +86,7 @@ public sealed class HeadIcon : Script
     void SetHeadIconByShowID()
     {
         var name = m_iShowID > 100 ? $"QV_grxx_tx_{m_iShowID}" : $"QV_grxx_tx_{ApkType}_{m_iShowID}";
-        CommonMethod.ChangeSpriteFromAssets(ImageToSet(), UISpriteAtlas.GetSprite(name) == null ? "QV_grxx_tx_101" : name, false);
+        CommonMethod.ChangeSpriteFromAssets(ImageToSet(), UISpriteAtlas.HasSprite(name) ? name : "QV_grxx_tx_101", false);
     }
 
     void Show(Sprite sprite)

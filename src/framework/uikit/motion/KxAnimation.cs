@@ -18,10 +18,12 @@ public abstract class KxAnimation : Script
     /// Calls an operation of the object's scripts whenever the clip comes to that second, or to its end for 0 or less.
     /// It is given the text, or the clip's name without one.
     /// </summary>
-    protected virtual void RegisterAnimationEvent(int clipIndex, string functionName, float time, string stringParameter) =>
+    protected virtual void RegisterAnimationEvent(int clipIndex, [ContentName("operation")] string functionName,
+        float time, string stringParameter) =>
         ClipAt(clipIndex)?.AddEvent(this, functionName, time, stringParameter);
 
-    protected virtual void RegisterAnimationEvent([ContentName("clip")] string name, string functionName, float time, string stringParameter) =>
+    protected virtual void RegisterAnimationEvent([ContentName("clip")] string name, [ContentName("operation")] string functionName,
+        float time, string stringParameter) =>
         RegisterAnimationEvent(IndexOf(name), functionName, time, stringParameter);
 
     protected virtual void SetAnimationWrapMode(int clipIndex, Wrap wrapMode)
@@ -70,5 +72,11 @@ public abstract class KxAnimation : Script
 
     Clip ClipAt(int index) => index >= 0 && index < mAnimationClip.Count ? mAnimationClip[index] : null;
 
-    int IndexOf(string name) => mAnimationClip.FindIndex(clip => clip.Name == name);
+    int IndexOf(string name)
+    {
+        var index = mAnimationClip.FindIndex(clip => clip.Name == name);
+        if (index < 0 && mAnimation != null)
+            Log.Error($"{Object.Path} has no clip '{name}'");
+        return index;
+    }
 }

@@ -18,10 +18,12 @@ public abstract class KxAnimator : Script
     /// Calls an operation of the object's scripts whenever the clip comes to that second, or to its end for 0 or less.
     /// It is given the text, or the clip's name without one.
     /// </summary>
-    protected virtual void RegisterAnimationEvent(int clipIndex, string functionName, float time, string stringParameter) =>
+    protected virtual void RegisterAnimationEvent(int clipIndex, [ContentName("operation")] string functionName,
+        float time, string stringParameter) =>
         ClipAt(clipIndex)?.AddEvent(this, functionName, time, stringParameter);
 
-    protected virtual void RegisterAnimationEvent([ContentName("clip")] string name, string functionName, float time, string stringParameter) =>
+    protected virtual void RegisterAnimationEvent([ContentName("clip")] string name, [ContentName("operation")] string functionName,
+        float time, string stringParameter) =>
         ClipOf(name)?.AddEvent(this, functionName, time, stringParameter);
 
     /// <summary>Begins the state at a part of its length and shows it at once.</summary>
@@ -55,5 +57,11 @@ public abstract class KxAnimator : Script
 
     Clip ClipAt(int index) => index >= 0 && index < animationClip.Count ? animationClip[index] : null;
 
-    Clip ClipOf(string name) => animationClip.FirstOrDefault(clip => clip.Name == name);
+    Clip ClipOf(string name)
+    {
+        var found = animationClip.FirstOrDefault(clip => clip.Name == name);
+        if (found == null && animator != null)
+            Log.Error($"{Object.Path} has no clip '{name}'");
+        return found;
+    }
 }

@@ -39,7 +39,7 @@ public partial class Slot_Active_LogicCommand
         var before = stage.listRanking.LastOrDefault();
         var number = before?.m_lPoint == row.iRankPoint ? before.m_iRankNum : row.iRankNum;
         var place = new RankData { m_iUserId = row.iUserID, m_lPoint = row.iRankPoint, m_iRankNum = number, m_lReward = stage.GetReward(number) };
-        if (row.strBuff1.Split('|') is [var showId, var name])
+        if (row.strBuff1?.Split('|') is [var showId, var name])
             (place.m_iShowId, place.m_strName) = ((int)Number(showId), name);
         stage.listRanking.Add(place);
         return place;
@@ -53,7 +53,7 @@ public partial class Slot_Active_LogicCommand
         foreach (var row in XConvert.ToList<VokrBullDataDef>(pMsg, reply.iBullSize, ref offset))
         {
             var news = new VokrBullData { iUserId = row.iUserId, iType = row.iType, lWinMoney = row.lWinMoney };
-            if (row.strBuff.Split('|') is [var showId, var name, ..])
+            if (row.strBuff?.Split('|') is [var showId, var name, ..])
                 (news.iShowId, news.strName) = ((int)Number(showId), name);
             Hunt.m_listBullData.Insert(Chance.Int(0, Hunt.m_listBullData.Count), news);
         }
@@ -84,7 +84,7 @@ public partial class Slot_Active_LogicCommand
 
     /// <summary>Reads "1,10|11,100"; what is missing is 0.</summary>
     static IEnumerable<(long First, long Second)> Pairs(string text) =>
-        from item in text.Split('|', StringSplitOptions.RemoveEmptyEntries)
+        from item in (text ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries)
         let numbers = item.Split(',')
         select (Number(numbers[0]), Number(numbers.ElementAtOrDefault(1)));
 }

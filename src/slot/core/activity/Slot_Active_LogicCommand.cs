@@ -113,7 +113,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
 
     static void SetFlags(string text, int[] flags)
     {
-        for (var i = 0; i < Math.Min(text.Length, flags.Length); i++)
+        for (var i = 0; i < Math.Min(text?.Length ?? 0, flags.Length); i++)
             if (text[i] == '1')
                 flags[i] = 1;
     }

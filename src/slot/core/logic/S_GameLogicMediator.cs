@@ -109,7 +109,7 @@ public partial class S_GameLogicMediator : BaseGameLogicMediator
             return;
         }
         info.m_strClientIcoName = task.szClientIcoName;
-        if (task.szGameClientShowUrl.Length > ShortestUrl)
+        if (task.szGameClientShowUrl?.Length > ShortestUrl)
             info.m_strGameClientShowUrl = task.szGameClientShowUrl;
         else if (!string.IsNullOrEmpty(host.m_strActInfoUrl))
             info.m_strGameClientShowUrl = host.m_strActInfoUrl;

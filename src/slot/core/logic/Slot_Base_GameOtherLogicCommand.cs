@@ -76,8 +76,8 @@ public class Slot_Base_GameOtherLogicCommand : IGameLogicCommand
         // The player's own win has been queued here already, when its result came.
         if (bulletin.iUserID != m_player.iUserID || !m_player.AllowInsertSelfBull())
         {
-            if (bulletin.szImgUrl.Length > ShortestUrl)
-                bulletin.szNickName = bulletin.szNickName.Split(' ')[0];
+            if (bulletin.szImgUrl?.Length > ShortestUrl)
+                bulletin.szNickName = bulletin.szNickName?.Split(' ')[0];
             m_player.m_listCommBullMsg.Add(bulletin);
         }
         InsideMsgUtil.SendInsideMsg(S_GameDefine.SHOWBULLPANEL, null);

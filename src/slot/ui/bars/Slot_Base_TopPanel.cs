@@ -173,9 +173,8 @@ public partial class Slot_Base_TopPanel : BasePanel
     /// <summary>Without a speed button the status takes that one's place.</summary>
     void CreateDeviceInfo()
     {
-        m_objDeviceInfoNode = Object.Child("DeviceInfoNode");
-        if (m_objDeviceInfoNode == null)
-            m_objDeviceInfoNode = Object.Child("Root/DeviceInfoNode");
+        string[] places = ["DeviceInfoNode", "Root/DeviceInfoNode"];
+        m_objDeviceInfoNode = places.Select(Object.Child).FirstOrDefault(node => node != null);
         var parent = Slot_Base_SpeedUp.GetInstance().m_iSpeedUpFlag == 1 ? m_objDeviceInfoNode : m_objSpeedUpNode;
         Slot_Base_DeviceInfo.GetInstance().CreateDeviceInfo(parent, "Slot_Base_Eff_DeviceInfo");
     }

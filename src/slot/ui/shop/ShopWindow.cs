@@ -15,6 +15,14 @@ public abstract class ShopWindow : Script
             Post(S_GameDefine.SHOWSHOPCHANNELPANEL, product);
     }
 
+    /// <summary>An amount as the shop's settings write it, with a comma before each three digits from the right.</summary>
+    public static string Grouped(string digits)
+    {
+        for (var at = digits.Length - 3; at > 0; at -= 3)
+            digits = digits.Insert(at, ",");
+        return digits;
+    }
+
     public void CallBackMobrixMessage(string text)
     {
         if (text.Split('|') is not [var type, _, var value, ..])

@@ -9,7 +9,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
 
     Image m_imgBg, m_imgChange;
     Button m_btnChange, m_btnClose, m_btnOk;
-    Text m_textPay, m_textCountDown, m_textCount;
+    Text m_textPay, m_textCountDown, m_textCount, m_textAmount;
     Slot_Base_ShopPanel m_shopPanel;
     ProductInfo m_productInfo;
     ClipPlayer m_animShow;
@@ -40,6 +40,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
         m_textPay = TransformUtil.getComponent<Text>(this, "GiftImg/Btn_Ok/Text_PayNum");
         m_textCountDown = TransformUtil.getComponent<Text>(this, "GiftImg/Text_CountDown");
         m_textCount = TransformUtil.getComponent<Text>(this, "GiftImg/Text_Count");
+        m_textAmount = TransformUtil.getComponent<Text>(this, "GiftImg/Text_Amount");
         m_animShow = Object.Get<ClipPlayer>();
         m_btnChange.Click.Add(OnChangeClick);
         m_btnClose.Click.Add(OnCloseClick);
@@ -62,6 +63,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
         UpdateLeftCount();
         Show(m_productInfo.iShowTimesTips == 1 && Stock > 1, m_textCount);
         m_textPay.Text = m_productInfo.szShowPrice;
+        m_textAmount.Text = Grouped(m_productInfo.szGetMoney);
         SetButtonPosition(m_btnOk.Object, m_productInfo.lisOkRect);
         SetButtonPosition(m_btnChange.Object, m_productInfo.lisChangeRect);
         SetButtonPosition(m_btnClose.Object, m_productInfo.lisCloseRect);

@@ -25,7 +25,7 @@ public class Slot_Base_ShopProduct : Script
     {
         productInfo = product;
         m_textPrice.Text = product.szShowPrice;
-        m_textGetMoney.Text = Grouped(product.szGetMoney);
+        m_textGetMoney.Text = ShopWindow.Grouped(product.szGetMoney);
         var picture = Math.Clamp(product.iID, 1, Pictures);
         Dress(m_imgGold, product.iType == Coins ? $"QV_shop_jb{picture}" : $"QV_shop_zs{picture}");
         if (product.iType == Coins)
@@ -39,13 +39,6 @@ public class Slot_Base_ShopProduct : Script
     }
 
     public void OnClickBuy() => ShopWindow.Buy(productInfo);
-
-    static string Grouped(string digits)
-    {
-        for (var at = digits.Length - 3; at > 0; at -= 3)
-            digits = digits.Insert(at, ",");
-        return digits;
-    }
 
     void HorizontalShop()
     {

@@ -6,6 +6,8 @@ namespace Slot_Base;
 public class Slot_Base_Eff_SpeedUp : Script
 {
     const int IslandGame = 76;
+    /// <summary>That game has its own sounds, and none of the shared ones.</summary>
+    static readonly string islandClick = "ui_button_open";
 
     public Button m_btnSpeedUp;
     public Text m_textSpeedUp;
@@ -37,7 +39,7 @@ public class Slot_Base_Eff_SpeedUp : Script
     public void ClickAddSpeed()
     {
         if (GameId == IslandGame)
-            SoundFactory.GetInstance().PlayEffectSound("ui_button_open");
+            SoundFactory.GetInstance().PlayEffectSound(islandClick);
         else
             PlayClick();
         if (!IsAllowed)

@@ -3,28 +3,28 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Something that a player can press or drag now, and a pixel where a touch gets through to it.</summary>
-sealed record Target(string Path, Vector2 At, bool Drags);
+sealed record Touchable(string Path, Vector2 At, bool Drags);
 
-static class Targets
+static class Touchables
 {
     const int Tries = 3;
 
-    /// <summary>The middle is tried first, so that what is in full view is always found.</summary>
-    public static List<Target> Find(Random random)
+    /// <summary>Any place of a thing will do, as a table must be touched all over; its middle is the last try.</summary>
+    public static List<Touchable> Find(Random random)
     {
-        var found = new List<Target>();
+        var found = new List<Touchable>();
         foreach (var root in Scenes.Top)
             Search(root, random, found);
         return found;
     }
 
-    static void Search(SceneObject o, Random random, List<Target> found)
+    static void Search(SceneObject o, Random random, List<Touchable> found)
     {
         if (!o.ActiveInTree)
             return;
         var drags = Handles(o, UiEvent.Drag);
         if ((drags || Handles(o, UiEvent.Down)) && Reach(o, drags ? UiEvent.Drag : UiEvent.Down, random) is { } at)
-            found.Add(new Target(o.Path, at, drags));
+            found.Add(new Touchable(o.Path, at, drags));
         foreach (var child in o.Children)
             Search(child, random, found);
     }
@@ -43,7 +43,7 @@ static class Targets
             return null;
         for (var i = 0; i < Tries; i++)
         {
-            var part = i == 0 ? new Vector2(0.5f) : new Vector2(random.NextSingle(), random.NextSingle());
+            var part = i == Tries - 1 ? new Vector2(0.5f) : new Vector2(random.NextSingle(), random.NextSingle());
             var at = camera.ToScreen(o, o.RectMin + (o.RectMax - o.RectMin) * part);
             if (ReferenceEquals(Dispatch.Climb(HitTest.At(at), kind), o))
                 return at;

@@ -1,0 +1,3 @@
+namespace Wolf;
+
+public class DVNL_GlobalParams : Slot_Active_GlobalParams;

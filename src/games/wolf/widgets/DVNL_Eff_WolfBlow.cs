@@ -1,0 +1,61 @@
+using static Wolf.DVNL_GameDefine.DVNL_SoundClip;
+
+namespace Wolf;
+
+/// <summary>The wolf who blows the houses away: hard at straw and wood, with all he has at brick.</summary>
+public class DVNL_Eff_WolfBlow : Script
+{
+    /// <summary>His entrance takes this long; on stage already, he waits as long, so that the blow comes at the same time.</summary>
+    const float EntranceSeconds = 1;
+
+    public Skeleton m_spiWolf;
+    public StateMachine m_aniBlow;
+
+    /// <param name="bAppear">He is on stage already.</param>
+    public void PlayBlowMid(bool bAppear)
+    {
+        m_aniBlow.Play(nameof(DVNL_AnimState.dvnl_anim_blow_mid));
+        if (bAppear)
+        {
+            Later(EntranceSeconds, DelayCallBlowMid);
+            return;
+        }
+        Enter("blow_mid");
+        WolfSounds.Play(dvnl_wolf_show_1);
+    }
+
+    public void PlayBlowHigh(bool bAppear)
+    {
+        m_aniBlow.Play(nameof(DVNL_AnimState.dvnl_anim_blow_high));
+        if (bAppear)
+        {
+            Later(EntranceSeconds, DelayCallBlowHigh);
+            return;
+        }
+        Enter("blow_high");
+        Later(EntranceSeconds, () => WolfSounds.Play(dvnl_blow_2));
+    }
+
+    public void PlayWolfDisappear()
+    {
+        SlotUi.Rest(m_spiWolf);
+        Object.Active = false;
+    }
+
+    void DelayCallBlowMid() => Blow("blow_mid", dvnl_blow_1);
+    void DelayCallBlowHigh() => Blow("blow_high", dvnl_blow_2);
+
+    void Enter([ContentName("animation")] string blow)
+    {
+        m_spiWolf.Set("blow_appear");
+        m_spiWolf.Queue(blow);
+        m_spiWolf.Queue("idle", true);
+    }
+
+    void Blow([ContentName("animation")] string blow, DVNL_SoundClip sound)
+    {
+        m_spiWolf.ShowThenLoop(blow, "idle");
+        SlotUi.Sounds.StopAllEffectSound();
+        WolfSounds.Play(sound);
+    }
+}

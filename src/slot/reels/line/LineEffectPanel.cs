@@ -1,0 +1,116 @@
+using System.Numerics;
+using MobrixCommon.Util;
+
+namespace Slot_Base;
+
+/// <summary>A line slot's display of its wins: once all winning cells together, and later, while nobody spins, each line in turn.</summary>
+public abstract class LineEffectPanel : Slot_Base_EffectPanel
+{
+    const float LineSeconds = 2;
+    const int Endless = -1;
+
+    int m_iPlayLineIndex;
+    float m_fPlayNextLineCd;
+
+    /// <summary>Showings left.</summary>
+    int m_iPlayLineTimes;
+
+    protected abstract Slot_Base_GameRule Rule { get; }
+
+    protected bool HasLines => Rule.m_listNewPrizeLines.Count > 0;
+
+    /// <summary>Shows the flagged cells as winning, in place of those before.</summary>
+    protected abstract void ShowLine(int[] cellFlags);
+
+    /// <summary>Shows each line in turn, without end.</summary>
+    public void PlayLineLoop() => ArmLines(0, Endless);
+
+    /// <summary>Shows the last entry, which holds all winning cells.</summary>
+    protected void PlayAllLinesOnce() => ArmLines(Rule.m_listNewPrizeLines.Count - 1, 1);
+
+    protected void StopLines() => m_iPlayLineTimes = 0;
+
+    void ArmLines(int first, int times)
+    {
+        if (HasLines)
+            (m_iPlayLineIndex, m_iPlayLineTimes, m_fPlayNextLineCd) = (first, times, 0);
+    }
+
+    /// <summary>For the game to call every frame.</summary>
+    protected void PlayLine()
+    {
+        if (m_iPlayLineTimes == 0)
+            return;
+        m_fPlayNextLineCd -= Time.Delta;
+        if (m_fPlayNextLineCd > 0)
+            return;
+        m_fPlayNextLineCd = LineSeconds;
+        if (m_iPlayLineTimes > 0)
+            m_iPlayLineTimes--;
+
+        var lines = Rule.m_listNewPrizeLines;
+        if (m_iPlayLineIndex >= lines.Count)
+        {
+            Log.Error($"SetLineOrder out range:{m_iPlayLineIndex}");
+            return;
+        }
+        var line = lines[m_iPlayLineIndex];
+        ShowLine(line.szPosFlags);
+        if (line.iItemId != Slot_Base_PrizeLine.Summary)
+        {
+            Slot_Base_PlayWinInfo.GetInstance().CalWayGameWinData(line, 0, LineTableItem.Current.Reels.SpriteName);
+            InsideMsgUtil.SendInsideMsg(S_GameDefine.PLAYWININFO, null);
+        }
+        if (++m_iPlayLineIndex >= lines.Count - 1)
+            m_iPlayLineIndex = 0;
+    }
+
+    /// <summary>Holds the banner for five of a kind, or else lets the lines be seen; then comes the check for a big win.</summary>
+    protected void CheckFiveOfKind(SceneObject banner, float bannerSeconds, float secondsWithoutLines)
+    {
+        if (Rule.JudgeHaveFiveOfAKind())
+        {
+            SlotUi.Play(S_GameDefine.S_SoundClip.slot_base_5ofakind);
+            banner.Active = true;
+            SetNextDo(CloseFiveOfKind, bannerSeconds);
+        }
+        else if (HasLines || secondsWithoutLines > 0)
+            SetNextDo(CheckFiveOfAKindEnd, HasLines ? LineSeconds : secondsWithoutLines);
+        else
+            CheckFiveOfAKindEnd();
+
+        void CloseFiveOfKind()
+        {
+            banner.Active = false;
+            CheckFiveOfAKindEnd();
+        }
+    }
+
+    void CheckFiveOfAKindEnd() => CheckPlayBigWin(LinePlayerNode.Current.m_lAllWin);
+
+    /// <summary>Puts an activity coin on a cell's icon, where it rides until the reels rest.</summary>
+    protected void AttachActCoin(int cell, Vector2 offset)
+    {
+        const float scale = 0.8f;
+        if (m_actCoin == null)
+            return;
+        var icon = LinePlayerNode.Current.m_szResultIcon[cell].Object;
+        var coin = ScenodePoolContain.GetInstance().CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, icon.Position + new Vector3(offset, 0));
+        coin.Object.SetParent(icon);
+        coin.ResetState(scale);
+        m_listActCoin.Add(coin);
+    }
+
+    /// <summary>Flies the attached coins to the top bar, and goes on when they are there.</summary>
+    protected void FlyActCoins(Action next)
+    {
+        const float flightSeconds = 1.15f;
+        if (m_listActCoin.Count == 0)
+        {
+            next();
+            return;
+        }
+        ControlActCoinFly();
+        SetNextDo(next, flightSeconds);
+    }
+}

@@ -1,0 +1,78 @@
+using ProjectBase.Common;
+
+namespace Slot_Base;
+
+/// <summary>Steps the reels below it sixty times a second, and stops them one after another.</summary>
+public abstract class LineMainPanel : BasePanel
+{
+    /// <summary>Seconds from the result to the first stop, from one stop to the next, and the same in a near win.</summary>
+    public const float FirstStop = 0.8f, NextStop = 0.3f, NearWinStop = 2;
+
+    LineRoller[] m_szRoller;
+    float m_fCheckStopCd;
+    bool m_bCheckStop, m_bCheckRoll;
+
+    public virtual void InitPanel()
+    {
+        m_szRoller = [.. Object.GetAllBelow<LineRoller>(true)];
+        for (var column = 0; column < m_szRoller.Length; column++)
+            m_szRoller[column].InitRoller(column);
+        InitSelfFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        CheckStop();
+        CheckRoll();
+    }
+
+    public void StartRoll()
+    {
+        ResetSelfFrame();
+        m_bCheckRoll = true;
+        foreach (var reel in m_szRoller)
+            reel.StartRoll();
+    }
+
+    /// <summary>The result is there: the first reel is told to stop after so many seconds.</summary>
+    public void SetAutoStop(float fCd) => (m_bCheckStop, m_fCheckStopCd) = (true, fCd);
+
+    /// <summary>Stops all reels at once. Without a result they have nothing to stop on, and go on.</summary>
+    public void SetHandStop()
+    {
+        if (!m_bCheckStop)
+            return;
+        m_bCheckStop = false;
+        foreach (var reel in m_szRoller)
+            reel.StopRoll();
+    }
+
+    public void SetCheckRollState(bool bRoll) => m_bCheckRoll = bRoll;
+
+    void CheckStop()
+    {
+        if (!m_bCheckStop)
+            return;
+        if (m_fCheckStopCd > 0)
+        {
+            m_fCheckStopCd -= Time.Delta;
+            return;
+        }
+        var column = Array.FindIndex(m_szRoller, reel => reel.GetStateIsRolling());
+        if (column < 0)
+            return;
+        m_szRoller[column].StopRoll();
+        m_bCheckStop = column < m_szRoller.Length - 1;
+        var teases = LinePlayerNode.Current.IsNearWinAfter(column) && column <= LineTableItem.Current.Reels.LastNearWinPause;
+        m_fCheckStopCd = teases ? NearWinStop : NextStop;
+    }
+
+    void CheckRoll()
+    {
+        if (!m_bCheckRoll)
+            return;
+        for (var steps = GetSelfFrameCount(); steps > 0; steps--)
+            foreach (var reel in m_szRoller)
+                reel.Roll();
+    }
+}

@@ -15,7 +15,7 @@ public class BLD_ShopChannelItem : Script
     public static bool IsHaveChannelImg(int iVacType)
     {
         if (!m_dicChannelImgState.TryGetValue(iVacType, out var has))
-            m_dicChannelImgState[iVacType] = has = File.Exists(FileOf(iVacType)) || SpriteOf(iVacType) != null;
+            m_dicChannelImgState[iVacType] = has = File.Exists(FileOf(iVacType)) || UISpriteAtlas.HasSprite(SpriteOf(iVacType));
         return has;
     }
 
@@ -30,13 +30,14 @@ public class BLD_ShopChannelItem : Script
         Object.Name = $"ChannelItem_{iVacType}";
         m_iVacType = iVacType;
         m_shopChannelLayer = shopChannelLayer;
-        if (LoadTexture(FileOf(iVacType)) is { } texture)
+        if (CacheManage.GetInstance().GetPicture(FileOf(iVacType)) is { } texture)
         {
             SetLocalTexture(texture);
             return;
         }
-        m_imgIcon.Sprite = SpriteOf(iVacType);
-        m_imgIcon.Color = m_imgIcon.Sprite == null ? default : Color.White;
+        var sprite = SpriteOf(iVacType);
+        m_imgIcon.Sprite = UISpriteAtlas.HasSprite(sprite) ? UISpriteAtlas.GetSprite(sprite) : null;
+        m_imgIcon.Color = m_imgIcon.Sprite == null ? Color.Clear : Color.White;
         m_imgIcon.SetNativeSize();
     }
 
@@ -62,16 +63,5 @@ public class BLD_ShopChannelItem : Script
 
     static string FileOf(int channel) => Path.Combine(Tools.GetCacheResPath(), $"QV_shop_cz_btn_{PictureOf(channel)}.png");
 
-    static Sprite SpriteOf(int channel) => UISpriteAtlas.GetSprite($"QV_shop_cz_btn_{PictureOf(channel):D2}");
-
-    static Texture LoadTexture(string file)
-    {
-        if (!File.Exists(file))
-            return null;
-        var cache = CacheManage.GetInstance();
-        var texture = cache.GetCache<Texture>(file) ?? ImageTools.GetSprite(file)?.Texture;
-        if (texture != null)
-            cache.AddCache(file, texture);
-        return texture;
-    }
+    static string SpriteOf(int channel) => $"QV_shop_cz_btn_{PictureOf(channel):D2}";
 }

@@ -91,8 +91,9 @@ public abstract partial class BilliardsScene : BaseScene
     protected static T PlacePanel<T>([ContentName("asset")] string asset, string name, [ContentName("child")] string canvas)
         where T : Component, new()
     {
-        if (AssetUtil.GetAsset(BLD_Define.SceneAssets, asset) is not SceneObject panel)
+        if (!AssetUtil.HasAsset(BLD_Define.SceneAssets, asset))
             return null;
+        var panel = (SceneObject)AssetUtil.GetAsset(BLD_Define.SceneAssets, asset);
         panel.Name = name;
         return Place<T>(panel, canvas);
     }

@@ -14,6 +14,8 @@ sealed class Renderer
     readonly TextureStore textures;
     readonly Dictionary<string, ShaderProgram> programs = [];
     readonly uint corners, vertices, indices;
+    readonly Destination destination;
+    StageRenderer stages;
     int quads;
 
     // What the next call is drawn with.
@@ -27,6 +29,8 @@ sealed class Renderer
     {
         this.gl = gl;
         textures = new TextureStore(gl);
+        destination = new Destination(gl, textures);
+        RenderQuality.HasGraphicsCard = !IsSoftware(gl.GetStringS(StringName.Renderer));
         corners = gl.GenVertexArray();
         vertices = gl.GenBuffer();
         indices = gl.GenBuffer();
@@ -40,6 +44,12 @@ sealed class Renderer
         for (var i = 0u; i < 3; i++)
             gl.EnableVertexAttribArray(i);
     }
+
+    /// <summary>Made when the first solid is drawn: a flat game never pays for it.</summary>
+    internal StageRenderer Stages => stages ??= new StageRenderer(gl, textures, destination);
+
+    static bool IsSoftware(string driver) =>
+        Array.Exists(["llvmpipe", "softpipe", "SwiftShader", "Software"], name => driver.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     public int Textures => textures.Count;
 
@@ -56,10 +66,10 @@ sealed class Renderer
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {
         textures.Tidy();
+        stages?.Tidy();
         Begin(background);
         Send(list);
-        gl.Viewport(left, bottom, (uint)width, (uint)height);
-        gl.Scissor(left, bottom, (uint)width, (uint)height);
+        destination.Begin(new PixelArea(left, bottom, width, height));
         gl.Enable(EnableCap.ScissorTest);
         var commands = CollectionsMarshal.AsSpan(list.Commands);
         for (var i = 0; i < commands.Length; i++)
@@ -85,11 +95,19 @@ sealed class Renderer
                     ShowInside();
                     break;
                 case DrawKind.Viewport:
-                    gl.Viewport(left + (int)command.Area.X, bottom + (int)command.Area.Y, (uint)command.Area.Z, (uint)command.Area.W);
-                    gl.Scissor(left + (int)command.Area.X, bottom + (int)command.Area.Y, (uint)command.Area.Z, (uint)command.Area.W);
+                    destination.SetViewport(command.Area);
                     break;
                 case DrawKind.Clear:
                     Fill(command.Area, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+                    break;
+                case DrawKind.Target:
+                    destination.Turn((RenderTarget)command.Texture);
+                    program = null;
+                    break;
+                default:
+                    Calls += Stages.Draw(list, command, masks > 0);
+                    // Its shaders and vertex arrays have replaced ours.
+                    program = null;
                     break;
             }
         }
@@ -138,6 +156,8 @@ sealed class Renderer
     void Take(Material wantedMaterial, Texture wantedTexture, in Matrix4x4 wantedView)
     {
         var fresh = program == null || material != wantedMaterial;
+        if (program == null)
+            gl.BindVertexArray(corners);
         if (fresh)
         {
             material = wantedMaterial;
@@ -155,7 +175,7 @@ sealed class Renderer
         if (programs.TryGetValue(name, out var known))
             return known;
         if (Shaders.Fragments.TryGetValue(name, out var fragment))
-            return programs[name] = new ShaderProgram(gl, fragment);
+            return programs[name] = new ShaderProgram(gl, Shaders.Vertex, Shaders.Head + fragment, Shaders.IsOfMaterial);
         Log.Error($"There is no shader named '{name}'");
         return programs[name] = Program("sprite");
     }

@@ -10,14 +10,15 @@ sealed class ShaderProgram
 
     readonly GL gl;
     readonly uint id;
-    readonly int view;
+    readonly int view, mapping;
     readonly List<Value> values = [];
 
-    public ShaderProgram(GL gl, string fragment)
+    /// <param name="isOfMaterial">Which uniforms a material sets; the renderer sets the others.</param>
+    public ShaderProgram(GL gl, string vertex, string fragment, Predicate<string> isOfMaterial)
     {
         this.gl = gl;
         id = gl.CreateProgram();
-        var parts = new[] { Compile(ShaderType.VertexShader, Shaders.Vertex), Compile(ShaderType.FragmentShader, Shaders.Head + fragment) };
+        var parts = new[] { Compile(ShaderType.VertexShader, vertex), Compile(ShaderType.FragmentShader, fragment) };
         foreach (var part in parts)
             gl.AttachShader(id, part);
         gl.LinkProgram(id);
@@ -26,13 +27,18 @@ sealed class ShaderProgram
         foreach (var part in parts)
             gl.DeleteShader(part);
         view = gl.GetUniformLocation(id, "view");
-        ReadValues();
+        mapping = gl.GetUniformLocation(id, "mapping");
+        ReadValues(isOfMaterial);
     }
+
+    public int PlaceOf(string uniform) => gl.GetUniformLocation(id, uniform);
 
     /// <summary>Makes it the current one, with the material's values.</summary>
     public void Use(Material material, TextureStore textures)
     {
         gl.UseProgram(id);
+        if (mapping >= 0)
+            gl.Uniform4(mapping, material == null ? new Vector4(1, 1, 0, 0) : new Vector4(material.Tiling, material.Offset.X, material.Offset.Y));
         var unit = 0;
         foreach (var value in values)
         {
@@ -58,13 +64,13 @@ sealed class ShaderProgram
             gl.UniformMatrix4(view, 1, false, (float*)m);
     }
 
-    void ReadValues()
+    void ReadValues(Predicate<string> isOfMaterial)
     {
         Span<float> missing = stackalloc float[4];
         for (var i = 0u; i < gl.GetProgram(id, ProgramPropertyARB.ActiveUniforms); i++)
         {
             var name = gl.GetActiveUniform(id, i, out _, out var type);
-            if (name is "view" or "picture")
+            if (!isOfMaterial(name))
                 continue;
             var place = gl.GetUniformLocation(id, name);
             missing.Clear();

@@ -33,6 +33,8 @@ static class Shaders
     /// <summary>Not for materials: the shape that a mask cuts out.</summary>
     public const string Mask = "mask";
 
+    public static bool IsOfMaterial(string uniform) => uniform is not ("view" or "picture" or "mapping");
+
     public static readonly Dictionary<string, string> Fragments = new()
     {
         ["sprite"] = "void main() { color = texture(picture, uv) * tint; }",
@@ -56,6 +58,9 @@ static class Shaders
                 color = vec4(mix(c.rgb, light.rgb * c.a, amount), c.a);
             }
             """,
+
+        // Painted backdrops in the world, on a RawImage: a texture that repeats, moves with the material's offset, and is graded.
+        ["scenery"] = ShaderFiles.Read("grade.glsl") + ShaderFiles.Read("scenery.frag"),
 
         // Moves the picture inside its frame, in parts of the texture; for textures that repeat.
         ["scroll"] = """

@@ -82,10 +82,22 @@ sealed class TextureStore(GL gl)
                 Update(texture, twin);
             return twin.Id;
         }
+        if (texture is RenderTarget)
+            return CreateEmpty(texture).Id;
         return texture.Pixels != null ? Create(texture).Id : Find(noPicture);
     }
 
-    Twin Create(Texture texture)
+    Twin CreateEmpty(Texture texture)
+    {
+        var twin = Begin(texture);
+        ShrinkWell(false);
+        Send(0, texture.Width, texture.Height, new byte[texture.Width * texture.Height * 4]);
+        texture.Native = twin;
+        return twin;
+    }
+
+    /// <summary>A twin without pixels, bound.</summary>
+    Twin Begin(Texture texture)
     {
         var bytes = texture.Width * texture.Height * 4;
         var twin = new Twin(this, gl.GenTexture(), bytes) { Version = texture.Version };
@@ -97,6 +109,12 @@ sealed class TextureStore(GL gl)
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        return twin;
+    }
+
+    Twin Create(Texture texture)
+    {
+        var twin = Begin(texture);
         var shrinks = texture.Version == 0 && texture.Width > 1 && texture.Height > 1;
         // Told of the copy before the pixels come, the driver makes room for both at once.
         ShrinkWell(shrinks);

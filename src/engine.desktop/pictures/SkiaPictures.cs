@@ -21,6 +21,14 @@ public sealed class SkiaPictures : IPictures
         return codec.GetPixels(info, pixels) == SKCodecResult.Success ? new Texture(info.Width, info.Height, pixels) : null;
     }
 
+    public bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        return codec != null && codec.Info.Size == new SKSizeI(width, height)
+            && codec.GetPixels(Layout(width, height), pixels) == SKCodecResult.Success;
+    }
+
     public byte[] Write(Texture texture)
     {
         var held = GCHandle.Alloc(texture.Pixels, GCHandleType.Pinned);

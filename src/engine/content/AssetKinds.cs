@@ -29,6 +29,9 @@ public static class AssetKinds
         new("controller", typeof(Controller), FromNode: Controller.Read),
         new("skeleton", typeof(SkeletonData), FromNode: SkeletonData.Read),
         new("particles", typeof(ParticleData), FromNode: ParticleData.Read),
+        new("figure", typeof(FigureData), FromNode: FigureData.Read),
+        new("video", typeof(VideoClip), FromNode: VideoClip.Read),
+        new("binary", typeof(BinaryAsset), FromBytes: file => new BinaryAsset(() => file)),
         new("text", typeof(TextAsset), FromBytes: file => new TextAsset(file.ToArray())),
         new("manifest", typeof(BundleManifest), FromNode: BundleManifest.Read),
     }.ToDictionary(kind => kind.Word);

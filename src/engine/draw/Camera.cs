@@ -33,23 +33,50 @@ public sealed class Camera : Component
     public bool Clears { get; set; }
     public Color Background { get; set; } = Color.Black;
 
-    public float Aspect => Screen.Width * Viewport.Z / Math.Max(1, Screen.Height * Viewport.W);
+    /// <summary>Drawn into in place of the screen, before anything is drawn there.</summary>
+    public RenderTarget Target { get; set; }
+
+    /// <summary>Samples for each pixel at the edges of figures: 1, 2 or 4. With 0 the quality level decides.</summary>
+    public int Samples { get; set; }
+
+    /// <summary>The size of what it draws into.</summary>
+    Vector2 Pixels => Target is { } target ? new Vector2(target.Width, target.Height) : new Vector2(Screen.Width, Screen.Height);
+
+    /// <summary>The viewport in pixels from the lower left.</summary>
+    internal Vector4 ViewportPixels => Viewport * new Vector4(Pixels, Pixels.X, Pixels.Y);
+
+    public float Aspect => Pixels.X * Viewport.Z / Math.Max(1, Pixels.Y * Viewport.W);
 
     /// <summary>From the world to -1..1 across the viewport.</summary>
-    public Matrix4x4 View
+    public Matrix4x4 View => FromWorld * Lens(Near, Far);
+
+    /// <summary>From the world to the camera's own axes; its object's scale doesn't count.</summary>
+    internal Matrix4x4 FromWorld
     {
         get
         {
             Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(Object.Rotation) * Matrix4x4.CreateTranslation(Object.Position), out var view);
-            var up = Orthographic ? 1 / HalfHeight : 1 / MathF.Tan(Fov * MathF.PI / 360);
-            var depth = Far - Near;
-            // x right, y up and z away from the viewer, depth from -1 to 1.
-            var lens = Orthographic
-                ? new Matrix4x4(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(Far + Near) / depth, 1)
-                : new Matrix4x4(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
-            return view * lens * Matrix4x4.CreateTranslation(-2 * LensShift.X, -2 * LensShift.Y, 0);
+            return view;
         }
     }
+
+    /// <summary>From the camera's own axes to -1..1 across the viewport and between two distances.</summary>
+    internal Matrix4x4 Lens(float near, float far)
+    {
+        var up = Orthographic ? 1 / HalfHeight : 1 / MathF.Tan(Fov * MathF.PI / 360);
+        var depth = far - near;
+        var lens = Orthographic
+            ? new Matrix4x4(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(far + near) / depth, 1)
+            : new Matrix4x4(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, (far + near) / depth, 1, 0, 0, -2 * far * near / depth, 0);
+        return lens * Matrix4x4.CreateTranslation(-2 * LensShift.X, -2 * LensShift.Y, 0);
+    }
+
+    /// <summary>Whether its mask has that object's layer.</summary>
+    public bool Draws(SceneObject o) => (LayerMask & 1 << o.Layer) != 0;
+
+    /// <summary>Pixels for one unit of the world at that distance along its view.</summary>
+    public float PixelsPerUnit(float distance) =>
+        Pixels.Y * Viewport.W / (2 * (Orthographic ? HalfHeight : Math.Max(distance, Near) * MathF.Tan(Fov * MathF.PI / 360)));
 
     /// <summary>To pixels from the lower left; z is the distance along the camera's view.</summary>
     public Vector3 ToScreen(Vector3 world)
@@ -58,8 +85,8 @@ public sealed class Camera : Component
         var w = at.W == 0 ? 1e-6f : at.W;
         var distance = Vector3.Dot(world - Object.Position, Vector3.Transform(Vector3.UnitZ, Object.Rotation));
         return new Vector3(
-            (Viewport.X + (at.X / w + 1) / 2 * Viewport.Z) * Screen.Width,
-            (Viewport.Y + (at.Y / w + 1) / 2 * Viewport.W) * Screen.Height,
+            (Viewport.X + (at.X / w + 1) / 2 * Viewport.Z) * Pixels.X,
+            (Viewport.Y + (at.Y / w + 1) / 2 * Viewport.W) * Pixels.Y,
             distance);
     }
 
@@ -74,17 +101,15 @@ public sealed class Camera : Component
     /// <summary>The line of sight through a pixel.</summary>
     public (Vector3 From, Vector3 Along) Ray(Vector2 screen)
     {
-        var x = ((screen.X / Screen.Width - Viewport.X) / Viewport.Z * 2) - 1;
-        var y = ((screen.Y / Screen.Height - Viewport.Y) / Viewport.W * 2) - 1;
-        Matrix4x4.Invert(View, out var back);
-        var near = Unproject(-1);
-        return (near, Vector3.Normalize(Unproject(1) - near));
-
-        Vector3 Unproject(float z)
-        {
-            var p = Vector4.Transform(new Vector4(x, y, z, 1), back);
-            return new Vector3(p.X, p.Y, p.Z) / p.W;
-        }
+        var x = ((screen.X / Pixels.X - Viewport.X) / Viewport.Z * 2) - 1;
+        var y = ((screen.Y / Pixels.Y - Viewport.Y) / Viewport.W * 2) - 1;
+        // From the lens's own numbers: an inverted projection is too coarse to aim a billiard ball with.
+        var across = (new Vector2(x, y) + 2 * LensShift) * new Vector2(Aspect, 1);
+        var rotation = Object.Rotation;
+        if (Orthographic)
+            return (Object.Position + Vector3.Transform(new Vector3(across * HalfHeight, Near), rotation), Object.Forward);
+        var along = Vector3.Transform(new Vector3(across * MathF.Tan(Fov * MathF.PI / 360), 1), rotation);
+        return (Object.Position + along * Near, Vector3.Normalize(along));
     }
 
     protected override void OnShow() => All.Add(this);

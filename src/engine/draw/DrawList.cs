@@ -28,6 +28,16 @@ public enum DrawKind
 
     /// <summary>Fills the viewport with a colour and forgets all depths.</summary>
     Clear,
+
+    /// <summary>All of the command's texture, a <see cref="RenderTarget"/>, is drawn to from now on; with null all of the screen.</summary>
+    Target,
+
+    /// <summary>What follows shares a fresh depth buffer within the area; only solids write to it. First is the stage.</summary>
+    OpenStage,
+    CloseStage,
+
+    /// <summary>First is its place in <see cref="DrawList.Solids"/>.</summary>
+    Solid,
 }
 
 public struct DrawCommand
@@ -40,7 +50,7 @@ public struct DrawCommand
     public Material Material;
     /// <summary>From the vertices' space (the world) to the screen's -1..1.</summary>
     public Matrix4x4 View;
-    /// <summary>Viewport: x, y, width, height. Clear: the colour.</summary>
+    /// <summary>Viewport and OpenStage: x, y, width, height. Clear: the colour.</summary>
     public Vector4 Area;
 }
 
@@ -54,8 +64,20 @@ public sealed class DrawList
     public int VertexCount;
     public readonly List<DrawCommand> Commands = [];
 
+    public readonly List<Stage> Stages = [];
+    public readonly List<Solid> Solids = [];
+
+    /// <summary>The values that solids hand to their shaders.</summary>
+    public Vector4[] Vectors = [];
+    public int VectorCount;
+
+    public bool IsEmpty => VertexCount == 0 && Solids.Count == 0;
+
     public void Clear()
     {
+        Stages.Clear();
+        Solids.Clear();
+        VectorCount = 0;
         VertexCount = 0;
         Commands.Clear();
     }
@@ -68,5 +90,14 @@ public sealed class DrawList
         var room = Vertices.AsSpan(VertexCount, count);
         VertexCount += count;
         return room;
+    }
+
+    /// <summary>Room for so many more vectors.</summary>
+    public Span<Vector4> AddVectors(int count)
+    {
+        if (VectorCount + count > Vectors.Length)
+            Array.Resize(ref Vectors, 2 * (VectorCount + count));
+        VectorCount += count;
+        return Vectors.AsSpan(VectorCount - count, count);
     }
 }

@@ -8,6 +8,9 @@ public interface IPictures
     /// <summary>The picture, or null when the bytes are none or break off.</summary>
     Texture Read(ReadOnlySpan<byte> file);
 
+    /// <summary>Unpacks a picture of that size into pixels that are there; false when the bytes are no such picture.</summary>
+    bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels);
+
     /// <summary>The picture as a PNG file.</summary>
     byte[] Write(Texture texture);
 }
@@ -28,6 +31,8 @@ public sealed class PictureHeads : IPictures
                 return Sized(BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]));
         return null;
     }
+
+    public bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels) => false;
 
     public byte[] Write(Texture texture) => throw new NotSupportedException("Pictures are written only where a window can be");
 

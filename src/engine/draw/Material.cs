@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A way to draw: a shader by name and its values. Null stands for the plain sprite shader.</summary>
@@ -8,10 +10,16 @@ public sealed class Material : Asset
     public Dictionary<string, Color> Colors { get; } = [];
     public Dictionary<string, Texture> Textures { get; } = [];
 
+    /// <summary>Moves its _BaseMap, in parts of the texture.</summary>
+    public Vector2 Offset { get; set; }
+
+    /// <summary>How often its _BaseMap repeats: across a picture, or in one unit of a figure.</summary>
+    public Vector2 Tiling { get; set; } = Vector2.One;
+
     /// <summary>One to change without changing the others that share it.</summary>
     public Material Copy()
     {
-        var copy = new Material { Name = Name, Shader = Shader };
+        var copy = new Material { Name = Name, Shader = Shader, Offset = Offset, Tiling = Tiling };
         foreach (var (key, value) in Numbers)
             copy.Numbers[key] = value;
         foreach (var (key, value) in Colors)
@@ -24,18 +32,25 @@ public sealed class Material : Asset
     /// <summary><c>&lt;material shader="glow" width="0.2" edge="#FFCC00" ramp="sprite:fire" /&gt;</c>: each value by what it looks like.</summary>
     public static Material Read(Node node, ILinks links)
     {
-        var material = new Material { Shader = node.Text("shader", "sprite") };
+        var material = new Material
+        {
+            Shader = node.Text("shader", "sprite"),
+            Offset = node.Vector2("offset", Vector2.Zero),
+            Tiling = node.Vector2("tiling", Vector2.One),
+        };
         foreach (var (key, value) in node.Attributes)
         {
-            if (key is "shader" or "name")
+            if (key is "shader" or "name" or "offset" or "tiling")
                 continue;
             if (Color.TryParse(value, out var color))
                 material.Colors[key] = color;
             else if (AssetKinds.IsLink(value))
-                material.Textures[key] = links.Find(value) is Sprite sprite ? sprite.Texture : throw node.Wrong(key, "a sprite that there is");
+                material.Textures[key] = TextureOf(links.Find(value)) ?? throw node.Wrong(key, "a texture or sprite that there is");
             else
                 material.Numbers[key] = node.Float(key);
         }
         return material;
     }
+
+    static Texture TextureOf(object asset) => asset is Sprite sprite ? sprite.Texture : asset as Texture;
 }

@@ -48,6 +48,15 @@ public sealed class Timeline
         return Vector4.Lerp(values[near], values[near + 1], eases[near + 1].At(part));
     }
 
+    /// <summary>The same keys, so many times as slow and then so much later. With a round above 0 they repeat, and the delay shifts them.</summary>
+    internal Timeline Retimed(float stretch, float delay, float round) => round > 0
+        ? new(Array.ConvertAll(times, time => time * stretch), values, eases) { Round = Round > 0 ? Round * stretch : round, Phase = Phase * stretch + delay }
+        : new(Array.ConvertAll(times, time => time * stretch + delay), values, eases) { Round = Round * stretch, Phase = Phase * stretch };
+
+    /// <summary>The same course, so many times as far from a value.</summary>
+    internal Timeline Amplified(Vector4 from, float by) =>
+        new(times, Array.ConvertAll(values, value => from + (value - from) * by), eases) { Round = Round, Phase = Phase };
+
     /// <summary>Builds keys in code; the times must rise.</summary>
     public static Timeline Of(IReadOnlyList<(float Time, Vector4 Value, Ease Ease)> keys, float round = 0, float phase = 0) =>
         new([.. keys.Select(k => k.Time)], [.. keys.Select(k => k.Value)], [.. keys.Select(k => k.Ease)]) { Round = round, Phase = phase };

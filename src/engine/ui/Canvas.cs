@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class Canvas : Component, IOrdered
 {
+    const int UiLayer = 5;
+
     static readonly List<Canvas> shown = [];
     static Camera spareCamera;
 
@@ -31,7 +33,7 @@ public sealed class Canvas : Component, IOrdered
     /// <summary>Stands in the world with a place and size of its own, seen and touched through its camera.</summary>
     public bool InWorld { get; set; }
 
-    /// <summary>By default the last orthographic camera to draw.</summary>
+    /// <summary>By default the last orthographic camera to draw layer 5 to the screen; without one, a camera of its own that draws last.</summary>
     public Camera Camera { get; set; }
 
     /// <summary>How far in front of the camera it lies.</summary>
@@ -50,7 +52,7 @@ public sealed class Canvas : Component, IOrdered
                 return top.Camera.IsActive ? top.Camera : null;
             Camera last = null;
             foreach (var camera in Camera.All)
-                if (camera.Orthographic && (last is null || camera.Depth >= last.Depth))
+                if (camera is { Orthographic: true, Target: null } && (camera.LayerMask & 1 << UiLayer) != 0 && (last is null || camera.Depth >= last.Depth))
                     last = camera;
             return last ?? SpareCamera;
         }
@@ -120,7 +122,7 @@ public sealed class Canvas : Component, IOrdered
 
     static Vector2 Pixels(Camera camera) => camera is null
         ? new Vector2(Screen.Width, Screen.Height)
-        : new Vector2(Screen.Width * camera.Viewport.Z, Screen.Height * camera.Viewport.W);
+        : new Vector2(camera.ViewportPixels.Z, camera.ViewportPixels.W);
 
     Vector2 DesignSize(Vector2 pixels)
     {
@@ -139,6 +141,7 @@ public sealed class Canvas : Component, IOrdered
                 spareCamera = SceneObject.Begin("UI Camera").Add<Camera>();
                 spareCamera.Orthographic = true;
                 spareCamera.LayerMask = 0;
+                spareCamera.Depth = float.MaxValue;
             }
             return spareCamera;
         }

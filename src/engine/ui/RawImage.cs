@@ -23,6 +23,8 @@ public sealed class RawImage : Graphic, INativeSize
     {
         // Texture rows count from the top, offsets go up.
         var uv = new Vector4(Offset.X, 1 - Offset.Y - Tiling.Y, Offset.X + Tiling.X, 1 - Offset.Y);
+        if (Texture is RenderTarget)
+            uv = uv with { Y = 1 - uv.Y, W = 1 - uv.W };
         painter.Quad(Texture, Object.RectMin, Object.RectMax, uv, painter.Pack(Color));
     }
 }

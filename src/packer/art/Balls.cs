@@ -32,6 +32,21 @@ static class Balls
         });
     }
 
+    /// <summary>What is printed on a rolling ball: a number on its ivory disc or, without a mark, a dot in a color.</summary>
+    [Painter]
+    public static Picture BallMark(Node of) => new(24, 24, canvas =>
+    {
+        canvas.Scale(0.24f);
+        var mark = of.Text("mark");
+        using var paint = new SKPaint { IsAntialias = true, Color = Skia.Color(of.Color("color", new Color(0.98f, 0.96f, 0.9f))) };
+        canvas.DrawCircle(50, 50, mark == "" ? 15 : 47, paint);
+        if (mark == "")
+            return;
+        using var font = Typeface.Font(mark.Length > 1 ? 62 : 76);
+        paint.Color = new SKColor(0x10, 0x10, 0x18);
+        canvas.DrawText(mark, 50, 50 + font.Size * 0.37f, SKTextAlign.Center, font, paint);
+    });
+
     /// <summary>A part of the surface in another colour, lit as the whole.</summary>
     static void Part(SKCanvas canvas, SKPath part, SKPath round, Look look)
     {

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Engine;
+using Packer.Figures;
 
 namespace Packer;
 
@@ -19,7 +20,7 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
 
     /// <summary>What the source's links lead to.</summary>
     public IEnumerable<LinkScope.Target> NamedBy(Source source) =>
-        source.Kind is "atlas" or "text" or "file" or "sound" ? [] : source.Guard(() => Compile(source).Links.Targets);
+        source.Kind is "atlas" or "text" or "file" or "sound" or "texture" ? [] : source.Guard(() => Compile(source).Links.Targets);
 
     public Sprite Sprite(Node picture) => sprites.GetOrAdd(picture, _ => new(() =>
     {
@@ -51,9 +52,29 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
         "template" => Outline(source),
         "text" => new TextAsset([]),
         "sound" => new SoundClip(1),
+        "texture" => Sprite(PictureOf(source)).Texture,
         "atlas" => new Atlas(source.Node.Children.Select(Sprite)),
         _ => Compile(source).Asset,
     };
+
+    /// <summary>A texture is one picture on a page of its own, so that a material can repeat it.</summary>
+    public byte[] TextureFile(Source texture)
+    {
+        var picture = PictureOf(texture);
+        var drawing = Painters.Paint(picture);
+        return cache.Png(picture, drawing, PictureCache.DetailOf(picture, drawing));
+    }
+
+    /// <summary>Changes whenever what the source looks like does, apart from what it names.</summary>
+    public string KeyOf(Source source) => source.Kind switch
+    {
+        "texture" => cache.KeyOfPictures(PictureOf(source)),
+        "atlas" or "text" or "file" or "sound" => source.Name,
+        _ => Cache.KeyOf(Compile(source).Tree) + string.Concat(Compile(source).Links.Bulk.Values.Select(bulk => Cache.Hash(bulk.Bytes.Span))),
+    };
+
+    Node PictureOf(Source texture) =>
+        library.FindSprite(texture.Pack.Group, texture.Node.Text("sprite"))?.Picture ?? throw texture.Node.Wrong("sprite", "a sprite that there is");
 
     /// <summary>The template's root alone, with its components, so that a member of their class can take it.</summary>
     static SceneObject Outline(Source template)
@@ -76,10 +97,16 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
         var expander = new Expander(library, source.Pack.Group);
         var isTemplate = source.Kind == "template";
         var tree = isTemplate ? expander.Template(source) : expander.Tree(source.Node);
+        if (source.Kind == "figure")
+            tree = FigureMaker.Compile(tree, links, cache);
+        if (source.Kind == "video")
+            tree = new VideoMaker(tree, new LinkScope(library, source.Pack.Group, this)).Compile(links, this, cache);
         links.FollowAll(tree);
-        if (source.Kind == "scene")
-            Layout.CheckScene(tree, links);
+        foreach (var root in source.Kind == "scene" ? Layout.CheckScene(tree, links) : [])
+            FigureCheck.Run(root, tree);
         var asset = isTemplate ? Layout.Check(tree, links) : AssetKinds.Read(source.Kind, tree, links);
+        if (asset is SceneObject template)
+            FigureCheck.Run(template, tree);
         if (asset is Asset named)
             named.Name = source.Name;
         return new Compiled(tree, links, asset);

@@ -65,7 +65,7 @@ static class Files
             return;
         }
         var kind = char.IsUpper(node.Name[0]) ? "template" : node.Name == "pictures" ? "atlas" : node.Name;
-        if (kind != "sound" && !AssetKinds.IsTree(kind))
+        if (kind is not ("sound" or "texture") && !AssetKinds.IsTree(kind))
             throw node.Error($"there is no kind of asset named '{node.Name}'");
         found.Sources.Add(new Source { Kind = kind, Name = kind == "template" ? name : node.Text("name", name), Pack = found.Pack, File = node.File, Node = node });
     }

@@ -17,10 +17,12 @@ sealed class Source
 
     public string Path { get; init; }
 
-    /// <summary>Templates and pictures travel alone, sounds by their file, small things together; what code loads by its path, always alone.</summary>
+    /// <summary>Templates, pictures, figures and videos travel alone, sounds by their file, small things together; what code loads by its path, always alone.</summary>
     public string Bundle => Kind switch
     {
         "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
+        "video" when Node["bundle"] is { } path => path,
+        "figure" or "video" or "texture" when !Pack.Group.IsPackaged => $"{Pack.Tag}/_{Kind}-{Name}",
         _ when Pack.Group.IsPackaged => $"{Pack.Tag}/{Name}",
         "text" => $"{Pack.Tag}/_texts",
         "sound" => $"{Pack.Tag}/_sounds-{System.IO.Path.GetFileNameWithoutExtension(File)}",

@@ -13,9 +13,21 @@ sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
     /// <summary>Short and full form.</summary>
     public SortedDictionary<string, string> Followed { get; } = new(StringComparer.Ordinal);
 
+    /// <summary>What travels in the source's own bundle beside it, by name.</summary>
+    public Dictionary<string, BinaryAsset> Bulk { get; } = [];
+
+    /// <summary>Adds to the bulk and gives the link to it. It is made when somebody first asks for its bytes.</summary>
+    public string Own(string name, Func<byte[]> make)
+    {
+        Bulk[name] = new BinaryAsset(() => make());
+        return "binary:" + name;
+    }
+
     public object Find(string link)
     {
         var (kind, name) = (link[..link.IndexOf(':')], link[(link.IndexOf(':') + 1)..]);
+        if (kind == "binary")
+            return Bulk.GetValueOrDefault(name);
         if (kind == "sprite")
         {
             if (library.FindSprite(group, name) is not var (atlas, picture))

@@ -15,6 +15,14 @@ static class Films
 
     public static byte[] Draw(object asset) => asset is SkeletonData skeleton ? Draw(skeleton) : Draw((ParticleData)asset);
 
+    /// <summary>Some of a video's pictures, as they were packed.</summary>
+    public static byte[] Draw(VideoClip video)
+    {
+        const int pictures = 24;
+        var frames = Enumerable.Range(0, pictures).Select(i => i * (video.FrameCount - 1) / (pictures - 1));
+        return FilmStrip.Join([.. frames.Select(frame => (frame / video.FrameRate, Platform.Pictures.Read(video.FileOf(frame).Span)))]);
+    }
+
     /// <summary>Each animation of a skeleton is a row.</summary>
     static byte[] Draw(SkeletonData data)
     {

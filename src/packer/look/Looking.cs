@@ -33,10 +33,15 @@ sealed class Looking
     /// </summary>
     public IEnumerable<string> Draw(string name, (int Width, int Height)? size, float at, string folder)
     {
-        var found = library.Sources.Where(s => s.Name == name && (s.Kind is "template" or "scene" || Films.Can(s.Kind))).ToArray();
+        var found = library.Sources.Where(s => s.Name == name && HasPage(s)).ToArray();
         foreach (var source in found)
         {
-            if (Films.Can(source.Kind))
+            if (source.Kind == "figure")
+                foreach (var file in DrawFigure(source, folder))
+                    yield return file;
+            else if (source.Kind == "video")
+                yield return Write(folder, $"video-{name}", Films.Draw((VideoClip)assets.Compile(source).Asset));
+            else if (Films.Can(source.Kind))
                 yield return Write(folder, $"{source.Kind}-{name}", Films.Draw(assets.Compile(source).Asset));
             else
                 foreach (var (width, height) in size is { } one ? [one] : bothWays)
@@ -51,14 +56,28 @@ sealed class Looking
             yield break;
         }
         var atlas = library.Sources.FirstOrDefault(s => s.Kind == "atlas" && (s.Name == name || $"{s.Pack.Group.Name}-{s.Name}" == name))
-            ?? throw new InvalidDataException($"There is no template, scene, skeleton, particles or list of pictures named '{name}'. {Similar(name)}");
+            ?? throw new InvalidDataException($"There is no template, scene, skeleton, particles, figure, video or list of pictures named '{name}'. {Similar(name)}");
         yield return Write(folder, name, Catalogue.Draw(atlas, cache));
+    }
+
+    static bool HasPage(Source source) => source.Kind is "template" or "scene" or "figure" or "video" || Films.Can(source.Kind);
+
+    IEnumerable<string> DrawFigure(Source source, string folder)
+    {
+        var data = (FigureData)assets.Compile(source).Asset;
+        if (Play == null)
+            yield return Write(folder, $"figure-{source.Name}", FigurePage.Sides(data));
+        if (source.Node["controller"] is not { } name)
+            yield break;
+        var controller = library.Find(source.Pack.Group, "controller", name) ?? throw source.Error($"there is no controller '{name}'");
+        yield return Write(folder, $"figure-{source.Name}-{Play ?? "clips"}", FigurePage.Strips(data, (Controller)assets.Compile(controller).Asset, Play));
     }
 
     byte[] Shot(Source source, int width, int height, float at)
     {
         Loop.End();
         Screen.SetSize(width, height);
+        RenderQuality.Level = RenderQuality.Best;
         var tree = assets.Compile(source);
         if (source.Kind == "scene")
         {
@@ -71,7 +90,9 @@ sealed class Looking
             canvas.Reference = width > height ? new(1280, 720) : new(720, 1280);
             canvas.Expand = true;
             var shown = Layout.Check(tree.Tree, tree.Links);
-            shown.SetParent(canvas.Object, false);
+            // A stage brings its camera, and stands in the world.
+            if (shown.GetBelow<Camera>() == null)
+                shown.SetParent(canvas.Object, false);
             shown.Active = true;
         }
         if (Play != null)
@@ -107,7 +128,7 @@ sealed class Looking
 
     string Similar(string name)
     {
-        var near = library.Sources.Where(s => (s.Kind is "template" or "scene" or "atlas" || Films.Can(s.Kind)) && s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Select(s => s.Name).Distinct().Take(20).ToArray();
+        var near = library.Sources.Where(s => (s.Kind == "atlas" || HasPage(s)) && s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Select(s => s.Name).Distinct().Take(20).ToArray();
         return near.Length == 0 ? "" : "There are: " + string.Join(", ", near);
     }
 

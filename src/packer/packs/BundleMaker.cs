@@ -37,9 +37,13 @@ sealed class BundleMaker(Assets assets, Cache cache, Borrowed borrowed)
                 return ([new PackedAsset(source.Name, source.Kind, File.ReadAllBytes(source.Path))], []);
             case "sound":
                 return ([new PackedAsset(source.Name, source.Kind, SoundFile.Of(source.Node, cache))], []);
+            case "texture":
+                return ([new PackedAsset(source.Name, source.Kind, assets.TextureFile(source))], []);
             default:
-                var compiled = assets.Compile(source);
-                return ([new PackedAsset(source.Name, source.Kind, NodeBytes.Write(compiled.Tree))], compiled.Links.Followed);
+                var (tree, links, _) = assets.Compile(source);
+                var bulk = links.Bulk.Select(one => new PackedAsset(one.Key, "binary", one.Value.Bytes.ToArray()));
+                var toBulk = links.Bulk.Keys.Select(name => KeyValuePair.Create("binary:" + name, $"{bundle}|{name}"));
+                return ([.. bulk, new PackedAsset(source.Name, source.Kind, NodeBytes.Write(tree))], links.Followed.Concat(toBulk));
         }
     }
 }

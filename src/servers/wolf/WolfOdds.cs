@@ -14,7 +14,7 @@ static class WolfOdds
     static readonly (int, int)[] paying = [(2, 55), (3, 65), (4, 75), (5, 90), (6, 95), (7, 115), (8, 115), (9, 125), (10, 125)];
 
     /// <summary>By game type and column.</summary>
-    static readonly Weights[][] reels = [Reels(scatters: 145, wilds: 70), Reels(scatters: 70, wilds: 70)];
+    static readonly Weights[][] reels = [Reels(scatters: 140, wilds: 62), Reels(scatters: 64, wilds: 62)];
 
     /// <summary>What lies under a house of each level, in unit bets.</summary>
     static readonly Weights[] prizes =

@@ -21,6 +21,8 @@ public sealed class Clip : Asset
 
     internal ClipTrack[] Tracks { get; }
 
+    internal JointTrack[] JointTracks { get; init; } = [];
+
     /// <summary>By time, those of one time in the order in which they were added. Never changed, only replaced.</summary>
     public ClipEvent[] Events { get; private set; }
 

@@ -9,6 +9,7 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
     readonly List<Playhead> next = [];
     Playhead[] states = [];
     Playhead current;
+    ClipPose lastPose;
 
     public List<Clip> Clips { get; set; } = [];
 
@@ -83,7 +84,9 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
     {
         current = state;
         state.Time = time;
-        PoseOf(state.Clip).Tie();
+        lastPose?.Release();
+        lastPose = PoseOf(state.Clip);
+        lastPose.Tie();
         if (IsActive)
             Sample();
     }
@@ -95,7 +98,7 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
         return state;
     }
 
-    private protected override IEnumerable<Clip> AllClips => Clips;
+    internal override IEnumerable<Clip> AllClips => Clips;
 
     void IReadsContent.ReadContent(Node node, ILinks links)
     {

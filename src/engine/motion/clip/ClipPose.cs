@@ -21,6 +21,7 @@ sealed class ClipPose
     readonly RestPose rest;
     readonly Thread[] threads;
     bool whole;
+    JointBinding joints;
 
     public ClipPose(SceneObject root, Clip clip, RestPose rest)
     {
@@ -34,6 +35,8 @@ sealed class ClipPose
     /// <summary>Looks for the parts, again for those that were missing or are gone since.</summary>
     public void Tie()
     {
+        if (clip.JointTracks.Length > 0 && joints is not { Holds: true })
+            joints = new JointBinding(root, clip.JointTracks);
         if (whole && !Array.Exists(threads, t => t.Part == null))
             return;
         whole = true;
@@ -52,8 +55,12 @@ sealed class ClipPose
         }
     }
 
+    /// <summary>Another clip takes over; the joints of figures go back to rest.</summary>
+    public void Release() => joints?.Release();
+
     public void Apply(float time)
     {
+        joints?.Apply(time);
         Vector4 sum = default;
         var begins = true;
         for (var i = 0; i < threads.Length; i++)

@@ -40,6 +40,8 @@ something travels, by="x,y". They join with the keys of the same part and with e
   breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops,
     each fills it with whole rounds near its length, and a delay only shifts it, so that several don't move in step
 
+FIGURES in 3D have joints, which pose, joint and use move: see JointReader.cs.
+
 IN A LAYOUT what moves one object stands in its player, without a clip element around it:
   <Image sprite="star"><with><ClipPlayer><stamp delay="0.3" strength="1.5" /></ClipPlayer></with></Image>
 
@@ -56,6 +58,7 @@ static class ClipReader
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
         var presets = new List<Presets.Use>();
+        var joints = new JointReader(links);
         AddTracks(node, links, tracks, [.. ofClip, .. others]);
         foreach (var child in node.Children)
         {
@@ -67,17 +70,21 @@ static class ClipReader
                 case "event":
                     events.Add(new ClipEvent(child.Float("time"), child["name"] ?? throw child.Error("an event needs a name"), child["text"]));
                     break;
+                case "pose" or "joint" or "use":
+                    joints.Add(child);
+                    break;
                 default:
                     presets.Add(new Presets.Use(child));
                     break;
             }
         }
-        var length = node.Float("length", tracks.Select(t => t.Keys.Length).Concat(events.Select(e => e.Time)).Concat(presets.Select(p => p.End)).DefaultIfEmpty().Max());
-        var wrap = ReadWrap(node, presets.Exists(p => p.Loops) ? Wrap.Loop : Wrap.Once);
+        var end = tracks.Select(t => t.Keys.Length).Concat(events.Select(e => e.Time)).Concat(presets.Select(p => p.End)).Append(joints.End).Max();
+        var length = node.Float("length", end > 0 ? end : joints.LongestRound);
+        var wrap = ReadWrap(node, presets.Exists(p => p.Loops) || joints.Loops ? Wrap.Loop : Wrap.Once);
         if (events.Find(e => e.Time > length) is { } late)
             throw node.Error($"{node.Name} {node["name"]} ends after {length} s, before its event '{late.Name}'");
         tracks.AddRange(presets.SelectMany(p => p.Tracks(length, wrap == Wrap.Loop)));
-        return new Clip(tracks, events, length) { Name = node.Text("name"), Wrap = wrap };
+        return new Clip(tracks, events, length) { Name = node.Text("name"), Wrap = wrap, JointTracks = joints.Tracks(length, wrap == Wrap.Loop) };
     }
 
     static Wrap ReadWrap(Node node, Wrap missing) =>

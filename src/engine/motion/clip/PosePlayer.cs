@@ -14,7 +14,7 @@ public abstract class PosePlayer : Component, IPlayer
 
     private protected abstract void Step(float seconds);
 
-    private protected abstract IEnumerable<Clip> AllClips { get; }
+    internal abstract IEnumerable<Clip> AllClips { get; }
 
     protected override void OnCreate() => Bind();
 

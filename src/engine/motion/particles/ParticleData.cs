@@ -25,6 +25,8 @@ WHERE TO
   speed="300 700"        pixels a second;  drag="1.5": how fast that wears off
   gravity="-1200"        pixels a second for each second, up; two numbers for right and up
   follow="true"          they move with the object; else they stay where they were thrown
+  around="true"          in the world: thrown to all sides about the object's y axis, not only in its plane.
+                         There the pieces face the viewer, and the object's scale says how large a pixel is
 LOOKS
   sprites="a b c"        each shows one of them;  frames="15": each runs through all, so many a second
   size="0.5 0.8"         times the picture's own;  grow="0: 0.4; 0.2: 1; 1: 0"  times that, over the life from 0 to 1
@@ -44,14 +46,14 @@ public sealed class ParticleData : Asset
     internal Timeline Grow, Alpha;
     internal Vector2 Area, Gravity, Life, Speed, Size, Turn, Spin, Flip;
     internal float Rate, Time, Direction, Spread, Drag, Frames, Stretch;
-    internal bool Follows, Additive;
+    internal bool Follows, Additive, Around;
 
     public bool Loops { get; private set; }
 
     static readonly string[] names =
     [
         "name", "like", "burst", "rate", "time", "loop", "life", "area", "direction", "spread", "speed", "drag", "gravity", "follow",
-        "sprites", "frames", "size", "grow", "color", "alpha", "turn", "spin", "flip", "stretch", "additive",
+        "sprites", "frames", "size", "grow", "color", "alpha", "turn", "spin", "flip", "stretch", "additive", "around",
     ];
 
     static readonly Dictionary<string, string> kinds = new()
@@ -97,6 +99,7 @@ public sealed class ParticleData : Asset
             Stretch = node.Float("stretch"),
             Follows = node.Bool("follow"),
             Additive = node.Bool("additive"),
+            Around = node.Bool("around"),
             Loops = node.Bool("loop"),
         };
         if (data.Sprites.Length == 0)

@@ -123,12 +123,17 @@ public sealed class Particles : Graphic, IPlayer
         for (; number > 0; number--)
         {
             var (up, right) = MathF.SinCos((data.Direction + Between(-data.Spread, data.Spread)) * Angles.Degree);
-            var from = data.Area * new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f));
-            var speed = new Vector2(right, up) * Between(data.Speed);
+            var from = new Vector3(data.Area * new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)), 0);
+            var speed = new Vector3(right, up, 0) * Between(data.Speed);
+            if (data.Around)
+            {
+                var side = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Between(0, MathF.Tau));
+                (from, speed) = (Vector3.Transform(from, side), Vector3.Transform(speed, side));
+            }
             pieces[count++] = new Piece
             {
-                At = data.Follows ? new Vector3(from, 0) : Vector3.Transform(new Vector3(from, 0), world),
-                Speed = data.Follows ? new Vector3(speed, 0) : Along(world, speed),
+                At = data.Follows ? from : Vector3.Transform(from, world),
+                Speed = data.Follows ? speed : Vector3.TransformNormal(speed, world),
                 Life = Between(data.Life),
                 Size = Between(data.Size),
                 Turn = Between(data.Turn),
@@ -157,6 +162,12 @@ public sealed class Particles : Graphic, IPlayer
         painter.Additive = Additive || data.Additive;
         var world = painter.Matrix;
         var (right, up) = (new Vector3(world.M11, world.M12, world.M13), new Vector3(world.M21, world.M22, world.M23));
+        var stretch = data.Stretch;
+        if (painter.InWorld)
+        {
+            stretch /= data.Follows ? 1 : right.Length();
+            (right, up) = (painter.Eye.Right * right.Length(), painter.Eye.Up * up.Length());
+        }
         var (grow, alpha) = (0, 0);
         for (var i = 0; i < count; i++)
         {
@@ -176,7 +187,7 @@ public sealed class Particles : Graphic, IPlayer
             if (data.Stretch > 0)
             {
                 turn = MathF.Atan2(Vector3.Dot(piece.Speed, up), Vector3.Dot(piece.Speed, right));
-                half.X *= 1 + piece.Speed.Length() * data.Stretch;
+                half.X *= 1 + piece.Speed.Length() * stretch;
             }
             var light = 1f;
             if (data.Flip != default)

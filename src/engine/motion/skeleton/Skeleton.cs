@@ -157,13 +157,14 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
 
     void Start(SkeletonEntry entry)
     {
-        blend = Current != null && entry.Source != null ? entry.Source.Blend : 0;
-        if (blend > 0)
+        var wanted = Current != null && entry.Source != null ? entry.Source.Blend : 0;
+        if (wanted > 0)
         {
+            // The pose to blend from is the old animation's, under the old animation's own blend.
             Pose();
-            blend = pose != null ? blend : 0;
             pose?.Keep();
         }
+        blend = pose != null ? wanted : 0;
         (isPosed, isReset) = (false, false);
         Replace(entry);
         if (Current == entry)

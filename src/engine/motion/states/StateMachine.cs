@@ -27,6 +27,8 @@ public sealed class StateMachine : PosePlayer
         set
         {
             field = value;
+            foreach (var layer in layers ?? [])
+                Release(layer);
             layers = null;
             if (IsActive)
                 Begin();
@@ -106,7 +108,7 @@ public sealed class StateMachine : PosePlayer
 
     static int Index(Layer layer, string state) => Array.FindIndex(layer.States.States, s => s.Name == state);
 
-    private protected override IEnumerable<Clip> AllClips => Controller == null ? [] : Controller.Clips;
+    internal override IEnumerable<Clip> AllClips => Controller == null ? [] : Controller.Clips;
 
     protected override void OnShow()
     {
@@ -138,12 +140,19 @@ public sealed class StateMachine : PosePlayer
     void Start(Layer layer, int state, float part)
     {
         layer.Head?.Leave();
+        Release(layer);
         layer.Current = state;
         layer.Head.Part = part;
         var pose = PoseOf(layer.Head.Clip);
         pose.Tie();
         if (IsActive)
             pose.Apply(layer.Head.Time);
+    }
+
+    void Release(Layer layer)
+    {
+        if (layer.Head is { } head)
+            PoseOf(head.Clip).Release();
     }
 
     private protected override void Step(float seconds)

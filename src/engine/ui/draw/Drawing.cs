@@ -1,12 +1,14 @@
-using System.Numerics;
-
 namespace Engine;
 
-/// <summary>Makes the picture of the scene: by camera, then by order, then by place in the tree.</summary>
+/// <summary>
+/// Makes the picture of the scene: by camera, then by order, then by place in the tree. Render targets are drawn first,
+/// and in each camera's world the opaque solids before all that is flat.
+/// </summary>
 public static class Drawing
 {
     static readonly Layers layers = new(true);
     static readonly List<Layer> seen = [];
+    static readonly List<DrawItem> solids = [];
     static readonly Painter painter = new();
     static readonly Stack<DrawCommand> shapes = new();
     static readonly Stack<Area> sights = new();
@@ -17,8 +19,26 @@ public static class Drawing
         list.Clear();
         painter.Begin(list);
         layers.Gather();
+        FillTargets(list);
         foreach (var camera in layers.Cameras)
+            if (camera.Target == null)
+                Fill(list, camera);
+    }
+
+    static void FillTargets(DrawList list)
+    {
+        foreach (var video in VideoPlayer.Shown)
+            if (video.Target != null)
+                video.Fill(list);
+        foreach (var camera in layers.Cameras)
+        {
+            if (camera.Target == null)
+                continue;
+            list.Commands.Add(new DrawCommand { Kind = DrawKind.Target, Texture = camera.Target });
             Fill(list, camera);
+        }
+        if (list.Commands.Count > 0)
+            list.Commands.Add(new DrawCommand { Kind = DrawKind.Target });
     }
 
     static void Fill(DrawList list, Camera camera)
@@ -26,24 +46,52 @@ public static class Drawing
         layers.SeenBy(camera, seen);
         if (seen.Count == 0 && !camera.Clears)
             return;
-        var (width, height) = (Screen.Width, Screen.Height);
-        list.Commands.Add(new DrawCommand { Kind = DrawKind.Viewport, Area = camera.Viewport * new Vector4(width, height, width, height) });
+        list.Commands.Add(new DrawCommand { Kind = DrawKind.Viewport, Area = camera.ViewportPixels });
         if (camera.Clears)
             list.Commands.Add(new DrawCommand { Kind = DrawKind.Clear, Area = camera.Background });
         painter.Look(camera);
+        DrawOpaque();
         foreach (var layer in seen)
+        {
+            if (!layer.InWorld)
+                painter.CloseStage();
             Draw(layer);
+        }
+        painter.CloseStage();
     }
+
+    /// <summary>Opens the world's stage if there is any solid in it.</summary>
+    static void DrawOpaque()
+    {
+        solids.Clear();
+        foreach (var layer in seen)
+            if (layer.InWorld)
+                foreach (var item in layer.Items)
+                    if (item is { Kind: ItemKind.Graphic, Graphic: SolidGraphic })
+                        solids.Add(item);
+        if (solids.Count == 0)
+            return;
+        painter.InWorld = true;
+        painter.OpenWorldStage();
+        for (var pass = OpaquePass.Figures; pass <= OpaquePass.Sky; pass++)
+            for (var i = solids.Count - 1; i >= 0; i--)
+                if (PassOf(solids[i]) == pass)
+                    painter.Draw(solids[i]);
+    }
+
+    static OpaquePass PassOf(in DrawItem item) => item is { Alpha: >= 1, Graphic: SolidGraphic solid } ? solid.Pass : OpaquePass.None;
 
     static void Draw(Layer layer)
     {
+        painter.Enter(layer);
+        var inWorld = layer.InWorld;
         var items = layer.Items;
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
             switch (item.Kind)
             {
-                case ItemKind.Graphic:
+                case ItemKind.Graphic when !inWorld || PassOf(item) == OpaquePass.None:
                     painter.Draw(item);
                     break;
                 case ItemKind.OpenLook:

@@ -25,6 +25,9 @@ sealed class Layer
     public int Place;
     public float Distance;
     public readonly List<DrawItem> Items = [];
+
+    /// <summary>Figures before it hide it.</summary>
+    public bool InWorld => Canvas is null || Canvas.InWorld;
 }
 
 /// <summary>The whole scene as layers, gathered anew for each picture and each touch; everything in it is used again.</summary>
@@ -83,7 +86,7 @@ sealed class Layers(bool skipsUnseen)
             var layer = all[i];
             if (layer.Items.Count == 0)
                 continue;
-            if (layer.Canvas is { } canvas ? !ReferenceEquals(canvas.SeenBy, camera) : (camera.LayerMask & 1 << layer.Root.Layer) == 0)
+            if (layer.Canvas is { } canvas ? !ReferenceEquals(canvas.SeenBy, camera) : !camera.Draws(layer.Root))
                 continue;
             layer.Distance = Vector3.Dot((layer.Canvas?.Object ?? layer.Root).Position - eye, forward);
             into.Add(layer);

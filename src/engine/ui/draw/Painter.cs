@@ -8,7 +8,7 @@ namespace Engine;
 /// Takes the quads of graphics and puts them into a draw list: in world space, cut to what can be seen,
 /// neighbours of the same texture, material and view as one command.
 /// </summary>
-public sealed class Painter
+public sealed partial class Painter
 {
     readonly Trimmer trimmer = new();
     DrawList list;
@@ -119,10 +119,20 @@ public sealed class Painter
 
     internal void Begin(DrawList into) => list = into;
 
-    internal void Look(Camera camera)
+    /// <summary>Letters on a canvas that a perspective camera sees are as fine as its distance asks.</summary>
+    internal void Enter(Layer layer)
     {
+        InWorld = layer.InWorld;
+        if (!camera.Orthographic)
+            PixelScale = camera.PixelsPerUnit(layer.Distance);
+    }
+
+    internal void Look(Camera through)
+    {
+        camera = through;
+        cameraStage = -1;
         view = camera.View;
-        PixelScale = Screen.Height * camera.Viewport.W / (2 * camera.HalfHeight);
+        PixelScale = camera.PixelsPerUnit(0);
         looksStraight = camera.Orthographic && camera.Object.Rotation.IsIdentity && camera.Object.WorldScale is { X: > 0, Y: > 0 };
         Sight = Area.Everything;
         if (!looksStraight)

@@ -12,7 +12,7 @@ static class HitTest
     {
         layers.Gather();
         for (var i = layers.Cameras.Count - 1; i >= 0; i--)
-            if (At(screen, layers.Cameras[i]) is { } hit)
+            if (layers.Cameras[i].Target == null && At(screen, layers.Cameras[i]) is { } hit)
                 return hit;
         return null;
     }

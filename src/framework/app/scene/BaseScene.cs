@@ -134,7 +134,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     public virtual void LoadAssetFinal()
     {
         var steps = m_sceneInitInfo.m_lisResourceDataInfos;
-        if (m_iCurAssetLoadNum + 1 >= steps.Count && m_sceneInitInfo.m_bInitUIAsset && FindUIRoot() == null && SceneObject.Find(m_sceneInitInfo.m_sUIAssetRootName) == null)
+        if (m_iCurAssetLoadNum + 1 >= steps.Count && m_sceneInitInfo.m_bInitUIAsset && SceneObject.Find(m_sceneInitInfo.m_sUIAssetRootName) == null && FindUIRoot() == null)
         {
             // Without its screen the scene would run on as a black picture.
             LoadAssetError($"The screen '{m_sceneInitInfo.m_sUIAssetRootName}' is neither in the scene nor among the loaded assets");

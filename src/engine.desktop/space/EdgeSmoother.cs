@@ -1,0 +1,81 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Draws a stage with several samples for each pixel, and then lays it over the picture. Flat drawing never pays for the samples.
+/// Its buffers use the destination's pixel coordinates, so viewports need no change.
+/// </summary>
+sealed class EdgeSmoother(GL gl, MeshStore meshes)
+{
+    uint sampledFrame, sampledColor, sampledDepth, resolvedFrame, resolved;
+    (int Width, int Height, int Samples) size;
+    ShaderProgram overlay;
+
+    /// <summary>What the driver offers; 1 once it has refused.</summary>
+    public int MostSamples { get; set; } = gl.GetInteger((GetPName)GLEnum.MaxSamples);
+
+    /// <summary>Binds a cleared buffer for the area. False when the driver has none; what is bound is open then.</summary>
+    public bool Begin(PixelArea area, int samples)
+    {
+        samples = Math.Min(samples, MostSamples);
+        if (samples <= 1)
+            return false;
+        var wanted = (Math.Max(size.Width, area.Right), Math.Max(size.Height, area.Top), Math.Max(size.Samples, samples));
+        if (wanted != size && !Make(wanted))
+        {
+            Log.Info("The graphics driver has no multisampling: edges are drawn without it");
+            MostSamples = 1;
+            return false;
+        }
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampledFrame);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        return true;
+    }
+
+    /// <summary>Averages the samples; what is bound is open afterwards.</summary>
+    public void Resolve(PixelArea area)
+    {
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolvedFrame);
+        gl.BlitFramebuffer(area.Left, area.Bottom, area.Right, area.Top, area.Left, area.Bottom, area.Right, area.Top,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>Lays the result over the framebuffer that is bound, within the scissor.</summary>
+    public void Overlay()
+    {
+        overlay ??= new ShaderProgram(gl, ShaderFiles.Version + ShaderFiles.Read("overlay.vert"), ShaderFiles.Version + ShaderFiles.Read("overlay.frag"), _ => false);
+        overlay.Use(null, null);
+        meshes.Bind(null);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, resolved);
+        gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
+    }
+
+    unsafe bool Make((int Width, int Height, int Samples) wanted)
+    {
+        if (sampledFrame == 0)
+        {
+            (sampledFrame, sampledColor, sampledDepth) = (gl.GenFramebuffer(), gl.GenRenderbuffer(), gl.GenRenderbuffer());
+            (resolvedFrame, resolved) = (gl.GenFramebuffer(), gl.GenTexture());
+        }
+        size = wanted;
+        gl.BindTexture(TextureTarget.Texture2D, resolved);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)size.Width, (uint)size.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolvedFrame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, resolved, 0);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampledFrame);
+        Attach(sampledColor, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+        Attach(sampledDepth, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+        return gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) == GLEnum.FramebufferComplete;
+    }
+
+    void Attach(uint buffer, InternalFormat format, FramebufferAttachment place)
+    {
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)size.Samples, format, (uint)size.Width, (uint)size.Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>Keeps a twin of each mesh on the graphics card, and frees it once nobody holds the mesh.</summary>
+sealed class MeshStore(GL gl)
+{
+    readonly record struct Buffers(uint Array, uint Vertices, uint Indices);
+
+    sealed class Twin(MeshStore store, Buffers buffers)
+    {
+        public readonly MeshStore Store = store;
+        public readonly Buffers Buffers = buffers;
+
+        // Runs on the collector's thread, where no drawing call may be made.
+        ~Twin() => Store.left.Enqueue(Buffers);
+    }
+
+    readonly ConcurrentQueue<Buffers> left = new();
+    readonly uint noVertices = gl.GenVertexArray();
+
+    /// <summary>With null the shader makes its corners by itself.</summary>
+    public void Bind(Mesh mesh)
+    {
+        if (mesh == null)
+            gl.BindVertexArray(noVertices);
+        else if (mesh.Native is Twin twin && twin.Store == this)
+            gl.BindVertexArray(twin.Buffers.Array);
+        else
+            mesh.Native = new Twin(this, Send(mesh));
+    }
+
+    public void Tidy()
+    {
+        while (left.TryDequeue(out var buffers))
+        {
+            gl.DeleteVertexArray(buffers.Array);
+            gl.DeleteBuffer(buffers.Vertices);
+            gl.DeleteBuffer(buffers.Indices);
+        }
+    }
+
+    unsafe Buffers Send(Mesh mesh)
+    {
+        const uint normal = 1, joints = 4, weights = 5;
+        var buffers = new Buffers(gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        gl.BindVertexArray(buffers.Array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffers.Vertices);
+        gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffers.Indices);
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+        var size = (uint)sizeof(MeshVertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, null);
+        gl.EnableVertexAttribArray(0);
+        // After the position come five times four bytes.
+        for (var field = normal; field <= weights; field++)
+        {
+            var offset = 3 * sizeof(float) + (field - normal) * sizeof(Bytes4);
+            gl.VertexAttribPointer(field, 4, VertexAttribPointerType.UnsignedByte, field != joints, size, (void*)offset);
+            gl.EnableVertexAttribArray(field);
+        }
+        return buffers;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>The commands of the third dimension. Between a stage's opening and its close, depths are tested; only solids write them.</summary>
+sealed class StageRenderer
+{
+    readonly GL gl;
+    readonly Destination destination;
+    readonly MeshStore meshes;
+    readonly SolidRenderer solids;
+    ShadowMap shadowMap;
+    PixelArea area;
+    bool isSmoothed;
+
+    public StageRenderer(GL gl, TextureStore textures, Destination destination)
+    {
+        this.gl = gl;
+        this.destination = destination;
+        meshes = new MeshStore(gl);
+        solids = new SolidRenderer(gl, textures, meshes);
+        Smoother = new EdgeSmoother(gl, meshes);
+    }
+
+    public EdgeSmoother Smoother { get; }
+
+    public void Tidy() => meshes.Tidy();
+
+    /// <summary>Carries out one command, and says how many draw calls that took.</summary>
+    /// <param name="isMasked">The stencil test is on.</param>
+    public int Draw(DrawList list, in DrawCommand command, bool isMasked)
+    {
+        var before = solids.Calls;
+        if (command.Kind == DrawKind.OpenStage)
+            Open(list, command);
+        else if (command.Kind == DrawKind.CloseStage)
+            Close(isMasked);
+        else
+            solids.Draw(list, CollectionsMarshal.AsSpan(list.Solids)[command.First]);
+        return solids.Calls - before;
+    }
+
+    void Open(DrawList list, in DrawCommand command)
+    {
+        var stage = list.Stages[command.First];
+        area = destination.InFrame(command.Area);
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthFunc(DepthFunction.Lequal);
+        if (stage.HasShadowMap)
+        {
+            (shadowMap ??= new ShadowMap(gl)).Draw(list, command.First, solids);
+            destination.Resume();
+        }
+        destination.CutTo(area);
+        isSmoothed = area is { Width: > 0, Height: > 0 } && Smoother.Begin(area, stage.Samples);
+        if (isSmoothed)
+        {
+            // The masks around lie in the destination's stencil, and cut the stage when it is laid over that.
+            gl.Disable(EnableCap.StencilTest);
+        }
+        else
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, destination.Frame);
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+        }
+        gl.DepthMask(false);
+    }
+
+    void Close(bool isMasked)
+    {
+        gl.Disable(EnableCap.DepthTest);
+        gl.DepthMask(true);
+        if (isSmoothed)
+        {
+            Smoother.Resolve(area);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, destination.Frame);
+            if (isMasked)
+                gl.Enable(EnableCap.StencilTest);
+            Smoother.Overlay();
+        }
+        destination.CutTo(destination.Viewport);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The painter's third dimension: solids, and the stages whose depth buffer they share.</summary>
+public sealed partial class Painter
+{
+    /// <summary>A figure below a canvas may reach so many times its own radius before and behind its middle.</summary>
+    const float DepthReach = 4;
+
+    Camera camera;
+    // The camera's stage in the list; -1 until a solid needs it.
+    int cameraStage;
+    // The stage that solids go to; -1 while none is open.
+    int openStage = -1;
+    // The figure below a canvas that opened the last stage; figures below it join that stage.
+    SceneObject stageOwner;
+
+    /// <summary>What is being drawn stands in the world, not on a canvas.</summary>
+    public bool InWorld { get; internal set; }
+
+    /// <summary>The camera's object.</summary>
+    public SceneObject Eye => camera.Object;
+
+    /// <summary>From a point towards the viewer, of any length.</summary>
+    public Vector3 ToViewer(Vector3 from) => camera.Orthographic ? -Eye.Forward : Eye.Position - from;
+
+    /// <summary>Whether the stage in use has a shadow map.</summary>
+    internal bool HasShadowMap => openStage >= 0 && list.Stages[openStage].HasShadowMap;
+
+    /// <summary>The colour with what groups and controls around do to it, not premultiplied.</summary>
+    internal Color Tinted(Color color) => (color * tint).WithAlpha(Math.Clamp(color.A * tint.A * Alpha, 0, 1));
+
+    /// <summary>False when a sphere is surely beside the picture.</summary>
+    internal bool Sees(Vector3 centre, float radius)
+    {
+        var planes = Matrix4x4.Transpose(view);
+        return Reaches(planes.W + planes.X) && Reaches(planes.W - planes.X) && Reaches(planes.W + planes.Y) && Reaches(planes.W - planes.Y);
+
+        bool Reaches(Vector4 plane) => Vector4.Dot(plane, new Vector4(centre, 1)) >= -radius * plane.AsVector3().Length();
+    }
+
+    /// <summary>Room for a solid's vectors; write them all before the next call.</summary>
+    internal Span<Vector4> Vectors(ref Solid solid, int count)
+    {
+        solid.FirstVector = list.VectorCount;
+        solid.VectorCount = count;
+        return list.AddVectors(count);
+    }
+
+    internal void Add(Solid solid)
+    {
+        solid.Stage = openStage >= 0 ? openStage : CameraStage();
+        list.Commands.Add(new DrawCommand { Kind = DrawKind.Solid, First = list.Solids.Count });
+        list.Solids.Add(solid);
+    }
+
+    /// <summary>Water and sky belong to the world; on a canvas they are left out.</summary>
+    internal void AddToWorld(in Solid solid)
+    {
+        if (openStage >= 0)
+            Add(solid);
+    }
+
+    /// <summary>Begins the depth buffer that all of the camera's world shares.</summary>
+    internal void OpenWorldStage()
+    {
+        var stage = Lighting.StageOf(camera, camera.Lens(camera.Near, camera.Far), lightsOfWorld: true);
+        Open(stage, camera.ViewportPixels);
+    }
+
+    /// <summary>Begins a depth buffer for one figure and those below it. False when the world's is open, which serves it too.</summary>
+    internal bool OpenOwnStage(SceneObject owner, Vector3 centre, float radius)
+    {
+        if (openStage >= 0)
+            return false;
+        var area = PixelsAround(centre, radius);
+        if (list.Commands[^1].Kind == DrawKind.CloseStage && IsBelow(owner, stageOwner))
+        {
+            Reopen(area);
+            return true;
+        }
+        stageOwner = owner;
+        // A canvas lies close to its camera, and a figure on it is deeper than that.
+        var distance = Vector3.Dot(centre - Eye.Position, Eye.Forward);
+        var lens = camera.Orthographic
+            ? camera.Lens(distance - radius * DepthReach, distance + radius * DepthReach)
+            : camera.Lens(camera.Near, camera.Far);
+        Open(Lighting.StageOf(camera, lens, InWorld), area);
+        return true;
+    }
+
+    internal void CloseStage()
+    {
+        if (openStage < 0)
+            return;
+        list.Commands.Add(new DrawCommand { Kind = DrawKind.CloseStage, First = openStage });
+        openStage = -1;
+    }
+
+    void Open(in Stage stage, Vector4 area)
+    {
+        openStage = list.Stages.Count;
+        list.Stages.Add(stage);
+        list.Commands.Add(new DrawCommand { Kind = DrawKind.OpenStage, First = openStage, Area = area });
+    }
+
+    void Reopen(Vector4 area)
+    {
+        openStage = list.Commands[^1].First;
+        list.Commands.RemoveAt(list.Commands.Count - 1);
+        var at = list.Commands.Count - 1;
+        while (list.Commands[at].Kind != DrawKind.OpenStage)
+            at--;
+        var before = list.Commands[at].Area;
+        var min = Vector2.Min(Corner(before), Corner(area));
+        var max = Vector2.Max(Corner(before) + Size(before), Corner(area) + Size(area));
+        list.Commands[at] = list.Commands[at] with { Area = new Vector4(min, max.X - min.X, max.Y - min.Y) };
+
+        static Vector2 Corner(Vector4 rectangle) => new(rectangle.X, rectangle.Y);
+        static Vector2 Size(Vector4 rectangle) => new(rectangle.Z, rectangle.W);
+    }
+
+    int CameraStage()
+    {
+        if (cameraStage >= 0)
+            return cameraStage;
+        list.Stages.Add(Lighting.StageOf(camera, camera.Lens(camera.Near, camera.Far), InWorld));
+        return cameraStage = list.Stages.Count - 1;
+    }
+
+    /// <summary>The pixels that a sphere may cover, within the rectangular masks around.</summary>
+    Vector4 PixelsAround(Vector3 centre, float radius)
+    {
+        var viewport = camera.ViewportPixels;
+        if (!looksStraight)
+            return viewport;
+        var middle = new Vector2(centre.X, centre.Y);
+        var covered = Sight.Cut(new Area(middle - new Vector2(radius), middle + new Vector2(radius)));
+        var min = Vector2.Round((covered.Min - corner) * PixelScale);
+        var size = Vector2.Max(Vector2.Round((covered.Max - corner) * PixelScale) - min, Vector2.Zero);
+        return new Vector4(viewport.X + min.X, viewport.Y + min.Y, size.X, size.Y);
+    }
+
+    static bool IsBelow(SceneObject o, SceneObject above)
+    {
+        for (var at = o.Parent; at is not null; at = at.Parent)
+            if (ReferenceEquals(at, above))
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum SolidKind { Figure, Ball, Water, Sky }
+
+/// <summary>Something in a draw list that is no quad of the batch: one call with a shader of its own.</summary>
+public struct Solid
+{
+    public SolidKind Kind;
+
+    /// <summary>Its place in <see cref="DrawList.Stages"/>.</summary>
+    public int Stage;
+
+    /// <summary>Figures only; the others are one quad.</summary>
+    public Mesh Mesh;
+
+    /// <summary>The triangles to draw, and the coarser ones that cast the shadow.</summary>
+    public IndexRange Triangles, ShadowTriangles;
+
+    public Matrix4x4 World;
+    public Color Color;
+    public Material Material;
+    public Texture Texture;
+
+    /// <summary>What else its shader needs, in <see cref="DrawList.Vectors"/>; for a figure three rows for each joint.</summary>
+    public int FirstVector, VectorCount;
+
+    public bool HasOutline;
+
+    /// <summary>Out of the camera's sight, but its shadow may not be.</summary>
+    public bool IsOnlyShadow;
+}

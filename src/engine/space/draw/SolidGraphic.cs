@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Nearer and smaller things come first, so that the pixels behind them are never shaded.</summary>
+enum OpaquePass { None, Figures, Water, Sky }
+
+/// <summary>
+/// A graphic that hides what is behind it by depth. In the world it is drawn before everything flat, whatever its order;
+/// below a canvas at its place in the tree, with a depth buffer of its own. It takes no touches.
+/// </summary>
+public abstract class SolidGraphic : Graphic
+{
+    /// <summary>None while it is translucent: then it is sorted among the flat things.</summary>
+    internal abstract OpaquePass Pass { get; }
+
+    public override bool Contains(Vector2 local) => false;
+}

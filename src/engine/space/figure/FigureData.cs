@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A point that a part of a figure turns about. Its parent comes before it; the first is the root, at the figure's origin.</summary>
+public readonly record struct Joint(string Name, int Parent, Vector3 At);
+
+/// <summary>
+/// A figure, building or piece of landscape: triangles, joints, numbered materials and named colours.
+/// content/README.md says how one is written; this reads what the packer makes of that.
+/// </summary>
+public sealed class FigureData : Asset
+{
+    /// <summary>As many as the vertex shader of every driver has room for.</summary>
+    public const int MostJoints = 64;
+
+    readonly Dictionary<string, Mesh> painted = [];
+    BinaryAsset triangles;
+    MeshFile file;
+    string[] colorNames;
+    Color[] colors;
+
+    public Joint[] Joints { get; private init; }
+
+    /// <summary>By number; null is the plain toon look.</summary>
+    public Material[] Materials { get; private init; }
+
+    /// <summary>The sphere around it at rest.</summary>
+    public (Vector3 Centre, float Radius) Bounds => Open() ? bounds : default;
+
+    (Vector3 Centre, float Radius) bounds;
+
+    internal MeshSection[] Sections => Open() ? file.Sections : [];
+
+    /// <summary>-1 when it has none of that name.</summary>
+    public int IndexOf(string joint)
+    {
+        for (var i = 0; i < Joints.Length; i++)
+            if (Joints[i].Name == joint)
+                return i;
+        return -1;
+    }
+
+    public static FigureData Read(Node node, ILinks links)
+    {
+        var children = node.Children.ToLookup(child => child.Name);
+        var data = new FigureData
+        {
+            Joints = [.. children["joint"].Select(joint => new Joint(joint["name"], joint.Int("parent"), joint.Vector3("at", default)))],
+            Materials = [.. children["material"].Select(material => MaterialOf(material, links))],
+            colorNames = [.. children["color"].Select(color => color["name"])],
+            colors = [.. children["color"].Select(color => color.Color("value", Color.White))],
+            triangles = links.Find(node.Text("mesh", "binary:")) as BinaryAsset ?? throw node.Error("the figure has no mesh"),
+        };
+        var isTree = data.Joints.Index().Skip(1).All(joint => joint.Item.Parent >= 0 && joint.Item.Parent < joint.Index);
+        return isTree && data.Joints.Length is > 0 and <= MostJoints ? data : throw node.Error("the figure's joints are no tree");
+    }
+
+    static Material MaterialOf(Node slot, ILinks links) =>
+        slot["name"] is not { } name ? null : links.Find("material:" + name) as Material ?? throw slot.Error($"there is no material '{name}'");
+
+    /// <summary>Its colours with those replaced that a text such as "roof #3366FF, wall #FFFFFF" names.</summary>
+    /// <exception cref="FormatException">The text names a colour that the figure doesn't have.</exception>
+    public Color[] ColorsWith(string palette)
+    {
+        var all = (Color[])colors.Clone();
+        foreach (var pair in palette.Split([' ', ',', ';'], StringSplitOptions.RemoveEmptyEntries).Chunk(2))
+        {
+            var index = Array.IndexOf(colorNames, pair[0]);
+            if (index < 0)
+                throw new FormatException($"figure '{Name}' has no colour named '{pair[0]}'");
+            if (!Color.TryParse(pair[^1], out all[index]))
+                throw new FormatException($"'{pair[0]}' needs a colour such as #FFCC00");
+        }
+        return all;
+    }
+
+    /// <summary>Null when the mesh is damaged.</summary>
+    internal Mesh MeshIn(string palette)
+    {
+        if (painted.TryGetValue(palette, out var mesh) || !Open())
+            return mesh;
+        try
+        {
+            return painted[palette] = file.Paint(ColorsWith(palette));
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"Palette \"{palette}\": {e.Message}");
+            return painted[palette] = MeshIn("");
+        }
+    }
+
+    /// <summary>Reads the triangles when they are first needed. A damaged mesh is told once and never drawn.</summary>
+    bool Open()
+    {
+        if (triangles == null)
+            return file != null;
+        var bytes = triangles.Bytes;
+        triangles = null;
+        try
+        {
+            file = MeshFile.Read(bytes.Span, Joints.Length, colors.Length, Materials.Length);
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Error($"The mesh of figure '{Name}' cannot be read: {e.Message}");
+            return false;
+        }
+        var places = Array.ConvertAll(file.Vertices, vertex => vertex.Position);
+        var centre = (places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max)) / 2;
+        bounds = (centre, places.Max(place => Vector3.Distance(place, centre)));
+        return true;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>How the joints of one figure stand. Clips set what is wanted; what is shown blends there after a change of clips.</summary>
+sealed class FigurePose
+{
+    record struct JointPose(Vector3 Move, Quaternion Turn, Vector3 Scale);
+
+    static readonly JointPose rest = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
+
+    readonly Joint[] joints;
+    readonly JointPose[] wanted, shown, left;
+    readonly Matrix4x4[] skin;
+    // From 0, the pose that was left, to 1, the wanted one.
+    float blend = 1;
+    bool isKnown;
+
+    public FigurePose(Joint[] joints)
+    {
+        this.joints = joints;
+        wanted = [.. joints.Select(_ => rest)];
+        shown = [.. wanted];
+        left = [.. wanted];
+        skin = new Matrix4x4[joints.Length];
+    }
+
+    /// <summary>For each joint: from the figure at rest to the figure in this pose.</summary>
+    public ReadOnlySpan<Matrix4x4> Skin
+    {
+        get
+        {
+            if (!isKnown)
+                WorkOut();
+            return skin;
+        }
+    }
+
+    public void Set(int joint, TrackKind kind, Vector3 value)
+    {
+        isKnown = false;
+        if (kind == TrackKind.Turn)
+            wanted[joint].Turn = Angles.ToRotation(value);
+        else if (kind == TrackKind.Scale)
+            wanted[joint].Scale = value;
+        else
+            wanted[joint].Move = value;
+    }
+
+    /// <summary>What is shown now fades into whatever is set from here on.</summary>
+    public void BeginBlend()
+    {
+        shown.CopyTo(left, 0);
+        blend = 0;
+        isKnown = false;
+    }
+
+    /// <summary>Goes on by that part of a whole blend.</summary>
+    public void Blend(float part)
+    {
+        if (blend >= 1)
+            return;
+        blend = Math.Min(1, blend + part);
+        isKnown = false;
+    }
+
+    void WorkOut()
+    {
+        var part = Ease.InOutSine.At(blend);
+        for (var i = 0; i < joints.Length; i++)
+        {
+            shown[i] = blend >= 1 ? wanted[i] : Between(left[i], wanted[i], part);
+            var own = Matrix4x4.CreateScale(shown[i].Scale) * Matrix4x4.CreateFromQuaternion(shown[i].Turn);
+            own.Translation = joints[i].At + shown[i].Move - Vector3.TransformNormal(joints[i].At, own);
+            skin[i] = i == 0 ? own : own * skin[joints[i].Parent];
+        }
+        isKnown = true;
+    }
+
+    static JointPose Between(in JointPose from, in JointPose to, float part) =>
+        new(Vector3.Lerp(from.Move, to.Move, part), Quaternion.Slerp(from.Turn, to.Turn, part), Vector3.Lerp(from.Scale, to.Scale, part));
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One clip's joint tracks tied to the figures below one player. Tracks of one joint work together.</summary>
+sealed class JointBinding
+{
+    sealed class Source(JointTrack track, bool isLeft)
+    {
+        readonly Vector3 side = isLeft ? track.Mirror : Vector3.One;
+        readonly float lag = isLeft ? track.LeftLag : 0;
+        int near;
+
+        public Vector3 At(float time) => track.Keys.At(time - lag, ref near).AsVector3() * side;
+    }
+
+    readonly record struct Target(Figure Figure, FigureData Data, int Joint, TrackKind Kind)
+    {
+        public Vector3 Neutral => ClipTrack.Neutral(Kind).AsVector3();
+
+        /// <summary>False once the figure is gone or has other data.</summary>
+        public bool Exists => Figure != null && Figure.Data == Data;
+    }
+
+    readonly (Target Target, Source[] Sources)[] channels;
+
+    public JointBinding(SceneObject player, JointTrack[] tracks)
+    {
+        var found = new List<(Target Target, Source Source)>();
+        foreach (var track in tracks)
+        {
+            if (FigureOf(player, track) is not { Data: { } data } figure)
+                continue;
+            foreach (var joint in track.JointsOf(data))
+                found.Add((new Target(figure, data, joint, track.Kind), new Source(track, data.Joints[joint].Name.EndsWith(JointTrack.Left))));
+        }
+        channels = [.. found.GroupBy(one => one.Target, one => one.Source).Select(group => (group.Key, group.ToArray()))];
+    }
+
+    /// <summary>False when there was no figure to move, or one has changed since.</summary>
+    public bool Holds => channels.Length > 0 && Array.TrueForAll(channels, channel => channel.Target.Exists);
+
+    public static Figure FigureOf(SceneObject player, JointTrack track) =>
+        (track.Path.Length == 0 ? player : player.Child(track.Path)) is { } part ? part.GetBelow<Figure>(hiddenToo: true) : null;
+
+    public void Apply(float time)
+    {
+        foreach (var (target, sources) in channels)
+        {
+            if (!target.Exists)
+                continue;
+            var sum = target.Neutral;
+            foreach (var source in sources)
+                sum = target.Kind == TrackKind.Scale ? sum * source.At(time) : sum + source.At(time);
+            target.Figure.Pose.Set(target.Joint, target.Kind, sum);
+        }
+    }
+
+    /// <summary>Puts the joints back to rest, so that the next clip need not key them all, and lets the figures blend there.</summary>
+    public void Release()
+    {
+        Figure blended = null;
+        foreach (var (target, _) in channels)
+        {
+            if (!target.Exists)
+                continue;
+            if (!ReferenceEquals(blended, target.Figure))
+                (blended = target.Figure).BeginBlend();
+            target.Figure.Pose.Set(target.Joint, target.Kind, target.Neutral);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A vertex's colour as a blend of three of the figure's colours.</summary>
+public readonly record struct ColorMix(Bytes4 Colors, Bytes4 Weights);
+
+/// <summary>The triangles of one material, in full and with fewer of the same vertices.</summary>
+public readonly record struct MeshSection(IndexRange Fine, IndexRange Coarse);
+
+/// <summary>A figure's triangles as the packer stores them: without colours, which a palette gives. Four arrays, each after its length.</summary>
+public sealed record MeshFile(MeshVertex[] Vertices, ColorMix[] Mixes, ushort[] Indices, MeshSection[] Sections)
+{
+    static ReadOnlySpan<byte> Mark => "MSH1"u8;
+
+    public byte[] Write()
+    {
+        var bytes = new MemoryStream();
+        bytes.Write(Mark);
+        Write(bytes, Vertices);
+        Write(bytes, Mixes);
+        Write(bytes, Indices);
+        Write(bytes, Sections);
+        return bytes.ToArray();
+    }
+
+    /// <summary>Throws an <see cref="InvalidDataException"/> unless every number in it points at something that exists.</summary>
+    public static MeshFile Read(ReadOnlySpan<byte> file, int joints, int colors, int materials)
+    {
+        if (!file.StartsWith(Mark))
+            throw new InvalidDataException("it is no mesh");
+        file = file[Mark.Length..];
+        var mesh = new MeshFile(Read<MeshVertex>(ref file), Read<ColorMix>(ref file), Read<ushort>(ref file), Read<MeshSection>(ref file));
+        var holds = mesh.Vertices.Length > 0 && mesh.Mixes.Length == mesh.Vertices.Length && mesh.Sections.Length == materials
+            && Array.TrueForAll(mesh.Vertices, v => float.IsFinite(v.Position.LengthSquared()) && AreBelow(v.Joints, joints))
+            && Array.TrueForAll(mesh.Mixes, mix => AreBelow(mix.Colors, colors))
+            && Array.TrueForAll(mesh.Indices, index => index < mesh.Vertices.Length)
+            && Array.TrueForAll(mesh.Sections, section => mesh.Has(section.Fine) && mesh.Has(section.Coarse));
+        return holds ? mesh : throw new InvalidDataException("its parts do not fit together");
+    }
+
+    /// <summary>The mesh in these colours.</summary>
+    public Mesh Paint(IReadOnlyList<Color> colors)
+    {
+        var painted = (MeshVertex[])Vertices.Clone();
+        for (var i = 0; i < painted.Length; i++)
+        {
+            var (which, weights) = Mixes[i];
+            var sum = (Vector4)colors[which.X] * weights.X + (Vector4)colors[which.Y] * weights.Y + (Vector4)colors[which.Z] * weights.Z;
+            painted[i].Color = Bytes4.Of(sum / 255) with { W = painted[i].Color.W };
+        }
+        return new Mesh(painted, Indices);
+    }
+
+    bool Has(IndexRange range) => range is { First: >= 0, Count: >= 0 } && range.Count <= Indices.Length - range.First;
+
+    static bool AreBelow(Bytes4 three, int count) => three.X < count && three.Y < count && three.Z < count;
+
+    static void Write<T>(Stream to, T[] items) where T : unmanaged
+    {
+        to.Write(BitConverter.GetBytes(items.Length));
+        to.Write(MemoryMarshal.AsBytes(items.AsSpan()));
+    }
+
+    static unsafe T[] Read<T>(ref ReadOnlySpan<byte> file) where T : unmanaged
+    {
+        var size = file.Length >= sizeof(int) ? (long)BitConverter.ToInt32(file) * sizeof(T) : -1;
+        if (size < 0 || size > file.Length - sizeof(int))
+            throw new InvalidDataException("it breaks off");
+        var items = MemoryMarshal.Cast<byte, T>(file.Slice(sizeof(int), (int)size)).ToArray();
+        file = file[(sizeof(int) + (int)size)..];
+        return items;
+    }
+}

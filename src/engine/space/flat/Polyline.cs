@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A line through points, always turned to the viewer.</summary>
+public sealed class Polyline : Graphic
+{
+    /// <summary>The plain band is half transparent at this many times the line's width.</summary>
+    const float SoftEdge = 1.38f;
+
+    public List<Vector3> Points { get; set; } = [];
+
+    /// <summary>The points are the world's, not the object's.</summary>
+    public bool InWorld { get; set; }
+
+    /// <summary>In units of the world, whatever the object's scale.</summary>
+    public float Width { get; set; } = 0.005f;
+
+    /// <summary>The width at the last point; below 0 the same as at the first.</summary>
+    public float EndWidth { get; set; } = -1;
+
+    /// <summary>Stretched along the line; without one it is plain.</summary>
+    public Sprite Sprite { get; set; }
+
+    public override bool Contains(Vector2 local) => false;
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Points.Count < 2)
+            return;
+        var toWorld = InWorld ? Matrix4x4.Identity : painter.Matrix;
+        var ribbon = new Ribbon(painter, Sprite ?? SoftTextures.Band);
+        var last = Points.Count - 1;
+        // Each stretch by itself: a shared rung would pinch the line where a ball's path bounces back.
+        for (var i = 0; i < last; i++)
+        {
+            var (from, to) = (Vector3.Transform(Points[i], toWorld), Vector3.Transform(Points[i + 1], toWorld));
+            var direction = Directions.Unit(to - from);
+            Rung(ref ribbon, from, direction, i / (float)last);
+            Rung(ref ribbon, to, direction, (i + 1f) / last);
+        }
+    }
+
+    void Rung(ref Ribbon ribbon, Vector3 at, Vector3 direction, float along)
+    {
+        var width = EndWidth < 0 ? Width : float.Lerp(Width, EndWidth, along);
+        ribbon.AddFacing(at, direction, Sprite == null ? width * SoftEdge : width, along, Color);
+    }
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine;
+
+namespace Packer.Art;
+
+/// <summary>A billiard table from above, drawn from distances in the table's own units and lit in linear light.</summary>
+sealed class PoolTable
+{
+    /// <summary>From the cushions' noses outwards: where the wood begins and ends. The shadow reaches a margin further.</summary>
+    const float CushionWidth = 0.042f, RailEnd = 0.135f, Margin = 0.09f;
+    const float CornerRounding = 0.085f, BevelWidth = 0.022f, BevelHeight = 0.014f, BrassWidth = 0.058f, LineWidth = 0.0012f;
+
+    static readonly Vector3 darkWood = new(0.1f, 0.014f, 0.006f), lightWood = new(0.34f, 0.075f, 0.02f), brass = new(0.95f, 0.56f, 0.12f);
+    static readonly Vector3 ivory = new(1, 0.95f, 0.85f), halfwayToLamp = Vector3.Normalize(new(-0.25f, 0.42f, 1));
+
+    readonly Vector2 bed, mouths, jaws;
+    readonly Vector3 cornerPocket, middlePocket, cloth;
+    readonly float pixelsPerUnit, baulk, half;
+    readonly float[] spots;
+
+    PoolTable(Node of)
+    {
+        bed = of.Vector2("bed", new Vector2(1.038f, 0.519f));
+        cornerPocket = of.Vector3("corner", new Vector3(bed + new Vector2(0.018f), 0.064f));
+        middlePocket = of.Vector3("middle", new Vector3(0, bed.Y + 0.052f, 0.058f));
+        mouths = of.Vector2("mouths", new Vector2(0.082f, 0.072f));
+        jaws = of.Vector2("jaws", new Vector2(45, 65)) * Angles.Degree;
+        var color = of.Color("cloth", new Color(0.11f, 0.57f, 0.34f));
+        cloth = new Vector3(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
+        pixelsPerUnit = of.Float("pixels", 500);
+        baulk = of.Float("baulk", -bed.X / 2);
+        half = of.Float("d");
+        spots = of.Floats("spots");
+    }
+
+    /// <summary>
+    /// Its middle is the bed's. All in the table's units: bed (half length and width between the cushions), corner and middle
+    /// (x, z and radius of a pocket), mouths (from a corner and from the middle to where the cushions begin), jaws (their angles there),
+    /// baulk (x of the line), d (radius of the half circle on it), spots (x of each). Also cloth (a colour) and pixels (to a unit).
+    /// </summary>
+    [Painter]
+    public static Picture BilliardTable(Node of)
+    {
+        var table = new PoolTable(of);
+        var size = Vector2.Round((table.bed + new Vector2(RailEnd + Margin)) * 2 * table.pixelsPerUnit);
+        return new Picture(size.X, size.Y, canvas =>
+            canvas.Each(0, 0, size.X, size.Y, (x, y) => table.At(new Vector2(x - size.X / 2, size.Y / 2 - y) / table.pixelsPerUnit)));
+    }
+
+    Color At(Vector2 point)
+    {
+        var outside = ToRoundBox(point, bed + new Vector2(RailEnd), CornerRounding);
+        var shadow = 0.75f * Pixels.Smooth(Margin, -0.03f, outside);
+        var cover = Inside(outside);
+        if (cover == 0)
+            return Color.Black.WithAlpha(shadow);
+        var (rail, pocket) = (ToRail(point), ToPocket(point));
+        var onRail = Inside(-ToRoundBox(point, bed + new Vector2(CushionWidth), 0.01f));
+        var light = onRail == 1 ? Vector3.Zero : Cloth(point, rail) * (0.2f + 0.85f * Lamp(point));
+        if (onRail > 0)
+            light = Vector3.Lerp(light, Rail(point, outside, pocket) * (0.62f + 0.42f * Lamp(point)), onRail);
+        var hole = new Vector3(0.03f, 0.018f, 0.012f) * MathF.Exp(Math.Min(pocket, 0) / 0.008f);
+        light = Vector3.Max(Vector3.Lerp(light, hole, Inside(pocket)), Vector3.Zero) * cover;
+        return new Color(Encode(light.X), Encode(light.Y), Encode(light.Z), float.Lerp(shadow, 1, cover));
+
+        static float Encode(float linear) => MathF.Pow(linear, 1 / 2.2f);
+    }
+
+    /// <summary>The bed, dark under the cushions, and the cushions with their lit noses.</summary>
+    Vector3 Cloth(Vector2 point, float rail)
+    {
+        var weave = cloth * (0.9f + 0.12f * Noise.At(point.X * 700, point.Y * 700) + 0.05f * Noise.At(point.X * 160, point.Y * 160) + 0.05f * Noise.At(point.X * 7, point.Y * 7));
+        var cushion = ToCushion(point);
+        var onBed = weave * (1 - 0.65f * MathF.Exp(-Math.Max(cushion, 0) / 0.02f)) + new Vector3(0.16f) * Inside(ToMarkings(point));
+        var onCushion = weave * (0.6f + 0.85f * MathF.Exp(Math.Min(cushion, 0) / 0.012f)) * (0.45f + 0.55f * Pixels.Smooth(0, 0.018f, rail));
+        return Vector3.Lerp(onBed, onCushion, Inside(cushion));
+    }
+
+    /// <summary>Bevelled wood with a brass line, sights, and brass around the pockets.</summary>
+    Vector3 Rail(Vector2 point, float outside, float pocket)
+    {
+        var normal = RailNormal(point);
+        var facing = Math.Max(Vector3.Dot(normal, halfwayToLamp), 0);
+        var beyond = Vector2.Abs(point) - bed;
+        var isEnd = beyond.X > beyond.Y;
+        var (along, across) = isEnd ? (point.Y, point.X) : (point.X, point.Y);
+        var grain = 0.6f * Noise.At(along * 4, across * 130 + 5 * Noise.At(along * 7, across * 7)) + 0.4f * Noise.At(along * 14, across * 500);
+        var color = Vector3.Lerp(Vector3.Lerp(darkWood, lightWood, grain), brass, Inside(Math.Abs(outside + 0.024f) - 0.0014f));
+
+        var apart = isEnd ? bed.Y / 2 : bed.X / 4;
+        var toSight = Math.Abs(along - MathF.Round(along / apart) * apart) + 0.7f * Math.Abs((isEnd ? beyond.X : beyond.Y) - 0.08f) - 0.008f;
+        color = Vector3.Lerp(color, ivory, pocket > BrassWidth + 0.025f ? Inside(toSight) : 0);
+
+        color *= 1 - 0.7f * Pixels.Smooth(BrassWidth + 0.015f, BrassWidth, pocket);
+        var polish = 0.25f + 0.9f * MathF.Pow(facing, 9) + 0.2f * normal.Z * MathF.Sin(pocket * 70 + point.X * 25);
+        color = Vector3.Lerp(color, brass * polish, Inside(pocket - BrassWidth));
+        return color * (0.25f + 0.9f * facing * facing * facing) + new Vector3(0.5f * MathF.Pow(facing, 90));
+    }
+
+    Vector3 RailNormal(Vector2 point)
+    {
+        const float step = 0.0008f;
+        var (right, up) = (new Vector2(step, 0), new Vector2(0, step));
+        return Vector3.Normalize(new Vector3(Height(point - right) - Height(point + right), Height(point - up) - Height(point + up), 2 * step));
+
+        float Height(Vector2 at)
+        {
+            var toEdge = 1 - Math.Clamp(-Math.Max(ToRail(at), -ToPocket(at)) / BevelWidth, 0, 1);
+            return BevelHeight * MathF.Sqrt(1.001f - toEdge * toEdge);
+        }
+    }
+
+    float Lamp(Vector2 point) => 1.15f * MathF.Exp(-(point / bed * new Vector2(0.7f, 0.53f)).LengthSquared());
+
+    float ToRail(Vector2 point) =>
+        Math.Max(ToRoundBox(point, bed + new Vector2(RailEnd), CornerRounding), -ToRoundBox(point, bed + new Vector2(CushionWidth), 0.01f));
+
+    float ToPocket(Vector2 point)
+    {
+        return Math.Min(To(cornerPocket), To(middlePocket));
+
+        float To(Vector3 pocket) => Vector2.Distance(Vector2.Abs(point), new Vector2(pocket.X, pocket.Y)) - pocket.Z;
+    }
+
+    float ToCushion(Vector2 point)
+    {
+        var quarter = Vector2.Abs(point);
+        var beyond = quarter - bed;
+        var side = Math.Max(-beyond.Y, Math.Max(ToJaw(mouths.Y - quarter.X, beyond.Y, jaws.Y), ToJaw(beyond.X + mouths.X, beyond.Y, jaws.X)));
+        return Math.Min(side, Math.Max(-beyond.X, ToJaw(beyond.Y + mouths.X, beyond.X, jaws.X)));
+
+        // The cushion's slanted end, from how far a point lies past its nose's end and behind its nose.
+        static float ToJaw(float past, float behind, float angle) => past * MathF.Sin(angle) - behind * MathF.Cos(angle);
+    }
+
+    float ToMarkings(Vector2 point)
+    {
+        var nearest = Math.Abs(point.X - baulk);
+        if (half > 0 && point.X < baulk)
+            nearest = Math.Min(nearest, Math.Abs(Vector2.Distance(point, new Vector2(baulk, 0)) - half));
+        foreach (var spot in spots)
+            nearest = Math.Min(nearest, Vector2.Distance(point, new Vector2(spot, 0)) - 0.004f);
+        return nearest - LineWidth;
+    }
+
+    /// <summary>1 where a distance is below 0, with an edge of about one pixel.</summary>
+    float Inside(float distance) => Math.Clamp(0.5f - distance * pixelsPerUnit * 1.3f, 0, 1);
+
+    static float ToRoundBox(Vector2 point, Vector2 halfSize, float rounding)
+    {
+        var beyond = Vector2.Abs(point) - halfSize + new Vector2(rounding);
+        return Vector2.Max(beyond, Vector2.Zero).Length() + Math.Min(Math.Max(beyond.X, beyond.Y), 0) - rounding;
+    }
+}

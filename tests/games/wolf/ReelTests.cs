@@ -1,0 +1,88 @@
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using Slot_Base;
+using static Wolf.DVNL_GameDefine;
+
+namespace Wolf.Tests;
+
+/// <summary>The line reel and its stop schedule, with this game's measures.</summary>
+public sealed class ReelTests : IHandleMsgDispatcher, IDisposable
+{
+    readonly List<(string What, float When)> heard = [];
+    readonly DVNL_PlayerNode player;
+    readonly DVNL_MainPanel panel = new SceneObject("Panel").Add<DVNL_MainPanel>();
+
+    public ReelTests()
+    {
+        GDUtil.init<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>();
+        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
+        player = DVNL_PlayerNode.Current;
+        for (var column = 0; column < Columns; column++)
+        {
+            var reel = new SceneObject("Reel", panel.Object).Add<DVNL_Roller>();
+            foreach (var y in (int[])[304, 152, 0, -152])
+                new SceneObject("Icon", reel.Object) { LocalPosition = new(0, y, 0) }.Add<Image>().Object.Add<DVNL_Icon>();
+        }
+        panel.InitPanel();
+    }
+
+    public void Dispose() => Loop.End();
+
+    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
+    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add(($"{sMsg}{content}", Time.Now));
+    string IHandleMsgDispatcher.GetKey() => "reel tests";
+
+    [Theory]
+    [InlineData(MainGame, new[] { 0, 1, 2 }, 60, new[] { 0.3f, 0.3f, 0.3f, 0.3f })]
+    [InlineData(MainGame, new[] { 0, 1, 2, 9 }, 60, new[] { 0.3f, 0.3f, 0.3f, 0.3f })] // the fourth scatter comes too late
+    [InlineData(MainGame, new[] { 0, 1, 2, 8 }, 60, new[] { 0.3f, 0.3f, 2, 2 })]
+    [InlineData(FreeGame, new[] { 0, 3 }, 30, new[] { 0.3f, 2, 2, 2 })]
+    public void TheReelsRestInTurnAndWaitInANearWin(int gameType, int[] scatters, int framesPerSecond, float[] gaps)
+    {
+        (player.iGameType, player.m_szResult) = (gameType, Board(scatters));
+        player.NoteScatter();
+        panel.StartRoll();
+        panel.SetAutoStop(LineMainPanel.FirstStop);
+        Play(10, framesPerSecond);
+
+        var rests = heard.FindAll(message => message.What.StartsWith(ROLLSTOP));
+        Assert.Equal(Enumerable.Range(0, Columns).Select(column => ROLLSTOP + column), rests.Select(rest => rest.What));
+        for (var i = 0; i < gaps.Length; i++)
+            Assert.Equal(gaps[i], rests[i + 1].When - rests[i].When, 0.17f);
+    }
+
+    [Fact]
+    public void WheneverTheyAreStoppedTheyRestOnTheBoardAndSayWhatLanded()
+    {
+        for (var steps = 1; steps < 40; steps++)
+        {
+            player.m_szResult = Board([12]);
+            (player.m_szResult[14], player.m_szActCoinPos[4]) = (Wild, 1);
+            heard.Clear();
+            panel.StartRoll();
+            // Before the result there is nothing to stop on.
+            panel.SetHandStop();
+            Play(steps / 60f);
+            panel.SetAutoStop(LineMainPanel.FirstStop);
+            panel.SetHandStop();
+            var stopped = Time.Now;
+            Play(1);
+
+            Assert.Equal("attachActCoin4 RollStop0 RollStop1 RollStop2 RollStop3 PlayScatterAppear12 PlayWildAppear14 RollStop4",
+                string.Join(' ', heard.Select(message => message.What)));
+            // A reel says that it rests one step after it does.
+            Assert.InRange(MathF.Round((heard[^1].When - stopped) * 60) - 1, 16, 24);
+            for (var cell = 0; cell < CellCount; cell++)
+                Assert.Equal((152 - 152 * (cell % Rows), true), (player.IconOf(cell).Object.LocalPosition.Y, player.IconOf(cell).Object.Active));
+        }
+    }
+
+    static int[] Board(int[] scatters) => [.. Enumerable.Range(0, CellCount).Select(cell => scatters.Contains(cell) ? Scatter : 5)];
+
+    static void Play(float seconds, int framesPerSecond = 60)
+    {
+        for (var frame = 0; frame < seconds * framesPerSecond; frame++)
+            Loop.Step(1f / framesPerSecond);
+    }
+}

@@ -1,0 +1,28 @@
+using MobrixCommon.Util;
+using Slot_Base;
+
+namespace Slot.Tests;
+
+public sealed class ActivityButtonTests : PanelTest
+{
+    const string OnePixel = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+    [Theory]
+    [InlineData("cache/inside.png", "inside.png", true)]
+    [InlineData("above.png", "../above.png", false)]
+    [InlineData("cache2/beside.png", "../cache2/beside.png", false)]
+    [InlineData("rooted.png", "{folder}rooted.png", false)]
+    public void TheServerCanNameOnlyIconsInTheCacheFolder(string file, string named, bool isShown)
+    {
+        using var folder = new TempFolder();
+        var cacheBefore = Tools.GetCacheResPath();
+        Directory.CreateDirectory(folder.Path + "cache");
+        SafeFile.Write(folder.Path + file, Convert.FromBase64String(OnePixel));
+        Tools.SetCacheResPath(folder.Path + "cache/");
+        Slot_Base_ActInfo.GetInstance().m_strClientIcoName = named.Replace("{folder}", folder.Path);
+        var button = Build<Slot_Base_Eff_ActInfo>();
+        Play(0.1f);
+        Tools.SetCacheResPath(cacheBefore);
+        Assert.Equal(isShown, button.Object.Active);
+    }
+}

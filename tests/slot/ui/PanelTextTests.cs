@@ -1,0 +1,46 @@
+using System.Numerics;
+using Game_Logic.S_Game.Rewrite.Text;
+using Slot_Base;
+
+namespace Slot.Tests;
+
+public sealed class PanelTextTests : PanelTest
+{
+    [Theory]
+    [InlineData("a^&*b^&*c!@d", "b", "abc", "d")]
+    [InlineData("a^&*^&*c!@d^&*e^&*f", "e", "ac", "def")]
+    [InlineData("a!@b^&*c", "", "a", "")]
+    [InlineData("a!@b!@c", "", "", "")]
+    [InlineData(null, "", "", "")]
+    public void ABulletinShowsWhatHasTheRightFormAndNoTagsOfAName(string content, string amount, string second, string third)
+    {
+        var bulletin = new BulletinText(content);
+        var text = root.Add<Text>();
+        text.Text = bulletin.Lines("Wow", BulletinText.Harmless("<size=900>\nX"));
+        var shown = string.Concat(text.Cells.ToArray().Select(cell => (char)cell.Character));
+        Assert.Equal((amount, $"Wow ‹size=900› X\n{second}\n{third}"), (bulletin.Amount, shown));
+    }
+
+    [Fact]
+    public void PicturesLieOnTheirRoomAndFollowTheText()
+    {
+        root.Size = new Vector2(400, 200);
+        var text = root.Add<TextPro>();
+        var quad = root.Add<TextProQuad>();
+        quad.szImage = [ImageSetting.Parse("0 4 0 0")];
+        quad.ChangeDicSprite("coin", new Sprite { Width = 100, Height = 50 });
+        quad.ChangeDicSprite("wide", new Sprite { Width = 1000, Height = 200 });
+        quad.SetTextProText("]a[ coin ,x]b][gone][wide]");
+        Assert.Equal("]a<quad material=1 size=0050 width=2.000 />b][gone]<quad material=1 size=0080 width=5.000 />", text.Text);
+
+        Play(0.1f);
+        root.Size = new Vector2(900, 200);
+        Play(0.1f);
+        var rooms = text.Cells.ToArray().Where(cell => cell.IsPicture).Select(cell => cell.Min).ToArray();
+        Assert.Equal(new Vector3(rooms[0] + new Vector2(50, 21), 0), root.Children[0].LocalPosition);
+        Assert.Equal(new Vector3(rooms[1] + new Vector2(200, 40), 0), root.Children[1].LocalPosition);
+
+        quad.SetTextProText("plain");
+        Assert.DoesNotContain(root.Children, picture => picture.Active);
+    }
+}

@@ -59,6 +59,8 @@ public class BLD_GameScene : BilliardsScene
         mediator.m_ruleLayer = PlacePanel<BLD_RuleLayer>("8ball_Rule_Layer", "RuleLayer", Canvas);
         mediator.m_shopLayer = PlaceShop();
         mediator.m_lobbyMainUI.Show();
+        if (GDUtil.MyPlay<BLD_PlayerNode>().GetBackLobbyData() != null)
+            mediator.CheckMoney();
     }
 
     /// <summary>The lobby has no game socket; its web pump is the default one.</summary>

@@ -41,7 +41,10 @@ public partial class BLD_LobbyLayer : Script
         AddNineBallTip();
 
         var me = GDUtil.myPlay;
-        Object.Child("Player_Info/nick_name").Get<Text>().Text = CommonMethod.GetHideNickName(me.szNickName);
+        var label = Object.Child("Player_Info/nick_name").Get<Text>();
+        var name = CommonMethod.GetHideNickName(me.szNickName);
+        TextUtil.CutStrWidth(label, ref name, label.Object.Size.X);
+        label.Text = name;
         Object.Child("Player_Info/HeadIcon_Mask").Add<HeadIcon>().SetHeadIconInfo(me.iUserID, me.iShowID, me.szShowUrl);
         Object.InitTimer_CallBack((_, _) => OnEntered());
     }

@@ -1,6 +1,7 @@
 using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Net.Interface;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
 
 namespace Billiards;
@@ -19,6 +20,8 @@ public partial class BLD_LogicMediator : IGameLogicMediator
     public BLD_RuleLayer m_ruleLayer;
     public BLD_ShopLayer m_shopLayer;
     public BLD_IPConnect m_ipConnectLayer;
+
+    bool isCheckingMoney;
 
     /// <summary>Each visit to the lobby has a new one.</summary>
     public static BLD_LogicMediator GetInstance() => s_bldLogicInstance ??= new();
@@ -49,12 +52,23 @@ public partial class BLD_LogicMediator : IGameLogicMediator
             case "buySucc":
                 m_lobbyMainUI.RefreshMoney();
                 m_roomListLayer.RefreshMoney();
-                Boxes.Warn(GlobeText.GetBaseText(nameof(Tips.paySuccess), "Successful top-up"));
+                if (!isCheckingMoney || msgContent is not (0L, long))
+                    Boxes.Warn(GlobeText.GetBaseText(nameof(Tips.paySuccess), "Successful top-up"));
                 break;
         }
     }
 
     public void UpdateFiftyMs() { }
+
+    /// <summary>
+    /// A table may have booked a stake or a win that its scene did not hear of before it was left. The purchase command
+    /// takes the answer and posts "buySucc" with the change in top-ups and money; without a top-up there is nothing to thank for.
+    /// </summary>
+    public void CheckMoney()
+    {
+        isCheckingMoney = true;
+        BaseHttpSendMsg.SendRefreshInfull();
+    }
 
     public void ShowLobby() => m_lobbyMainUI.Show();
 

@@ -21,31 +21,31 @@ public abstract class Match
     protected Random Random => Table.Random;
 
     /// <summary>The match as text: what <see cref="Load"/> needs to go on from the start of the present turn.</summary>
-    protected internal abstract string Save();
+    public abstract string Save();
 
     /// <summary>A text that does not read throws a <c>JsonException</c>; the stake is then given back.</summary>
-    protected internal abstract void Load(string saved);
+    public abstract void Load(string saved);
 
     /// <summary>Racks the balls and gives the seat that breaks. Nothing is sent yet.</summary>
-    protected internal abstract int SetUp();
+    public abstract int SetUp();
 
     /// <summary>The stakes are taken and the breaker's turn has begun: sends the start and the first turn.</summary>
-    protected internal abstract void Start();
+    public abstract void Start();
 
     /// <summary>Sends a seat that is back the table as it stands, and the running turn.</summary>
-    protected internal abstract void Resume(int seat);
+    public abstract void Resume(int seat);
 
     /// <summary>Any message that is not the table's own.</summary>
-    protected internal abstract void OnMessage(int seat, int type, byte[] message);
+    public abstract void OnMessage(int seat, int type, byte[] message);
 
     /// <summary>The shooter's time ran out, and not for the last time allowed: begins the next turn.</summary>
-    protected internal abstract void OnTimeOut();
+    public abstract void OnTimeOut();
 
     /// <summary>The game's result message for that seat. Everything is booked by now.</summary>
-    protected internal abstract void SendResult(int seat, MatchResult result);
+    public abstract void SendResult(int seat, MatchResult result);
 
     /// <summary>Script mode; false for what the game does not know.</summary>
-    protected internal virtual bool Next(string what) => false;
+    public virtual bool Next(string what) => false;
 
     protected static int Other(int seat) => 1 - seat;
 

@@ -1,5 +1,6 @@
 using Framework.Tests;
 using MobrixBase.AssetLoad;
+using MobrixBase.AssetLoad.Interface;
 using MobrixBase.MsgBox.Interface;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
@@ -11,13 +12,20 @@ public sealed class SceneTests : IDisposable
 {
     readonly TempFolder folder = new();
 
-    sealed class FailingScene : BilliardsScene
+    sealed class FailingScene : BilliardsScene, IAssetLoad
     {
         public string Left;
 
         protected override SceneSetup Setup { get; } = new(BLD_LoadingLayer.ShowType.ST_LOBBY, "", 'B', "", "", [new("config", "tag", 1)]);
 
-        public override void InitInfo() => m_sceneInitInfo = GetSceneInitInfo();
+        public override void InitInfo()
+        {
+            m_sceneInitInfo = GetSceneInitInfo();
+            m_sceneInitInfo.m_lisResourceDataInfos[0].assetLoad = this;
+        }
+
+        public void StartLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debug) { }
+        public void ReLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debug) => Left = "again";
         protected override void StartWebPump(SimpleMsgDispatch pump) { }
         protected override string RetryTag(int stage) => "";
         protected override void LeaveWithLoadError(string error, string exception) => Left = $"{error[^8..]} {exception}";
@@ -44,7 +52,7 @@ public sealed class SceneTests : IDisposable
     {
         var scene = new SceneObject("scene").Add<FailingScene>();
         scene.CallBaclLoadingError("broken", first);
-        Assert.Null(scene.Left);
+        Assert.Equal("again", scene.Left);
         scene.CallBaclLoadingError("broken", second);
 
         Assert.Equal((left, skipZip), (scene.Left, Prefs.GetInt("is_skip_zip")));

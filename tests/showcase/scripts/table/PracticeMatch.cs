@@ -16,25 +16,25 @@ public sealed class PracticeMatch : Match
 
     int shots;
 
-    protected override string Save() => JsonSerializer.Serialize(shots);
+    public override string Save() => JsonSerializer.Serialize(shots);
 
-    protected override void Load(string saved) => shots = JsonSerializer.Deserialize<int>(saved);
+    public override void Load(string saved) => shots = JsonSerializer.Deserialize<int>(saved);
 
-    protected override int SetUp() => Random.Next(2);
+    public override int SetUp() => Random.Next(2);
 
-    protected override void Start()
+    public override void Start()
     {
         SendBoth(Started, new CommonMsgDef());
         SendBoth(Turn, new CommonMsgDef { iResult = Shooter });
     }
 
-    protected override void Resume(int seat)
+    public override void Resume(int seat)
     {
         Send(seat, AG_FactoryMessage.GAME_AGAIN_LOGIN_MSG, ResumeHead());
         Send(seat, Turn, new CommonMsgDef { iResult = Shooter });
     }
 
-    protected override void OnMessage(int seat, int type, byte[] message)
+    public override void OnMessage(int seat, int type, byte[] message)
     {
         if (type == TimeIsUp && XConvert.TryToObject(message, out CommonMsgDef report))
             ReportTimeOut(report.iResult);
@@ -46,13 +46,13 @@ public sealed class PracticeMatch : Match
             OnTimeOut();
     }
 
-    protected override void OnTimeOut()
+    public override void OnTimeOut()
     {
         BeginTurn(Other(Shooter));
         SendBoth(Turn, new CommonMsgDef { iResult = Shooter });
     }
 
-    protected override void SendResult(int seat, MatchResult result)
+    public override void SendResult(int seat, MatchResult result)
     {
         var outcome = new CommonMsgDef { iResult = result.Winner ?? -1 };
         Send(seat, Result, outcome, new RefreshUserInfoResDef { liMoney = result.Seats[seat].Money, iType = (int)result.Seats[seat].Afterwards });

@@ -3,6 +3,7 @@ using MobrixCommon.Util;
 using ProjectBase.Common;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
+using Servers.Table;
 using static Billiards.AG_FactoryMessage;
 
 namespace Showcase;
@@ -60,7 +61,7 @@ sealed class PracticeMediator(PracticePanel panel) : BaseGameLogicMediator
         Table.GameState = A_GAME_STATE.A_ONE_GAME_END;
         BLD_PlayerNode.AddGameInfoByGaming(GlobeData.GetInstance().GetEnterServerInfo().iGameID, hasWon, hasWon ? Table.m_iBaseScore : 0);
         panel.ShowResult(hasWon);
-        if (mine.iType == (int)Servers.Table.Afterwards.TooPoor)
+        if (mine.iType == (int)Afterwards.TooPoor)
             back = AppBackCocosManager.CreateNoMoneyData();
     }
 }

@@ -58,8 +58,10 @@ sealed class WalkedGame
     /// <summary>Has the game carry out a line. Whatever presses a key or a button may end it.</summary>
     public IEnumerator Tell(string line)
     {
-        string[] lines = isBriefed ? [line] : Seed == null ? [$"speed {speed}", line] : [$"speed {speed}", $"seed {Seed}", line];
-        isBriefed = true;
+        // A starting game is not hurried: its wait for the hall's start message would be over before its server listens.
+        var briefs = !isBriefed && line != "ready";
+        string[] lines = !briefs ? [line] : Seed == null ? [$"speed {speed}", line] : [$"speed {speed}", $"seed {Seed}", line];
+        isBriefed |= briefs;
         answers.Clear();
         silence.Restart();
         foreach (var each in lines)

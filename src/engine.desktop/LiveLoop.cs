@@ -31,7 +31,7 @@ public sealed class LiveLoop(Window window)
         var power = new Power();
         while (!App.IsQuitting)
         {
-            var elapsed = pace.Wait();
+            var elapsed = pace.Wait(window.IsSeen);
             window.ReadEvents();
             power.Look();
             NoteAway(window.IsAway);

@@ -19,6 +19,8 @@ public class BadInputTests : PackerTest
     [InlineData("<pictures><Box name='a' size='100000' /></pictures>", "Unable to allocate pixels")]
     [InlineData("<clipp />", "there is no kind of asset named 'clipp'")]
     [InlineData("<pictures><Bocks name='a' /></pictures>", "there is no painter named 'Bocks'")]
+    [InlineData("<pictures><Drawing name='a' copy='b' /></pictures>", "there is no picture or piece 'b' to copy")]
+    [InlineData("<pictures><Piece name='b'><group copy='b' /></Piece><Drawing name='a' copy='b' /></pictures>", "'b' copies itself")]
     public void AMistakeIsNamedWithItsPlaceAndNothingIsWritten(string xml, string message)
     {
         Write("kit/Good.xml", "<Image sprite='dot' />");

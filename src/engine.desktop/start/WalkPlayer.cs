@@ -57,7 +57,9 @@ public sealed class WalkPlayer : IDisposable
         if (isBusy && runner.Step())
         {
             isBusy = false;
-            Done?.Invoke(runner.Problem);
+            Finish(runner.Problem);
+            if (runner.Problem != "")
+                return;
         }
         if (!isBusy && lines.TryDequeue(out var line))
         {
@@ -65,6 +67,21 @@ public sealed class WalkPlayer : IDisposable
             runner.Begin(new WalkLine(line));
         }
         live.Speed = isBusy ? Speed : 1;
+    }
+
+    /// <summary>A line that did not hold leaves a picture of what was there instead.</summary>
+    void Finish(string problem)
+    {
+        if (problem == "")
+        {
+            Done?.Invoke(problem);
+            return;
+        }
+        live.Shoot(picture =>
+        {
+            Save($"failed-in-{AppDomain.CurrentDomain.FriendlyName}", Platform.Pictures.Write(picture));
+            Done?.Invoke(problem);
+        });
     }
 
     IEnumerator Shot(WalkLine line)

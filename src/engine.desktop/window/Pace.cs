@@ -23,7 +23,8 @@ sealed class Pace
     public void NoteDrawn() => drawn = clock.Elapsed.TotalSeconds;
 
     /// <summary>Waits for the next frame's time and tells how long ago the last one began.</summary>
-    public float Wait()
+    /// <param name="isSeen">An exact wait keeps a core busy for its last milliseconds, which only a picture on the screen is worth.</param>
+    public float Wait(bool isSeen)
     {
         if (IsFree)
         {
@@ -35,8 +36,10 @@ sealed class Pace
         // A screen that gives the beat itself is always a little late here and never waits.
         if (now > next + Frame)
             next = now;
-        else if (now < next)
+        else if (now < next && isSeen)
             SDL3.SDL_DelayPrecise((ulong)((next - now) * 1e9));
+        else if (now < next)
+            SDL3.SDL_DelayNS((ulong)((next - now) * 1e9));
         next += Frame;
         now = clock.Elapsed.TotalSeconds;
         var elapsed = now - last;

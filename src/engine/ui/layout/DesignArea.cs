@@ -5,8 +5,10 @@ namespace Engine;
 /// <summary>Keeps an object that fills its parent within the design, where a scene covers what lies beyond that with black bars.</summary>
 public sealed class DesignArea : Component
 {
-    /// <summary>What the bars of the running game leave free; everything while it has none.</summary>
-    public static Vector2 Uncovered { get; set; } = new(float.PositiveInfinity);
+    public static readonly Vector2 Everything = new(float.PositiveInfinity);
+
+    /// <summary>What the bars of the running scene leave free.</summary>
+    public static Vector2 Uncovered { get; set; } = Everything;
 
     protected override void OnShow() => Fit();
 

@@ -8,12 +8,13 @@ namespace Engine;
 public sealed class Soak(Random random)
 {
     const float ShortestPause = 0.05f, LongestPause = 1.5f, LongestHold = 2.5f;
-    const double FavouredShare = 0.75, AnywhereShare = 0.1, HoldShare = 0.1, DragShare = 0.7;
+    const double FavouredShare = 0.9, BackShare = 0.6, AnywhereShare = 0.1, HoldShare = 0.1, DragShare = 0.7;
 
     /// <summary>After so many idle seconds it tries one thing after another, to find the way out of whatever window it is in.</summary>
     const float SearchAfter = 20;
 
     readonly Dictionary<string, double> pressedAt = [];
+    readonly WaysBack waysBack = new();
 
     /// <summary>These get most presses whenever they can be reached.</summary>
     public string[] Favoured { get; init; } = [];
@@ -33,14 +34,19 @@ public sealed class Soak(Random random)
     public IEnumerator Run(float seconds)
     {
         var start = Time.AwakeExact;
-        var watchdog = new Watchdog(Touchables.Find(random));
+        var watchdog = new Watchdog(Favoured);
         while (Time.AwakeExact - start < seconds || watchdog.IsInDoubt)
         {
             var targets = Touchables.Find(random);
             watchdog.Look(targets);
-            var target = Choose(Allowed(targets, watchdog, Time.AwakeExact - start), watchdog);
+            var isCovered = !targets.Exists(target => watchdog.IsThereAtRest(target.Path));
+            if (!isCovered)
+                waysBack.NoteArrival();
+            var target = Choose(Allowed(targets, watchdog, Time.AwakeExact - start), watchdog, isCovered);
             if (target != null)
             {
+                if (isCovered && target.Path != "")
+                    waysBack.NotePress(target.Path);
                 pressedAt[target.Path] = Time.AwakeExact;
                 Touching?.Invoke(Time.AwakeExact - start, target.Path);
                 foreach (var frame in Touch(target))
@@ -60,10 +66,10 @@ public sealed class Soak(Random random)
         if (elapsed > Stay && watchdog.Idle < SearchAfter / 2)
             return allowed;
         var staying = allowed.FindAll(target => !Exits.Contains(target.Path));
-        return staying.Count > 0 ? staying : allowed.FindAll(target => !watchdog.WasThereAtStart(target.Path));
+        return staying.Count > 0 ? staying : allowed.FindAll(target => !watchdog.IsThereAtRest(target.Path));
     }
 
-    Touchable Choose(List<Touchable> targets, Watchdog watchdog)
+    Touchable Choose(List<Touchable> targets, Watchdog watchdog, bool isCovered)
     {
         if (targets.Count == 0 || random.NextDouble() < AnywhereShare)
             return Anywhere();
@@ -73,9 +79,11 @@ public sealed class Soak(Random random)
         {
             if (targets.FindAll(target => IsAmong(target.Path, Favoured)) is [_, ..] favoured)
                 return favoured[random.Next(favoured.Count)];
-            // No window covers the game, so they are busy: their turns are not given to the menus.
-            if (targets.Exists(target => watchdog.WasThereAtStart(target.Path)))
+            // With no window over the game they are only busy: their turns are not given to the menus.
+            if (!isCovered)
                 return null;
+            if (random.NextDouble() < BackShare && waysBack.Best(targets) is { } way)
+                return way;
         }
         return targets[random.Next(targets.Count)];
     }

@@ -3,10 +3,11 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// Tells a stuck game from a busy one. It is at rest when everything can be pressed that could be at the start.
+/// Tells a stuck game from a busy one. It is at rest when everything can be pressed that could be when it first
+/// offered one of the favoured things, or without any, when it first offered anything.
 /// It moves on when it talks with its server, or shows something to press that it has not shown before.
 /// </summary>
-sealed class Watchdog
+sealed class Watchdog(string[] favoured)
 {
     const float LongestStall = 60;
 
@@ -17,16 +18,10 @@ sealed class Watchdog
     static readonly TimeSpan shortestStallOnTheWall = TimeSpan.FromSeconds(2);
 
     readonly Stopwatch stalledOnTheWall = Stopwatch.StartNew();
-    readonly HashSet<string> atStart, seen;
+    readonly HashSet<string> atRest = [], seen = [];
     int sent = Traffic.SentCount, received = Traffic.ReceivedCount;
     double aliveAt = Time.AwakeExact;
     double? sentAt;
-
-    public Watchdog(List<Touchable> targets)
-    {
-        atStart = [.. targets.Select(target => target.Path)];
-        seen = [.. atStart];
-    }
 
     /// <summary>Seconds since it was last at rest or moved on.</summary>
     public double Stalled => Time.AwakeExact - aliveAt;
@@ -34,7 +29,7 @@ sealed class Watchdog
     /// <summary>The same, or the time since the game last sent anything if that is longer.</summary>
     public double Idle => Math.Max(Stalled, Time.AwakeExact - sentAt ?? 0);
 
-    public bool WasThereAtStart(string path) => atStart.Contains(path);
+    public bool IsThereAtRest(string path) => atRest.Contains(path);
 
     /// <summary>It seems stuck, but the servers have not had their time yet.</summary>
     public bool IsInDoubt => Stalled > LongestStall && stalledOnTheWall.Elapsed < shortestStallOnTheWall;
@@ -44,7 +39,9 @@ sealed class Watchdog
     {
         var now = Time.AwakeExact;
         HashSet<string> paths = [.. targets.Select(target => target.Path)];
-        var isAtRest = paths.Count > 0 && paths.IsSupersetOf(atStart);
+        if (atRest.Count == 0 && (favoured.Length == 0 || paths.Any(path => Soak.IsAmong(path, favoured))))
+            atRest.UnionWith(paths);
+        var isAtRest = atRest.Count > 0 && paths.IsSupersetOf(atRest);
         if (Traffic.SentCount != sent)
             sentAt = now;
         if (isAtRest || !seen.IsSupersetOf(paths) || (Traffic.SentCount, Traffic.ReceivedCount) != (sent, received))
@@ -58,7 +55,7 @@ sealed class Watchdog
         if (IsInDoubt)
             return;
         if (Stalled > LongestStall)
-            throw new WalkException($"the game is stuck: for {LongestStall} s no message, and no way to {Names(atStart.Except(paths))}");
+            throw new WalkException($"the game is stuck: for {LongestStall} s no message, and no way to {Names(atRest.Except(paths))}");
         if (now - sentAt > LongestSilence)
             throw new WalkException($"the game is stuck: for {LongestSilence} s no press has led to a message; it offers {Names(paths)}");
     }

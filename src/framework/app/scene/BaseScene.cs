@@ -204,6 +204,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         Log.Written -= LeaveOnException;
         Ready = null;
         Screen.Resized -= FitScreen;
+        DesignArea.Uncovered = DesignArea.Everything;
         try
         {
             ClearCaches();

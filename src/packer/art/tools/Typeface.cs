@@ -56,7 +56,7 @@ static class Typeface
             if (text[i] == 'J' && i > 0)
                 pen += 0.06f * size;
             letters.Add((letter, pen + step / 2, size));
-            pen += step * (text[i] == ' ' ? 0.7f : 0.985f) + 1.9f * bold * em;
+            pen += step * (text[i] == ' ' ? 1.15f : 0.985f) + 1.9f * bold * em;
         }
         return Shapes.Build(all =>
         {

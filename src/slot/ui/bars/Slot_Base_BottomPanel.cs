@@ -114,8 +114,10 @@ public partial class Slot_Base_BottomPanel : BasePanel
     /// <summary>The counter of free games takes the place of the max-bet button.</summary>
     public void ShowFreeTimes(bool bShow)
     {
-        Show(false, m_btnMax);
-        Show(!bShow, m_imgMaxGray);
+        // Taking the counter away from an idle bar must not leave its max-bet button grey.
+        var isIdle = m_objNowShow == m_btnSpin.Object;
+        Show(!bShow && isIdle, m_btnMax);
+        Show(!bShow && !isIdle, m_imgMaxGray);
         Show(!bShow && IsMaxBet, m_imgGreenPoint);
         Show(bShow, m_imgFreeNumBg, m_textFreeTimes);
         if (bShow)

@@ -15,7 +15,7 @@ public sealed class LiveLoop(Window window)
     /// <summary>Before each step, when the window's events are in.</summary>
     public event Action Stepping;
 
-    /// <summary>After each picture: what its step and its draw list took, without the graphics driver.</summary>
+    /// <summary>After each picture: what its step and its draw list took, without the graphics driver. With a listener, unseen pictures are listed too.</summary>
     public event Action<TimeSpan> Worked;
 
     /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>
@@ -36,7 +36,7 @@ public sealed class LiveLoop(Window window)
             power.Look();
             NoteAway(window.IsAway);
             StepAll(elapsed);
-            if ((window.IsSeen && pace.IsPictureDue) || shots.Count > 0)
+            if (((window.IsSeen || Worked != null) && pace.IsPictureDue) || shots.Count > 0)
             {
                 Draw();
                 pace.NoteDrawn();

@@ -1,4 +1,5 @@
 using Bench;
+using Figure = Bench.Figure;
 
 if (args is [Launch.Nothing])
     return 0;

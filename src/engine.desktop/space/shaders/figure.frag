@@ -28,7 +28,7 @@ uniform sampler2DShadow shadowMap;
 
 // Two filtered taps across the diagonal hide the map's steps.
 float sunshine() {
-    vec3 at = vec3(inShadowMap.xy, min(inShadowMap.z - 0.002, 1.0));
+    vec3 at = vec3(inShadowMap.xy, min(inShadowMap.z - 0.001, 1.0));
     const vec3 apart = vec3(0.0007, 0.0005, 0);
     return 0.5 * (texture(shadowMap, at + apart) + texture(shadowMap, at - apart));
 }

@@ -71,7 +71,7 @@ void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
 #endif
 #ifdef SHADOWED
     // Lifted off the surface, which the coarser mesh in the map would else shade in patches.
-    inShadowMap = (shadowView * vec4(inWorld.xyz + normal * shadowTexel * 4.0, 1)).xyz * 0.5 + 0.5;
+    inShadowMap = (shadowView * vec4(inWorld.xyz + normal * shadowTexel * 3.5, 1)).xyz * 0.5 + 0.5;
 #endif
 }
 #endif

@@ -80,7 +80,7 @@ static class ClipReader
         }
         var end = tracks.Select(t => t.Keys.Length).Concat(events.Select(e => e.Time)).Concat(presets.Select(p => p.End)).Append(joints.End).Max();
         var length = node.Float("length", end > 0 ? end : joints.LongestRound);
-        var wrap = ReadWrap(node, presets.Exists(p => p.Loops) || joints.Loops ? Wrap.Loop : Wrap.Once);
+        var wrap = ReadWrap(node, presets.Exists(p => p.Loops) || (joints.Loops && end == 0) ? Wrap.Loop : Wrap.Once);
         if (events.Find(e => e.Time > length) is { } late)
             throw node.Error($"{node.Name} {node["name"]} ends after {length} s, before its event '{late.Name}'");
         tracks.AddRange(presets.SelectMany(p => p.Tracks(length, wrap == Wrap.Loop)));

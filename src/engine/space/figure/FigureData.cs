@@ -19,6 +19,7 @@ public sealed class FigureData : Asset
     MeshFile file;
     string[] colorNames;
     Color[] colors;
+    (Vector3 Centre, float Radius) bounds;
 
     public Joint[] Joints { get; private init; }
 
@@ -27,8 +28,6 @@ public sealed class FigureData : Asset
 
     /// <summary>The sphere around it at rest.</summary>
     public (Vector3 Centre, float Radius) Bounds => Open() ? bounds : default;
-
-    (Vector3 Centre, float Radius) bounds;
 
     internal MeshSection[] Sections => Open() ? file.Sections : [];
 
@@ -107,9 +106,7 @@ public sealed class FigureData : Asset
             Log.Error($"The mesh of figure '{Name}' cannot be read: {e.Message}");
             return false;
         }
-        var places = Array.ConvertAll(file.Vertices, vertex => vertex.Position);
-        var centre = (places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max)) / 2;
-        bounds = (centre, places.Max(place => Vector3.Distance(place, centre)));
+        bounds = file.Bounds();
         return true;
     }
 }

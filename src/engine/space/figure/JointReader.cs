@@ -18,7 +18,7 @@ A clip moves the joints of a figure with three more elements, which work togethe
   <joint name>       rows of keys for one joint's turn, move and scale. In a clip that loops, delay shifts them,
                      and alternate="true" lets the left one of a pair come half a round later
   <use clip>         the joint tracks of another clip, with length, delay and strength; one that loops fills this one with whole rounds.
-                     Joints that the figure lacks are left out
+                     A clip with nothing else that ends loops, too. Joints that the figure lacks are left out
 "arm" means both arms and "arm.L" one; on the left side all values are mirrored. "root" is the whole figure.
 Each of the three takes path="…" where the player has several figures below it.
 */
@@ -34,8 +34,8 @@ sealed class JointReader(ILinks links)
     /// <summary>When the last of it is over.</summary>
     public float End { get; private set; }
 
-    /// <summary>It consists of used clips that loop, and nothing else.</summary>
-    public bool Loops => uses.Count > 0 && poses.Count + rows.Count == 0 && uses.TrueForAll(use => use.Clip.Wrap == Wrap.Loop);
+    /// <summary>It uses a clip that loops.</summary>
+    public bool Loops => uses.Exists(use => use.Clip.Wrap == Wrap.Loop);
 
     /// <summary>How long the longest used clip is that loops; it counts only in a clip that has no other length.</summary>
     public float LongestRound { get; private set; }

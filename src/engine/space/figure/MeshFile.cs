@@ -53,6 +53,13 @@ public sealed record MeshFile(MeshVertex[] Vertices, ColorMix[] Mixes, ushort[] 
         return new Mesh(painted, Indices);
     }
 
+    public (Vector3 Centre, float Radius) Bounds()
+    {
+        var places = Array.ConvertAll(Vertices, vertex => vertex.Position);
+        var centre = (places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max)) / 2;
+        return (centre, places.Max(place => Vector3.Distance(place, centre)));
+    }
+
     bool Has(IndexRange range) => range is { First: >= 0, Count: >= 0 } && range.Count <= Indices.Length - range.First;
 
     static bool AreBelow(Bytes4 three, int count) => three.X < count && three.Y < count && three.Z < count;

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// What a moving object leaves behind for a moment: a streak that faces the viewer or, with a <see cref="Tip"/>,
-/// the sheet that a blade sweeps. A clip shows it for one blow by keying its alpha.
+/// the sheet that a blade sweeps. A clip shows it for one blow by keying active, and alpha to fade it.
 /// </summary>
 public sealed class Trail : Graphic
 {

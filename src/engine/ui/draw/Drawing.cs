@@ -9,6 +9,7 @@ public static class Drawing
     static readonly Layers layers = new(true);
     static readonly List<Layer> seen = [];
     static readonly List<DrawItem> solids = [];
+    static readonly HashSet<RenderTarget> begun = [];
     static readonly Painter painter = new();
     static readonly Stack<DrawCommand> shapes = new();
     static readonly Stack<Area> sights = new();
@@ -30,11 +31,15 @@ public static class Drawing
         foreach (var video in VideoPlayer.Shown)
             if (video.Target != null)
                 video.Fill(list);
+        begun.Clear();
         foreach (var camera in layers.Cameras)
         {
             if (camera.Target == null)
                 continue;
             list.Commands.Add(new DrawCommand { Kind = DrawKind.Target, Texture = camera.Target });
+            // Like the screen it starts empty in each picture, and further cameras draw over the first.
+            if (begun.Add(camera.Target))
+                list.Commands.Add(new DrawCommand { Kind = DrawKind.Clear, Area = Color.Clear });
             Fill(list, camera);
         }
         if (list.Commands.Count > 0)

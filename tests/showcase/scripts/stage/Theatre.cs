@@ -39,7 +39,11 @@ public sealed class Theatre : Script
         Worlds[1].Active = page == TablePage;
     }
 
-    void Repaint() => House.Palette = palettes[++palette % palettes.Length];
+    void Repaint()
+    {
+        House.Palette = palettes[++palette % palettes.Length];
+        Log.Info($"The house has palette {palette % palettes.Length}");
+    }
 
     void NextQuality()
     {

@@ -63,7 +63,10 @@ public class DVNL_MainPanel : LineMainPanel
 
     public void SetJpText()
     {
-        long[][] jackpots = [Player.m_lBonusMiniInitValue, Player.m_lBonusMinorInitValue, Player.m_lBonusMajorInitValue, Player.m_lBonusGrandInitValue];
+        long[][] jackpots =
+        [
+            Player.m_lBonusMiniInitValue, Player.m_lBonusMinorInitValue, Player.m_lBonusMajorInitValue, Player.m_lBonusGrandInitValue,
+        ];
         for (var i = 0; i < jackpots.Length; i++)
             m_textJpValue[i].Text = SlotUi.Money(jackpots[i][Player.iBetIndex]);
     }

@@ -46,7 +46,7 @@ public partial class Slot_Base_GameRule
     public void LoadGameConf([ContentName("asset")] string strName) =>
         LoadRules((AssetUtil.GetAsset(SlotAssets.Type, strName) as TextAsset)?.Text);
 
-    /// <summary>Reads a rule text. False and an error in the log when it is empty or too large for the tables, which then stay as they were.</summary>
+    /// <summary>False and a logged error when the text is empty or too large for the tables, which then stay as they were.</summary>
     public bool LoadRules(string text)
     {
         lock (loading)

@@ -10,7 +10,7 @@ using static S_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>What every slot scene has: the host's files, the servers' addresses, the shared sprites, texts and sounds, and the side connections.</summary>
+/// <summary>What every slot scene has: host files, server addresses, shared sprites, texts and sounds, and the side connections.</summary>
 public partial class Slot_Base_GameScene : BaseScene
 {
     const int SocketGameVersion = 7;

@@ -95,7 +95,8 @@ public abstract class LineEffectPanel : Slot_Base_EffectPanel
         if (m_actCoin == null)
             return;
         var icon = LinePlayerNode.Current.m_szResultIcon[cell].Object;
-        var coin = ScenodePoolContain.GetInstance().CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, icon.Position + new Vector3(offset, 0));
+        var place = icon.Position + new Vector3(offset, 0);
+        var coin = ScenodePoolContain.GetInstance().CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, place);
         coin.Object.SetParent(icon);
         coin.ResetState(scale);
         m_listActCoin.Add(coin);

@@ -12,8 +12,11 @@ public static class Slot_Active_GameSendMsg
     public static Slot_Active_PlayerNode m_playerNode => GDUtil.MyPlay<Slot_Active_PlayerNode>();
     public static Slot_Active_GlobalParams m_global => GDUtil.GlobalParams<Slot_Active_GlobalParams>();
 
-    public static void SendEnterVokrReq() =>
-        DispatcherUtil.SendMsg(Slot_Active_GameMsg.SLOT_ACT_USER_ENTER_REQ, new SlotActUserEnterReqDef { msgActHeadInfo = Head() }, m_global.m_strMainKey);
+    public static void SendEnterVokrReq()
+    {
+        var request = new SlotActUserEnterReqDef { msgActHeadInfo = Head() };
+        DispatcherUtil.SendMsg(Slot_Active_GameMsg.SLOT_ACT_USER_ENTER_REQ, request, m_global.m_strMainKey);
+    }
 
     /// <param name="iOpenType">The chest, or <see cref="OpenAll"/>.</param>
     public static void SendOpenBkReq(int iOpenType)

@@ -40,7 +40,7 @@ static class Serving
         }
     }
 
-    static Type FindServer(int game, string[] further) => OwnAssemblies.Files.Concat(further)
+    static Type FindServer(int game, string[] further) => further.Concat(OwnAssemblies.Files)
         .SelectMany(file => Assembly.LoadFrom(file).GetTypes())
         .FirstOrDefault(type => type.GetCustomAttribute<ServesAttribute>()?.Games.Contains(game) == true);
 }

@@ -34,7 +34,7 @@ public sealed class PeerProcessTests : IDisposable
     [Fact]
     public async Task WhatAPlayerSentLastIsPlayedToItsEnd()
     {
-        var address = await server.Address;
+        var address = Entrance.Choose(0, await server.Rooms, new Account()).Address;
         IDispatcher link = new SocketDispatcher("main", new AesDecDefault(), new DataPackDefault(), new LogicDataPack());
         link.SetProxyServerInfo(null, "127.0.0.1", address.Port);
         link.Connect("127.0.0.1", (uint)address.Port, null, false);
@@ -69,7 +69,7 @@ public sealed class PeerProcessTests : IDisposable
     [Fact]
     public async Task AServerThatHangsIsEnded()
     {
-        await server.Address;
+        await server.Rooms;
         server.Next("hang");
         await server.End().WaitAsync(TimeSpan.FromSeconds(20));
     }

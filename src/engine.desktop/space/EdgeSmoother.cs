@@ -45,13 +45,15 @@ sealed class EdgeSmoother(GL gl, MeshStore meshes)
     /// <summary>Lays the result over the framebuffer that is bound, within the scissor.</summary>
     public void Overlay()
     {
-        overlay ??= new ShaderProgram(gl, ShaderFiles.Version + ShaderFiles.Read("overlay.vert"), ShaderFiles.Version + ShaderFiles.Read("overlay.frag"), _ => false);
+        overlay ??= new ShaderProgram(gl, Source("overlay.vert"), Source("overlay.frag"), _ => false);
         overlay.Use(null, null);
         meshes.Bind(null);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, resolved);
         gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
     }
+
+    static string Source(string file) => ShaderFiles.Version + ShaderFiles.Read(file);
 
     unsafe bool Make((int Width, int Height, int Samples) wanted)
     {
@@ -63,7 +65,8 @@ sealed class EdgeSmoother(GL gl, MeshStore meshes)
         size = wanted;
         gl.BindTexture(TextureTarget.Texture2D, resolved);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)size.Width, (uint)size.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)size.Width, (uint)size.Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolvedFrame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, resolved, 0);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampledFrame);

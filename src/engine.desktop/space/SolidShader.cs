@@ -17,10 +17,12 @@ sealed class SolidShader
     public SolidShader(GL gl, SolidKind kind, Variant variant)
     {
         this.gl = gl;
-        var defines = Enum.GetValues<Variant>().Where(flag => (variant & flag) != 0).Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n");
+        var flags = Enum.GetValues<Variant>().Where(flag => (variant & flag) != 0);
+        var defines = flags.Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n");
         var head = ShaderFiles.Version + string.Concat(defines) + ShaderFiles.Read("stage.glsl") + ShaderFiles.Read("grade.glsl");
         var name = kind.ToString().ToLowerInvariant();
-        program = new ShaderProgram(gl, head + ShaderFiles.Read(name + ".vert"), head + ShaderFiles.Read(name + ".frag"), uniform => uniform[0] == '_');
+        var (vertex, fragment) = (ShaderFiles.Read(name + ".vert"), ShaderFiles.Read(name + ".frag"));
+        program = new ShaderProgram(gl, head + vertex, head + fragment, uniform => uniform[0] == '_');
         eye = program.PlaceOf(nameof(eye));
         lens = program.PlaceOf(nameof(lens));
         world = program.PlaceOf(nameof(world));

@@ -49,9 +49,12 @@ public sealed class Timeline
     }
 
     /// <summary>The same keys, so many times as slow and then so much later. With a round above 0 they repeat, and the delay shifts them.</summary>
-    internal Timeline Retimed(float stretch, float delay, float round) => round > 0
-        ? new(Array.ConvertAll(times, time => time * stretch), values, eases) { Round = Round > 0 ? Round * stretch : round, Phase = Phase * stretch + delay }
-        : new(Array.ConvertAll(times, time => time * stretch + delay), values, eases) { Round = Round * stretch, Phase = Phase * stretch };
+    internal Timeline Retimed(float stretch, float delay, float round)
+    {
+        var newRound = Round > 0 ? Round * stretch : round;
+        var (later, shifted) = newRound > 0 ? (0, delay) : (delay, 0f);
+        return new(Array.ConvertAll(times, time => time * stretch + later), values, eases) { Round = newRound, Phase = Phase * stretch + shifted };
+    }
 
     /// <summary>The same course, so many times as far from a value.</summary>
     internal Timeline Amplified(Vector4 from, float by) =>

@@ -25,20 +25,23 @@ public static class HandOver
     const int BackRecordDigits = 416;
     const int ResourceVersion = 134;
     const int NameBytes = 32;
+    const long HighestLimit = 1_000_000_000_000;
     const int ShowsSpeedButton = 1, FirstGift = 1;
 
     /// <summary>The start message's value: the record as hex.</summary>
-    public static string In(Account player, string token, int game, Address server, Address proxy, string resourceFolder, string cacheFolder) =>
-        Convert.ToHexString(XConvert.ToByte(new MobrixUserLoginDataDef
+    public static string In(Account player, string token, Entrance entrance, string resourceFolder, string cacheFolder)
+    {
+        var (game, server, room) = entrance;
+        return Convert.ToHexString(XConvert.ToByte(new MobrixUserLoginDataDef
         {
             iUserID = player.UserId,
             szNickName = Fit(player.Name),
             szUserToken = token,
             iVipType = player.VipLevel,
-            iShowID = player.UserId,
+            iShowID = player.ShowId(),
             fNowExp = player.Experience,
             szHeadUrl = $"{player.Face}",
-            iSexType = player.Face % 2,
+            iSexType = player.SexType(),
             liMoney = player.Money,
             liYBNum = player.SecondCurrency,
             iGemValue = player.Gems,
@@ -57,10 +60,10 @@ public static class HandOver
             iServerPort = server.Port,
             iServerIP2 = server.Number,
             iServerPort2 = server.Port,
-            iProxyServerIP = proxy.Number,
-            iProxyServerPort = proxy.Port,
-            szRoomMinLimitedMoney = "0",
-            szRoomMaxLimitedMoney = "1000000000000",
+            iProxyServerIP = server.Number,
+            iProxyServerPort = server.Port,
+            szRoomMinLimitedMoney = RoomAnswers.Digits(room?.MinMoney ?? 0),
+            szRoomMaxLimitedMoney = RoomAnswers.Digits(room == null ? HighestLimit : room.MaxMoney),
             szCocosSDCardPath = Folder(resourceFolder),
             szCocosWritablePath = Folder(cacheFolder),
             iAppVersion = ResourceVersion,
@@ -69,6 +72,7 @@ public static class HandOver
             iLibaoTimeStamp = (int)(DateTime.UtcNow.Date.AddDays(1) - DateTime.UnixEpoch).TotalSeconds,
             iDefLimitLibaoType = FirstGift,
         }));
+    }
 
     /// <summary>Reads what a game handed back; null when it is no such record.</summary>
     public static HandedBack Out(string hex)

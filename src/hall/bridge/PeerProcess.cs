@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Net;
 using Framework;
 using Servers;
 using static Servers.PeerMessage;
@@ -37,14 +36,10 @@ public sealed class PeerProcess : IDisposable
             rooms.TrySetResult([]);
             gone.TrySetResult();
         });
-        Address = FindAddress();
     }
 
     /// <summary>Where each room listens; none for a game without a server of its own.</summary>
     public Task<RoomPort[]> Rooms => rooms.Task;
-
-    /// <summary>The room that still holds the player, else the first one.</summary>
-    public Task<Address> Address { get; }
 
     /// <summary>See the server's own list of what it can bring.</summary>
     public void Next(string what) => line.Send(new Next(what));
@@ -84,14 +79,6 @@ public sealed class PeerProcess : IDisposable
         isEnding = true;
         if (!process.HasExited)
             process.Kill();
-    }
-
-    async Task<Address> FindAddress()
-    {
-        var open = await Rooms.ConfigureAwait(false);
-        var held = bank.Read(a => a.HeldGames.GetValueOrDefault(game));
-        var room = open.FirstOrDefault(room => room.Room == held) ?? open.FirstOrDefault();
-        return room == null ? Hall.Address.None : new Address(IPAddress.Loopback, room.Port);
     }
 
     void Hear(PeerMessage message)

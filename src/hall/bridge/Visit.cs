@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Engine.Desktop;
+using Servers;
 
 namespace Hall;
 
@@ -18,7 +19,7 @@ public sealed class Visit
     readonly Services services;
     readonly ModuleProcess module;
     readonly PeerProcess server;
-    readonly Func<Address, string> start;
+    readonly Func<RoomPort[], string> start;
     readonly long wonBefore;
     bool hasWindow, isClosing;
     bool isStarted, isStoreOrder;
@@ -33,9 +34,9 @@ public sealed class Visit
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         wonBefore = bank.Read(a => a.Money - a.Given);
         server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
-        start = address =>
+        start = rooms =>
         {
-            var record = bank.Read(a => HandOver.In(a, services.Token, game, address, address, packs, cache));
+            var record = bank.Read(a => HandOver.In(a, services.Token, Entrance.Choose(game, rooms, a), packs, cache));
             return trial.Spoil == null ? record : trial.Spoil(record);
         };
         var language = bank.Read(a => a.LanguageCode());
@@ -103,7 +104,7 @@ public sealed class Visit
             // Every scene that listens to its host says so; the first one waits for the player.
             case "SetCallBack" when texts[1] == StartMethod && !isStarted:
                 isStarted = true;
-                server.Address.ContinueWith(address => MainThread.Post(() => HandPlayerOver(address.Result)));
+                server.Rooms.ContinueWith(rooms => MainThread.Post(() => HandPlayerOver(rooms.Result)));
                 break;
             case "Opened":
                 hasWindow = true;
@@ -132,9 +133,10 @@ public sealed class Visit
         }
     }
 
-    void HandPlayerOver(Address server)
+    void HandPlayerOver(RoomPort[] rooms)
     {
-        if (start(server) is { } record)
+        services.Lobby.Rooms = rooms;
+        if (start(rooms) is { } record)
             module.Tell("cmdline", "0", record);
     }
 

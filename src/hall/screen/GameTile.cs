@@ -1,4 +1,6 @@
+using ProjectBase.Common;
 using ProjectBase.Common.Language;
+using Servers;
 
 namespace Hall;
 
@@ -13,11 +15,17 @@ public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
     public Image Picture;
     public Text Name;
 
+    /// <summary>Says what must be played first. The tile leads to the game's lobby all the same.</summary>
+    public SceneObject Locked;
+    public Text LockedWhy;
+
     int game;
+    (int Game, int Matches)? opensAfter;
 
     public void Show(int game, Sprite picture)
     {
         this.game = game;
+        opensAfter = GameConfig.Find(game)?.OpensAfter;
         if (picture != null)
             Picture.Sprite = picture;
     }
@@ -31,9 +39,29 @@ public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
         gleam.Time = gleam.Length - FirstGleam - order * 0.12f;
     }
 
-    public void SetLanguageText(Language language) => Name.Text = HallTexts.Game(game);
+    public void SetLanguageText(Language language)
+    {
+        Name.Text = HallTexts.Game(game);
+        ShowLock();
+    }
 
-    protected override void OnCreate() => LanguageFactory.RegisterLanguageText(this);
+    protected override void OnCreate()
+    {
+        LanguageFactory.RegisterLanguageText(this);
+        HallScreen.Desk.Bank.Changed += OnBankChanged;
+    }
+
+    protected override void OnDestroy() => HallScreen.Desk.Bank.Changed -= OnBankChanged;
+
+    void OnBankChanged() => MainThread.Post(ShowLock);
+
+    void ShowLock()
+    {
+        if (Object == null || opensAfter is not var (other, matches))
+            return;
+        Locked.Active = HallScreen.Desk.Bank.Read(a => a.Statistics.GetValueOrDefault(MatchStatistics.Games(other))) < matches;
+        LockedWhy.Text = HallTexts.Get("opensAfter", matches, HallTexts.Game(other));
+    }
 
     bool IUiHandler.Handles(UiEvent kind) => kind is UiEvent.Enter or UiEvent.Exit;
 

@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using Engine.Desktop;
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
 using static Hall.WalkSteps;
 
 namespace Hall;
@@ -9,16 +11,17 @@ namespace Hall;
 /// What a walk can do in the hall, beyond the words of <see cref="WalkPlayer"/>. While the player is in a game, its program carries
 /// those out; but from "till" on, lines are for the hall's pay page until that is answered.
 /// <code>
-/// player money=5000000 language=1   starts over with that; also gems, vip, level points (experience), name
+/// player money=5000000 language=1   starts over with that; also gems, vip, level points (experience), name,
+///                                   and statistics=33.games:7,33.wins:3
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
 ///                                   back="[Err A3]" expects it to end at once with that text,
-///                                   start=none|short|late spoils the start message
+///                                   start=none|short|late spoils the start message, start=tools asks for the server picker
 /// leave                             back to the hall, by the game's own way out
 /// agree                             the screen, what the game handed back and the ledger say the same
 /// till                              waits until the game wants money for a purchase
 /// next six-scatters                 what the game's server brings next; each has its own list
 /// cut / mend                        the network
-/// kill web                          or backup, server, game
+/// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
 /// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
 /// soak 600                          see <see cref="HallSoak"/>
@@ -43,7 +46,7 @@ sealed class HallWalk
         words.Add("allow TEXT", line => player.Log.Allow(line[0]));
         words.Add("speed N", line => game.SetSpeed(Math.Max(1, line.Whole(0))));
         words.Add("seed N", line => game.SetSeed(line.Whole(0)));
-        words.Add("player money= language= gems= vip= experience= name=", Player);
+        words.Add("player money= language= gems= vip= experience= name= statistics=", Player);
         words.Add("open GAME scene= back= start=", line => InTurn(Open(line)));
         words.Add("leave", _ => InGame(() => game.End("leave")));
         words.Add("agree", _ => InTurn(Agree()));
@@ -81,6 +84,7 @@ sealed class HallWalk
     public IEnumerator Network(bool on)
     {
         desk.Services.SetMood(on ? Mood.Well : Mood.Dead);
+        desk.Services.Lobby.IsDown = false;
         if (desk.Visit == null)
             return Nothing();
         desk.Visit.Server.Connect(on);
@@ -93,6 +97,7 @@ sealed class HallWalk
         {
             case "web": desk.Services.Main.Mood = Mood.Dead; break;
             case "backup": desk.Services.Backup.Mood = Mood.Dead; break;
+            case "lobby": desk.Services.Lobby.IsDown = true; break;
             case "server": desk.Visit?.Server.Dispose(); break;
             case "game": return game.Kill();
             default: throw new WalkException($"there is no service '{service}'");
@@ -112,6 +117,8 @@ sealed class HallWalk
             a.VipLevel = (int)Number("vip", a.VipLevel);
             a.Experience = Number("experience", 1);
             a.Name = line.Options.GetValueOrDefault("name", a.Name);
+            foreach (var count in line.Options.GetValueOrDefault("statistics", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
+                a.Statistics[count.Split(':')[0]] = long.Parse(count.Split(':')[^1], CultureInfo.InvariantCulture);
         });
 
         long Number(string name, long missing) =>
@@ -132,7 +139,8 @@ sealed class HallWalk
             "none" => _ => null,
             "short" => whole => whole[..100],
             "late" => Hold,
-            _ => throw new WalkException("start is none, short or late"),
+            "tools" => WithServerTool,
+            _ => throw new WalkException("start is none, short, late or tools"),
         });
         desk.Open(line.Whole(0), trial);
         if (start == "late")
@@ -157,6 +165,13 @@ sealed class HallWalk
             held = message;
             return null;
         }
+    }
+
+    static string WithServerTool(string message)
+    {
+        var record = XConvert.ToObject<MobrixUserLoginDataDef>(Convert.FromHexString(message));
+        record.iOpenServerTool = 1;
+        return Convert.ToHexString(XConvert.ToByte(record));
     }
 
     IEnumerator Next(string what)

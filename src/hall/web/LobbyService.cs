@@ -6,6 +6,7 @@ using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
+using Servers;
 
 namespace Hall;
 
@@ -25,10 +26,16 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     /// <summary>Reports of what the module does, as (type, value), for walks and for whoever is curious.</summary>
     public event Action<int, int> Reported;
 
+    /// <summary>Those of the game server that runs now.</summary>
+    public RoomPort[] Rooms { get; set; } = [];
+
+    /// <summary>For walks: no request gets an answer, while packs and the till still work.</summary>
+    public bool IsDown { get; set; }
+
     public WebAnswer Answer(WebAsk ask)
     {
         const string name = "v=";
-        if (!ask.Query.StartsWith(name, StringComparison.Ordinal))
+        if (IsDown || !ask.Query.StartsWith(name, StringComparison.Ordinal))
             return WebAnswer.Missing;
         var text = ask.Query[name.Length..].Split('&')[0];
         var request = new HttpDataPackDefault().UnPack(text);
@@ -72,6 +79,15 @@ public sealed class LobbyService(Bank bank, string token, string salt)
                 }));
             case HttpMsgType.HANDLE_USER_RELIEF:
                 return Relieve();
+            case HttpMsgType.HANDLE_ALL_SERVER:
+                return Accept(RoomAnswers.Rooms(Rooms));
+            case HttpMsgType.HANDLE_GET_ROOM_ONLINE_NUM:
+                return Accept(RoomAnswers.OnlineCounts(Rooms, XConvert.ToObject<GetRoomOnLineNumReqDef>(request).iGameID));
+            case HttpMsgType.HANDLE_USER_GAME_INFO:
+                return Accept(bank.Read(a => RoomAnswers.Statistics(Rooms, a)));
+            case HttpMsgType.HANDLE_GET_USER_URL:
+                // Every face here is a built-in one, which a game finds by the player's show id: nobody's has an address.
+                return Accept(new GetUserURLResDef { iUserID = XConvert.ToObject<GetUserURLReqDef>(request).iSearchUserID });
             default:
                 return Refuse($"This hall has no answer to request {type}.");
         }
@@ -93,7 +109,8 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         return CryptographicOperations.FixedTimeEquals(expected, request.AsSpan(0, SignatureLength));
     }
 
-    static string Accept(WireRecord body) => Convert.ToHexString([.. XConvert.ToByte(new CommonRes()), .. XConvert.ToByte(body)]);
+    static string Accept(params WireRecord[] body) =>
+        Convert.ToHexString([.. XConvert.ToByte(new CommonRes()), .. body.SelectMany(XConvert.ToByte)]);
 
     static string Refuse(string why) =>
         Convert.ToHexString([.. XConvert.ToByte(new CommonRes { iResult = 1 }), .. XConvert.ToByte(new CommonError { szEorrContent = why })]);

@@ -69,11 +69,13 @@ sealed class PoolTable
     /// <summary>The bed, dark under the cushions, and the cushions with their lit noses.</summary>
     Vector3 Cloth(Vector2 point, float rail)
     {
-        var weave = cloth * (0.9f + 0.12f * Noise.At(point.X * 700, point.Y * 700) + 0.05f * Noise.At(point.X * 160, point.Y * 160) + 0.05f * Noise.At(point.X * 7, point.Y * 7));
+        var weave = cloth * (0.9f + 0.12f * Grain(700) + 0.05f * Grain(160) + 0.05f * Grain(7));
         var cushion = ToCushion(point);
         var onBed = weave * (1 - 0.65f * MathF.Exp(-Math.Max(cushion, 0) / 0.02f)) + new Vector3(0.16f) * Inside(ToMarkings(point));
         var onCushion = weave * (0.6f + 0.85f * MathF.Exp(Math.Min(cushion, 0) / 0.012f)) * (0.45f + 0.55f * Pixels.Smooth(0, 0.018f, rail));
         return Vector3.Lerp(onBed, onCushion, Inside(cushion));
+
+        float Grain(float toUnit) => Noise.At(point.X * toUnit, point.Y * toUnit);
     }
 
     /// <summary>Bevelled wood with a brass line, sights, and brass around the pockets.</summary>

@@ -27,7 +27,9 @@ sealed class Baker(Sculpture figure)
 
     /// <summary>The parts that can shade or bury any point of this one.</summary>
     public Part[] NeighboursOf(Part part) =>
-        [.. figure.Parts.Where(other => Vector3.Max(Vector3.Max(other.Min - part.Max, part.Min - other.Max), Vector3.Zero).Length() < 2 * reach + part.Cell)];
+        [.. figure.Parts.Where(other => GapBetween(part, other) < 2 * reach + part.Cell)];
+
+    static float GapBetween(Part a, Part b) => Vector3.Max(Vector3.Max(b.Min - a.Max, a.Min - b.Max), Vector3.Zero).Length();
 
     public Point Bake(Part part, Part[] neighbours, Vector3 position, Vector3 normal)
     {

@@ -40,7 +40,8 @@ static class Mesher
         foreach (var (part, surface) in figure.Parts.Zip(surfaces))
         {
             var neighbours = baker.NeighboursOf(part);
-            Parallel.For(0, surface.Points.Count, i => points[first + i] = baker.Bake(part, neighbours, surface.Points[i].Position, surface.Points[i].Normal));
+            var found = surface.Points;
+            Parallel.For(0, found.Count, i => points[first + i] = baker.Bake(part, neighbours, found[i].Position, found[i].Normal));
             for (var i = 0; i < surface.Indices.Count; i += 3)
             {
                 var (a, b, c) = (first + surface.Indices[i], first + surface.Indices[i + 1], first + surface.Indices[i + 2]);
@@ -87,7 +88,8 @@ static class Mesher
         var kept = new List<Point>();
         var renumbered = new Dictionary<int, ushort>();
         var indices = new List<ushort>();
-        var sections = Enumerable.Range(0, Math.Max(1, figure.Materials.Length)).Select(slot => new MeshSection(Add(fine, slot), Add(coarse, slot))).ToArray();
+        var slots = Enumerable.Range(0, Math.Max(1, figure.Materials.Length));
+        var sections = slots.Select(slot => new MeshSection(Add(fine, slot), Add(coarse, slot))).ToArray();
         if (kept.Count > ushort.MaxValue)
             throw figure.Node.Error("this figure has too many separate parts for one mesh");
         return new MeshFile([.. kept.Select(VertexOf)], [.. kept.Select(point => point.Mix)], [.. indices], sections);

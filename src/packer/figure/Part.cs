@@ -54,8 +54,10 @@ sealed class Part(Element element, Part beneath)
         {
             distance = shape.Operation switch
             {
-                Operation.Add when shape.AtLeast(point) < distance + shape.Blend => Distance.Union(distance, shape.DistanceTo(point), shape.Blend),
-                Operation.Cut when shape.AtLeast(point) < shape.Blend - distance => Distance.Intersection(distance, -shape.DistanceTo(point), shape.Blend),
+                Operation.Add when shape.AtLeast(point) < distance + shape.Blend =>
+                    Distance.Union(distance, shape.DistanceTo(point), shape.Blend),
+                Operation.Cut when shape.AtLeast(point) < shape.Blend - distance =>
+                    Distance.Intersection(distance, -shape.DistanceTo(point), shape.Blend),
                 Operation.Keep => Distance.Intersection(distance, shape.DistanceTo(point), shape.Blend),
                 _ => distance,
             };

@@ -93,7 +93,9 @@ sealed class Sculpture
         if (element.With("joint") is not { } node)
             return 0;
         var index = Math.Max(IndexOf(node["joint"] + (isLeft ? Left : Right)), IndexOf(node["joint"]));
-        return index >= 0 ? index : throw node.Error($"there is no joint '{node["joint"]}'; there are {string.Join(", ", Joints.Select(j => j.Name))}");
+        if (index >= 0)
+            return index;
+        throw node.Error($"there is no joint '{node["joint"]}'; there are {string.Join(", ", Joints.Select(j => j.Name))}");
     }
 
     int MaterialOf(Element element)

@@ -106,7 +106,8 @@ sealed class SurfaceNets
                 var isInside = distances[cell] < 0;
                 if (isInside == distances[cell + steps[axis]] < 0)
                     continue;
-                if (!pointOfCell.TryGetValue(cell - u, out var b) || !pointOfCell.TryGetValue(cell - u - v, out var c) || !pointOfCell.TryGetValue(cell - v, out var d))
+                if (!pointOfCell.TryGetValue(cell - u, out var b) || !pointOfCell.TryGetValue(cell - u - v, out var c)
+                    || !pointOfCell.TryGetValue(cell - v, out var d))
                     continue;
                 if (!isInside)
                     (b, d) = (d, b);

@@ -14,7 +14,10 @@ static class FigurePage
 
     /// <summary>Degrees about y: a figure faces along its z axis, so 180 shows its front.</summary>
     static readonly (string Name, float Turn)[] sides =
-        [("front (+z)", 180), ("three quarters", ThreeQuarters), ("its right (+x)", 90), ("back (-z)", 0), ("its left (-x)", 270), ("from above", 150)];
+    [
+        ("front (+z)", 180), ("three quarters", ThreeQuarters), ("its right (+x)", 90),
+        ("back (-z)", 0), ("its left (-x)", 270), ("from above", 150),
+    ];
 
     public static byte[] Sides(FigureData data)
     {

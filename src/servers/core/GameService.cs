@@ -56,6 +56,9 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
     /// <summary>The server ids of the rooms. Each gets ports of its own; <see cref="Client.Room"/> tells them apart.</summary>
     public virtual IReadOnlyList<int> Rooms => [FirstRoom];
 
+    /// <summary>For a game whose player chooses his room in a lobby; the hall's web service answers with it.</summary>
+    public virtual IReadOnlyList<RoomListing> Listings => [];
+
     /// <summary>All that the game waits for is timed by this clock.</summary>
     public ServerClock Clock { get; } = new();
 
@@ -71,6 +74,9 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
 
     /// <summary>The game that is played in a room, for a service of several games.</summary>
     protected virtual int GameOf(int room) => GameId;
+
+    /// <summary>The room in which the player must finish a game before any other lets him in; null for none.</summary>
+    protected virtual int? HoldingRoom() => null;
 
     /// <summary>A player has proved on the second socket who he is.</summary>
     protected virtual void OnListen(Client listener) { }
@@ -217,18 +223,20 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
     void Admit(Client client, AuthenReqDef request)
     {
         var isKnown = isPlayer(request.iUserID, request.szUserToken);
+        var room = isKnown ? HoldingRoom() ?? client.Room : client.Room;
+        var isHeldElsewhere = room != client.Room;
         client.Send(FactoryMessage.AUTHEN_RES_MSG, new AuthenResDef
         {
             // A token that is no longer good means a newer login.
-            cError = (sbyte)(isKnown ? 0 : 2),
+            cError = (sbyte)(!isKnown ? 2 : isHeldElsewhere ? 1 : 0),
             iUserID = request.iUserID,
-            iGameID = GameOf(client.Room),
-            iPlayServerID = client.Room,
-            iCenterServerID = client.Room,
+            iGameID = GameOf(room),
+            iPlayServerID = room,
+            iCenterServerID = room,
             szPlayServerName = Name,
             iServerTime = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
         });
-        if (!isKnown || players.Contains(client))
+        if (!isKnown || isHeldElsewhere || players.Contains(client))
             return;
         // The newest connection is the player's; the one before may be dead without knowing.
         if (players.Find(player => player.UserId == request.iUserID) is { } older)

@@ -54,6 +54,16 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
+    public void AnAnimationBlendsFromOneThatWasNeverDrawn()
+    {
+        var blending = Bear.Replace("name=\"bear\"", "name=\"bear\" blend=\"0.2\"");
+        bear.Data = SkeletonData.Read(NodeXml.Parse(blending, "bear.xml"), Links.All);
+        bear.Set("pay").Time = 1;
+        bear.Set("idle", true);
+        Assert.Contains("body 0,110", Parts());
+    }
+
+    [Fact]
     public void WhatIsQueuedWithADelayCountsFromTheStartOfTheOneBefore()
     {
         bear.Set("pay", true);

@@ -72,6 +72,12 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         if (++m_iTestNetCount < m_iKickMaxCount)
             return;
         StopNetTest();
+        OnNetTestFailed();
+    }
+
+    /// <summary>Too many probes in a row had no echo.</summary>
+    protected virtual void OnNetTestFailed()
+    {
         CloseConnect();
         // A link that we close ourselves raises no event that the player would hear of.
         InsideMsgUtil.SendInsideMsg("socketNotLink", new SocketDetailInfo { errorContent = "The server does not answer" });

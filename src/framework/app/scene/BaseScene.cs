@@ -74,7 +74,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     }
 
     /// <summary>The window is closed: the game's own way out, or none yet.</summary>
-    void Leave()
+    protected virtual void Leave()
     {
         if (m_lisMediators.OfType<BaseGameLogicMediator>().FirstOrDefault() is { } game)
             game.QuitGame();

@@ -17,6 +17,9 @@ public sealed class GameConfig
     /// <summary>Still being built: the hall shows its tile to developers only.</summary>
     public bool IsDraft => game.Attribute("draft")?.Value == "true";
 
+    /// <summary>Opens after so many matches of another game; null for a game that is open from the start.</summary>
+    public (int Game, int Matches)? OpensAfter => game.Element("opens_after") is { } after ? ((int)after.Attribute("game"), (int)after.Attribute("matches")) : null;
+
     /// <summary>The name of its folders among the sources, such as "wolf".</summary>
     public string Folder => game.Attribute("folder")?.Value;
 

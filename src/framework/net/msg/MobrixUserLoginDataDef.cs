@@ -8,7 +8,7 @@ public partial class MobrixUserLoginDataDef : WireRecord
     public int iUserID;
     [My(32)] public string szNickName = "", szUserToken = "";
     public int iVipType;
-    /// <summary>The id that other players see.</summary>
+    /// <summary>The built-in picture that other players see.</summary>
     public int iShowID;
     /// <summary>Experience.</summary>
     public float fNowExp;

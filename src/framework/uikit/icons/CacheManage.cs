@@ -1,3 +1,5 @@
+using MobrixCommon.Util;
+
 /// <summary>Downloaded textures and the like in memory, by kind and name, as long as the scene that asked first.</summary>
 public sealed class CacheManage : Script
 {
@@ -11,6 +13,15 @@ public sealed class CacheManage : Script
     {
         if (!string.IsNullOrEmpty(strKey))
             m_dicAllCache[(typeof(T), strKey)] = obj;
+    }
+
+    /// <summary>A picture file's texture, read once; null when the file is missing or no picture.</summary>
+    public Texture GetPicture(string file)
+    {
+        var texture = GetCache<Texture>(file) ?? ImageTools.GetSprite(file)?.Texture;
+        if (texture != null)
+            AddCache(file, texture);
+        return texture;
     }
 
     /// <summary>Null when there is none.</summary>

@@ -24,7 +24,7 @@ public sealed class RoomHosts
     {
         if (hosts.Count > 0)
             return;
-        foreach (var (room, port) in Ports)
+        foreach (var (room, port, _) in Ports)
         {
             hosts.Add(new TcpHost(service, port, room));
             hosts.Add(new TcpHost(service, port + 1, room, isSecond: true));
@@ -38,6 +38,6 @@ public sealed class RoomHosts
     {
         var (main, second) = TcpHost.OpenPair(service, room);
         hosts.AddRange(main, second);
-        return new RoomPort(room, main.Address.Port);
+        return new RoomPort(room, main.Address.Port, service.Listings.FirstOrDefault(listing => listing.Room == room));
     }
 }

@@ -32,6 +32,12 @@ public class PlayerData
 
     public int Level() => (int)Experience;
 
+    /// <summary>His face as games number their built-in pictures: the first sixteen from 0, the others from 101.</summary>
+    public int ShowId() => Face <= 16 ? Face - 1 : Face + 84;
+
+    /// <summary>1 for a woman, as the records have it: every second one of the people's faces.</summary>
+    public int SexType() => Face <= 16 && Face % 2 == 0 ? 1 : 0;
+
     /// <summary>Empty when nothing is kept under the name.</summary>
     public string Kept(string name) => Games.GetValueOrDefault(name, "");
 

@@ -53,4 +53,5 @@ public abstract record PeerMessage
 }
 
 /// <summary>Where a room listens; its second socket is on the next port.</summary>
-public sealed record RoomPort(int Room, int Port);
+/// <param name="Listing">Null in a game without a lobby.</param>
+public sealed record RoomPort(int Room, int Port, RoomListing? Listing = null);

@@ -32,7 +32,7 @@ public class Slot_Base_ShopChannelItem : Script
         m_imgIcon.Sprite = null;
         if (!File.Exists(FileOf(id)))
             Dress(m_imgIcon, SpriteOf(id));
-        else if (ReadTexture(FileOf(id)) is { } texture)
+        else if (CacheManage.GetInstance().GetPicture(FileOf(id)) is { } texture)
             SetLocalTexture(texture);
         m_imgIcon.Color = m_imgIcon.Sprite == null ? Color.Clear : Color.White;
     }
@@ -54,15 +54,4 @@ public class Slot_Base_ShopChannelItem : Script
     static string SpriteOf(int id) => $"QV_shop_cz_btn_{id}";
 
     static string FileOf(int id) => $"{Tools.GetCacheResPath()}{SpriteOf(id)}.png";
-
-    static Texture ReadTexture(string file)
-    {
-        var cache = CacheManage.GetInstance();
-        if (cache.GetCache<Texture>(file) is { } known)
-            return known;
-        var texture = ImageTools.GetSprite(file)?.Texture;
-        if (texture != null)
-            cache.AddCache(file, texture);
-        return texture;
-    }
 }

@@ -16,6 +16,8 @@ public partial class Slot_Base_Eff_ActInfo
     public Image m_imaTipsBg, m_imaTipsArrow;
     public Text m_textTips;
     public int m_iTipsType = 6;
+    /// <summary>In landscape the bubble rises above the icon instead, where it hides nothing of the reels.</summary>
+    public bool m_bTipsAbove;
     ETipsDirect m_iTipsArrowDirect = ETipsDirect.eTipsDirectRight;
 
     public void JumpTips()
@@ -64,6 +66,25 @@ public partial class Slot_Base_Eff_ActInfo
             Dress(m_imaTipsArrow, arrow);
 
         var pointsRight = PlatformAPI.GetScreenOrientation() == 0;
+        if (pointsRight && m_bTipsAbove)
+            PlaceAbove();
+        else
+            PlaceBeside(pointsRight);
+    }
+
+    void PlaceAbove()
+    {
+        const float IconFromRight = 76;
+        m_iTipsArrowDirect = ETipsDirect.eTipsDirectDown;
+        var bubble = m_imaTipsBg.Object;
+        bubble.AnchorMin = bubble.AnchorMax = Vector2.One;
+        bubble.Pivot = new Vector2(1, 0);
+        SetTipsArrowRect(bubble.Pivot, m_iTipsType < FirstWithSideArrow ? 0 : 90);
+        m_imaTipsArrow.Object.AnchoredPosition = new Vector2(-IconFromRight, -1.8f);
+    }
+
+    void PlaceBeside(bool pointsRight)
+    {
         m_iTipsArrowDirect = pointsRight ? ETipsDirect.eTipsDirectRight : ETipsDirect.eTipsDirectLeft;
         var arrowSide = new Vector2(pointsRight ? 1 : 0, 0.5f);
         var bubble = m_imaTipsBg.Object;

@@ -1,0 +1,53 @@
+using ProjectBase.Common.Global;
+
+namespace Billiards;
+
+/// <summary>The player's own card: who he is, what he owns, how he has played.</summary>
+public class BLD_LobbyPlayerInfo : BLD_Popup
+{
+    const int Female = 1;
+
+    /// <summary>Both names hold two zero-width spaces.</summary>
+    const string Girl = "8ball_grxx_\u200B\u200Bgender_girl", Boy = "8ball_grxx_\u200B\u200Bgender_boy";
+
+    Text m_textAllGameNum, m_textWinRate, m_textMoney;
+
+    protected override void OnCreate()
+    {
+        Object.Child("BtnFullScreenClose").Get<Button>().Click.Add(OnClick_Close);
+        var me = GDUtil.myPlay;
+        var facts = Object.Child("RootNode_NoRank/ImgBg/PlayerInfoNode");
+        facts.Child("text_id").Get<Text>().Text = $"ID : {me.iUserID}";
+        facts.Child("text_nick_name").Get<Text>().Text = CommonMethod.GetHideNickName(me.szNickName);
+        CommonMethod.ChangeSpriteFromAssets(facts.Child("img_sex").Get<Image>(), me.iSexType == Female ? Girl : Boy, true);
+        m_textMoney = facts.Child("text_money").Get<Text>();
+        m_textAllGameNum = facts.Child("text_game_num").Get<Text>();
+        m_textWinRate = facts.Child("text_win_rate").Get<Text>();
+        Hide();
+    }
+
+    protected override void OnStart()
+    {
+        var me = GDUtil.myPlay;
+        Object.Child("RootNode_NoRank/ImgBg/HeadIcon/HeadIcon_Mask").Add<HeadIcon>().SetHeadIconInfo(me.iUserID, me.iShowID, me.szShowUrl);
+    }
+
+    public void Show()
+    {
+        BLD_SoundManage.PlayEffectSound("sound_8ball_profile");
+        Object.Active = true;
+        m_textMoney.Text = CommonMethod.MoneyString(GDUtil.myPlay.iMoney, 1);
+        RefreshGameInfo();
+    }
+
+    public void RefreshGameInfo()
+    {
+        var games = BLD_PlayerNode.GetBilliardsGameInfo();
+        var rate = games.iAllGameNum < 1 ? 0 : Math.Clamp((int)(games.iWinNum * 100f / games.iAllGameNum), 0, 100);
+        m_textAllGameNum.Text = Labelled(BLD_LobbyText.GamesPlayed, $"{games.iAllGameNum}");
+        m_textWinRate.Text = Labelled(BLD_LobbyText.WinRate, $"{rate}%");
+    }
+
+    static string Labelled(int label, string value) =>
+        $"<color=#426DABFF>{BLD_LobbyText.GetText(label)}</color><color=#B86291FF>{value}</color>";
+}

@@ -1,0 +1,116 @@
+using MobrixCommon.Util;
+using MobrixCommon.VO;
+using ProjectBase.Common;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
+using static Billiards.AG_FactoryMessage;
+
+namespace Billiards;
+
+/// <summary>
+/// The command base of the seated table games: keeps the seats as the server tells them, sits down and gets ready by itself,
+/// and measures the link. A game draws what changes by overriding the hooks.
+/// </summary>
+public partial class AG_LogicCommand : BaseGameLogicCommand
+{
+    /// <summary>A game clears it when it asks for the next seat itself; it holds again after every own table change.</summary>
+    protected bool m_bSitWhenChangeTable = true;
+
+    static AG_TableItem Table => AG_TableItem.Instance;
+    static AG_SendMsg Sender => AG_SendMsg.GetInstance();
+
+    /// <summary>The own player's info came without a seat.</summary>
+    public virtual void SetAuthenPlayerInfo(byte[] pMsg)
+    {
+        var info = XConvert.ToObject<ClientPlayerInfoDef>(pMsg);
+        var me = GDUtil.myPlay;
+        me.fNowExp = info.fExpTime;
+        me.iMoney = info.liMoney;
+        me.iCharmValue = info.liCharmValue;
+        me.iCharmAllValue = info.liCharmAllValue;
+    }
+
+    /// <summary>Gets ready once enough players sit, unless a match is running or has just ended.</summary>
+    public virtual void AddPlayerToTable(AG_PlayerNode player, byte[] pMsg)
+    {
+        if (Table.GameState > A_GAME_STATE.A_GAME_WATCH || player.m_iIfReady != 0)
+            return;
+        if (Table.GetTablePlayerNum() >= Table.m_iMinStartNum)
+            Sender.SendReadyReq();
+    }
+
+    public virtual void MySelfAgainBack() { }
+    public virtual void OtherPlayerAgainBack(int iLocalTablePos) { }
+    public virtual void SubPlayerFromTable(AG_PlayerNode player) { }
+    public virtual void OtherPlayerDisconnect(int iLocalTablePos) { }
+    public virtual void OneGameResetGameInfo() { }
+    public virtual void PlayerStandUp() { }
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        if (strMsgType == "exit")
+            CloseConnect();
+        else
+            base.HandleInsideMsg(strMsgType, msgContent);
+    }
+
+    /// <summary>Chat and thrown props still show while a shot holds the other messages back.</summary>
+    public override void AddNoLockMsgType()
+    {
+        base.AddNoLockMsgType();
+        if (DispatcherUtil.GetDispatcher(GDUtil.globalParams.m_strMainKey) is not { } dispatcher)
+            return;
+        dispatcher.AddNoLockMsgType(GAME_FACE_CHAT_MSG);
+        dispatcher.AddNoLockMsgType(GAME_CHAT_MSG);
+    }
+
+    /// <summary>The link stays open: the game decides what follows.</summary>
+    protected override void OnNetTestFailed() => InsideMsgUtil.SendInsideMsg(AG_GameDefine.TEST_NET_DELAY_TOO_LONG, null);
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            case GAME_GAMEINFO_RES_MSG: Decode<GameInfoResDef>(pMsg, info => HandleGameInfo(info, pMsg)); break;
+            case GAME_PLAYER_INFO_MSG: Decode<ClientPlayerInfoDef>(pMsg, info => HandlePlayerInfo(info, pMsg)); break;
+            case GAME_LEVAVE_TABLE_MSG: Decode<PlayerLeaveTableNoticeDef>(pMsg, HandleLeaveNotice); break;
+            case GAME_READY_NOTICE_MSG: Decode<GamePlayerReadyNoticeDef>(pMsg, HandleReadyNotice); break;
+            case GAME_SITDOWN_RES_MSG: Decode<GameSitDownResDef>(pMsg, HandleSitDownRes); break;
+            case GAME_REFRESH_USERINFO: Decode<RefreshUserInfoResDef>(pMsg, HandleRefreshUserInfo); break;
+            case FactoryMessage.NETWORK_TEST_MSG: Decode<NetWorkTestDef>(pMsg, echo => HandleEcho(echo, pMsg)); break;
+            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
+        }
+    }
+
+    /// <summary>A message that was cut short is dropped.</summary>
+    static void Decode<T>(byte[] message, Action<T> handle) where T : WireRecord, new()
+    {
+        if (XConvert.TryToObject(message, out T record))
+            handle(record);
+    }
+
+    static void HandleGameInfo(GameInfoResDef info, byte[] message)
+    {
+        Table.SetGameInfo(info);
+        Table.GetGameInfoOK(message);
+        if (info.cResType == GameInfoResDef.SitDown)
+            Sender.SendSitReq();
+    }
+
+    static void HandleRefreshUserInfo(RefreshUserInfoResDef info)
+    {
+        var me = GDUtil.myPlay;
+        if (me.iUserID == info.iUserID)
+            (me.iMoney, me.iYBNum) = (info.liMoney, info.liYBNum);
+        if (Table.FindPlayerByUserID(info.iUserID) is { } seated)
+            (seated.iMoney, seated.iYBNum) = (info.liMoney, info.liYBNum);
+    }
+
+    void HandleEcho(NetWorkTestDef echo, byte[] message)
+    {
+        if (echo.cType != 0)
+            return;
+        HandleTestNetNotice(message);
+        InsideMsgUtil.SendInsideMsg(AG_GameDefine.TEST_NET_NOTICE, (int)(m_iTestNetGetTime - m_iTestNetSendTime));
+    }
+}

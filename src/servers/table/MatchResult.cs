@@ -1,0 +1,14 @@
+namespace Servers.Table;
+
+public enum Ending { Played, Foul, GivenUp, TimedOut }
+
+/// <summary>What a player does after a match, as the result message numbers it.</summary>
+public enum Afterwards { Stay = 0, TooPoor = 2, TooRich = 3 }
+
+/// <param name="Winner">Null for a draw.</param>
+/// <param name="Seats">By server seat.</param>
+public sealed record MatchResult(int? Winner, Ending Ending, IReadOnlyList<SeatResult> Seats);
+
+/// <param name="Change">Over the whole match: the other's stake won, or the own one lost.</param>
+/// <param name="Money">Without a level-up's award, which the client adds when its notice comes.</param>
+public sealed record SeatResult(long Change, long Money, Afterwards Afterwards);

@@ -29,7 +29,8 @@ public sealed partial class PhysicsManager
             return info;
         info.ptAimHitCenter = hit.Centre;
         var normal = Directions.Unit(hit.Normal with { Y = 0 });
-        if (hit.Ball is { } ball)
+        var ball = hit.Ball;
+        if (ball != null)
         {
             var isFull = Vector3.Distance(-normal, direction) < FullHit;
             var onwards = isFull ? new Vector3(normal.Z, 0, -normal.X) : direction - Geometry.Project(direction, normal);

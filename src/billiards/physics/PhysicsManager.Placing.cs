@@ -57,7 +57,8 @@ public sealed partial class PhysicsManager
 
     public void ForceMoveColorBall(int iBallID, Vector3 ptNew, bool bSimulate)
     {
-        if (GetBallByID(iBallID) is not { } ball)
+        var ball = GetBallByID(iBallID);
+        if (ball == null)
             return;
         ball.Position = ptNew;
         ball.SyncToTargetImmediately();

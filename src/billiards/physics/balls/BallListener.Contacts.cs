@@ -78,12 +78,12 @@ public sealed partial class BallListener : IContactListener
 
     void IContactListener.OnOverlap(Collider other)
     {
-        if (other.Pocket is not { } pocket)
+        if (other.Pocket == null)
             return;
         if (PhyManager.IsLogging)
             Log.Info($"{ID} Pocket Test Info {other.Name}");
         if (other.Layer == LI_TABLE_POCKET)
-            OnEnterPocket(pocket);
+            OnEnterPocket(other.Pocket);
         if (other.Name == PocketListener.Axis || (other.Layer == LI_TABLE_POCKET && Speed >= FastPocketEntry))
             Body.Layer = LI_IN_POCKET_BALL_2;
         if (other.Name == PocketListener.BackWall || (other.Name == PocketListener.LowerFrontWall && Body.Layer == LI_IN_POCKET_BALL_2))

@@ -97,7 +97,7 @@ public abstract class SampleScene : BaseScene
     protected T PanelOf<T>() where T : BasePanel => m_lisComponents.OfType<T>().Single();
 
     protected SceneObject PlaceLoaded([ContentName("asset")] string name, int layer) =>
-        Place(AssetUtil.GetAsset(AssetType, name) as SceneObject ?? throw new InvalidDataException($"{name} is not among the loaded assets"), layer);
+        AssetUtil.GetAsset(AssetType, name) is SceneObject panel ? Place(panel, layer) : throw new InvalidDataException($"{name} is not among the loaded assets");
 
     protected SceneObject Place(SceneObject panel, int layer)
     {

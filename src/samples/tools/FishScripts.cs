@@ -33,8 +33,7 @@ public class TestFish : Script
     static void BringForward(SceneObject fish)
     {
         UIRootTools.SetLayer(fish, FishLayer);
-        foreach (var graphic in fish.GetAllBelow<Graphic>())
-            graphic.SortingOrder++;
+        fish.GetOrAdd<SortingOrder>().Order++;
     }
 }
 

@@ -38,7 +38,7 @@ public class TestImage : Script
     {
         for (var i = 0; i < cards.Length; i++)
             if (TestButtons.At(i * RowHeight, cards[i]))
-                UISpriteFrame.SetSprite(cards[i] + ".png", image, bNativeSize: true);
+                UISpriteFrame.SetSprite(cards[i], image, bNativeSize: true);
         if (!TestButtons.At(cards.Length * RowHeight, Avatar))
             return;
         image.Sprite = UISpriteFrame.GetSpriteWithFile(Path.Combine(App.PackagedFolder, $"apk_base_res/apk_res0/{Avatar}.png"));

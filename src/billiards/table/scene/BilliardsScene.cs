@@ -110,11 +110,13 @@ public abstract partial class BilliardsScene : BaseScene
         base.OnDestroy();
     }
 
-    static T Place<T>(SceneObject panel, string canvas) where T : Component, new()
+    static T Place<T>(SceneObject panel, string canvas) where T : Component, new() => PutOnTop(panel, canvas).GetOrAdd<T>();
+
+    protected static SceneObject PutOnTop(SceneObject panel, string canvas)
     {
         TransformUtil.setChildParent(SceneObject.Find("UI_Root").Child(canvas), panel, false);
         panel.MoveLast();
-        return panel.GetOrAdd<T>();
+        return panel;
     }
 
     SimpleMsgDispatch NewWebPump()

@@ -52,7 +52,7 @@ public partial class EB_LogicMediator
 
     protected override void CallBack_BallToPocketBottom(int iBallID)
     {
-        if (!Table.IsHitedBall(iBallID) || IsShowingGuide)
+        if (!Table.IsHitedBall(iBallID))
             return;
         Table.SetBallIntoPocket(iBallID);
         View.SetBallIntoPocket(iBallID, true, Table.InPocketBallNum());

@@ -5,9 +5,6 @@ namespace Billiards;
 /// <summary>Eight-ball's start, result and way back into a running match.</summary>
 public partial class EB_LogicMediator : CueMediator
 {
-    /// <summary>A cue ball here is off the table until the next turn puts it back.</summary>
-    const short PocketedHeight = -30000;
-
     protected override int GameID => BLD_Define.EightBall;
 
     protected override int[] Rack => ToRack(Table.m_msgGameStart.cBallIndex);
@@ -56,13 +53,14 @@ public partial class EB_LogicMediator : CueMediator
         m_gameMainUI.RefreshPlayerBallInfo();
     }
 
+    /// <summary>After a fouled break, the cue ball is off the table until the next turn puts it back.</summary>
     void RestoreBalls(EB_GameAgainLoginExtraDef match, List<EB_ObjectInfo> poses)
     {
         var isInHand = match.cIfWhiteBallFreeMove == 1;
         if (isInHand)
-            Physics.ForceMoveWhiteBall(OnTable(match.f2WhiteBallPos) with { Y = Physics.TableHorizontalPosY + Physics.BallRadius }, false);
+            Physics.ForceMoveWhiteBall(OnTable(match.f2WhiteBallPos) with { Y = Physics.BallHeight }, false);
         else if (poses.Count > 0 && !Table.m_bFirstRealShoot)
-            poses[0].postion.y = PocketedHeight;
+            poses[0].postion.y = EB_ObjectInfo.PocketedY;
         for (var id = isInHand ? 1 : 0; id < poses.Count; id++)
         {
             Physics.GetBallByID(id).SetPose(poses[id]);

@@ -38,7 +38,7 @@ public class CueLogicCommand : AG_LogicCommand
         }
     }
 
-    /// <summary>A link that we close ourselves raises no event, so its test ends here.</summary>
+    /// <summary>The test ends here, since the mediator may drop the event of the closing.</summary>
     public override void CloseConnect()
     {
         GameState = A_GAME_STATE.A_GAME_NO;

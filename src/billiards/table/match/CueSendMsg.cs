@@ -83,7 +83,7 @@ public abstract class CueSendMsg : AG_SendMsg
                 Table.SetBallIntoPocket(id);
         DispatcherUtil.SendMsg(EB_HIT_RESULT_INFO_MSG, [.. XConvert.ToByte(head), .. shot.Body], m_strDefaultSendMsgKey);
         Table.m_msgHitResultInfoBase = head;
-        LogSizes(EB_HitResultInfoDef.Length + shot.PlainLength, EB_HitResultInfoDef.Length + shot.PackedLength, cFirstHitIndex);
+        LogSizes(shot.Body, cFirstHitIndex);
     }
 
     /// <summary>For the developer panel: a stroke of zeros.</summary>
@@ -92,8 +92,13 @@ public abstract class CueSendMsg : AG_SendMsg
     /// <summary>For the developer panel: a result without a body.</summary>
     public void TestSendGameEnd() => Send(EB_HIT_RESULT_INFO_MSG, new EB_HitResultInfoDef { cFirstHitIndex = -1 });
 
-    static void LogSizes(int plain, int packed, int firstHit) =>
+    /// <summary>A gzip stream ends with its plain length.</summary>
+    static void LogSizes(byte[] body, int firstHit)
+    {
+        var plain = EB_HitResultInfoDef.Length + BitConverter.ToInt32(body, body.Length - sizeof(int));
+        var packed = EB_HitResultInfoDef.Length + body.Length - (Table.ObjectBalls + 1) * EB_ObjectInfo.Size;
         Log.Info($"SendHitResult {Size(plain)} {Size(packed)} {Size(plain - packed)} firstHitBall[{firstHit}]");
+    }
 
     static string Size(int bytes) => $"[{bytes}:{bytes / Kilobyte:0.00kb}]";
 }

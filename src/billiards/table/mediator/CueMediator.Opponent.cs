@@ -70,31 +70,36 @@ public abstract partial class CueMediator
         m_gameMainUI.SetNeedAutoSendTimeOut(false);
     }
 
-    /// <summary>After a packet that cannot be read, only the server knows where the balls lie: a reconnect asks it.</summary>
+    /// <summary>When not even the end poses can be read, only the server knows where the balls lie: a reconnect asks it.</summary>
     void HandleHitResult(byte[] pMsg)
     {
         m_gameMainUI.StopPlayerTimer();
-        var isWhole = XConvert.TryToObject(pMsg, out EB_HitResultInfoDef head);
-        if (isWhole && !IsOpponents(head.cTableNumExtra))
+        if (XConvert.TryToObject(pMsg, out EB_HitResultInfoDef head) && !IsOpponents(head.cTableNumExtra))
             return;
-        if (!isWhole || !LoadShot(head, pMsg))
-        {
+        var body = BodyOf(head, pMsg);
+        var hasPaths = ShotPaths.Load(Physics, head.uiIntoPocketInfo, body);
+        if (!hasPaths)
             Log.Error("The opponent's shot cannot be read");
+        if (!hasPaths && ShotPaths.ReadPoses(body, Physics.Table) == null)
+        {
             RetryConnect();
             return;
         }
         Table.SetOneShootFirstHiting(head.cFirstHitIndex);
         Table.m_msgHitResultInfoBase = head;
         Table.m_iTotalShootCount++;
-        if (!PlayerShoot(Stick.GetPowerPercent(), true))
+        if (!hasPaths || !PlayerShoot(Stick.GetPowerPercent(), true))
             ShowEndOfShot();
     }
 
-    static bool LoadShot(EB_HitResultInfoDef head, byte[] message) =>
-        head.ucInfoHeadLen >= EB_HitResultInfoDef.Length && head.ucInfoHeadLen <= head.uiTotalMsgLen && head.uiTotalMsgLen <= message.Length
-        && ShotPaths.Load(Physics, head.uiIntoPocketInfo, message.AsSpan()[head.ucInfoHeadLen..(int)head.uiTotalMsgLen]);
+    /// <summary>Empty when the head's lengths do not fit the message.</summary>
+    static ReadOnlySpan<byte> BodyOf(EB_HitResultInfoDef head, byte[] message)
+    {
+        var (start, end) = (head.ucInfoHeadLen, head.uiTotalMsgLen);
+        return start >= EB_HitResultInfoDef.Length && start <= end && end <= message.Length ? message.AsSpan()[start..(int)end] : [];
+    }
 
-    /// <summary>For a shot whose stroke was lost in a reconnect: the balls jump to where they end.</summary>
+    /// <summary>For a shot without paths, or one whose stroke was lost in a reconnect: the balls jump to where they end.</summary>
     void ShowEndOfShot()
     {
         CueBall.SetShowAimLine(false);

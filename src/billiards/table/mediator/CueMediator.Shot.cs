@@ -10,7 +10,7 @@ public abstract partial class CueMediator : IPhysicsGame
     /// <summary>Whether a cue ball in hand must stay in the area behind the line.</summary>
     protected abstract bool IsPlacementRestricted { get; }
 
-    static Vector3 CueBallPosition => Physics.GetBallByID(0).Object.Position;
+    static Vector3 CueBallPosition => Physics.CueBall.Position;
 
     /// <summary>A ball of either player's shot has reached the bottom of a pocket on the screen.</summary>
     protected abstract void CallBack_BallToPocketBottom(int iBallID);
@@ -80,11 +80,24 @@ public abstract partial class CueMediator : IPhysicsGame
     public void PlayerShootBall(Vector3 dir, float fSideRadiusPercent, float fSideAngle, float fPowerPercent)
     {
         Physics.m_impulse = Physics.CueHit(dir, fSideRadiusPercent, fSideAngle, fPowerPercent);
-        Physics.StartShot(Physics.GetBallByID(0));
+        Physics.StartShot(Physics.CueBall);
     }
 
     /// <summary>The cue has reached the ball: the picture of the shot begins.</summary>
     public void CallBack_ShootOnWhiteBall(float fPowerPercent) => Physics.ShootOnWhiteBall(fPowerPercent);
+
+    public int GetNowPlayerFirstAimBall() => Table.GetNowPlayerFirstAimBall();
+
+    /// <summary>No pump carries inside messages while the guide shows.</summary>
+    public bool TakeAllBallsStop()
+    {
+        if (!IsShowingGuide)
+            return false;
+        HandleInsideMsg(EB_GameDefine.ALL_BALLS_STOP, null);
+        return true;
+    }
+
+    public bool TakeBallToPocketBottom() => IsShowingGuide;
 
     public void CallBack_PhysicOneShootFirstHit(int iFirstHitIndex) => Table.SetOneShootFirstHiting(iFirstHitIndex);
 

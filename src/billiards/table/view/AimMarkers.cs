@@ -26,7 +26,7 @@ public class AimMarkers : Script
         switch (aim.iAimHitType)
         {
             case AimHitInfo.Ball:
-                var ball = PhysicsManager.Instance.GetBallByID(aim.iBallID).Object.Position;
+                var ball = PhysicsManager.Instance.GetBallByID(aim.iBallID).Position;
                 var isLegal = CueTableItem.Instance.IsNowPlayerCanFirstHitBall(aim.iBallID);
                 SetAimToBall(cueBall, aim.ptAimHitCenter, aim.v3AimWhiteBallRefectDir, ball, aim.v3HitBallDir, isLegal);
                 break;

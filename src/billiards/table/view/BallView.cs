@@ -44,7 +44,7 @@ public partial class BallView : Script
             return;
         m_goShadow.Position = Object.Position - Vector3.UnitY * (Radius - Gap);
         m_goShadow.Rotation = g_rotShadow;
-        var fallen = PhysicsManager.Instance.TableHorizontalPosY + Radius - Object.Position.Y;
+        var fallen = PhysicsManager.Instance.BallHeight - Object.Position.Y;
         SetOpacity(picture, 1 - fallen / DarkDepth);
         SetOpacity(shade, 1 - fallen / Radius);
     }

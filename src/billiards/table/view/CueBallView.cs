@@ -68,11 +68,11 @@ public class CueBallView : Script
             return;
         m_bAimLineDirty = false;
         m_v3LastAimDir = m_v3AimDir;
-        var physics = PhysicsManager.Instance;
-        var hasHit = physics.PredictAim(m_v3AimDir);
-        m_goAimShowBall.Active = hasHit;
-        if (hasHit)
-            m_aimRender.Show(Object.Position, physics.GetAimHitInfo());
+        var aim = PhysicsManager.Instance.PredictAim(m_v3AimDir);
+        PhysicsManager.Instance.SetAimHitInfo(aim);
+        m_goAimShowBall.Active = aim.ptAimHitCenter != Vector3.Zero;
+        if (m_goAimShowBall.Active)
+            m_aimRender.Show(Object.Position, aim);
     }
 
     /// <summary>A ball that is not shown is there at once.</summary>

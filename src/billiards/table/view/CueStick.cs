@@ -52,7 +52,7 @@ public partial class CueStick : Script
     /// <summary>A hidden cue comes up pointing at the first ball that may be hit.</summary>
     public void ShowWaitPlayerShoot()
     {
-        m_ptWhiteBallPos = PhysicsManager.Instance.GetBallByID(0).Object.Position;
+        m_ptWhiteBallPos = PhysicsManager.Instance.CueBall.Position;
         if (m_eShootState != ShootState.E_HIDE)
             return;
         m_eShootState = ShootState.E_WAIT_SHOOT;

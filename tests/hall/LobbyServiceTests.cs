@@ -54,6 +54,15 @@ public sealed class LobbyServiceTests : IDisposable
     }
 
     [Fact]
+    public void OnlineCountsAreThoseOfTheGameAskedFor()
+    {
+        lobby.Rooms = [new(11, 5000, new(11, 33, 10, 10, null, 4)), new(12, 5002, new(12, 37, 10, 10, null, 9))];
+        var request = Request(9, 4);
+        request[148] = 37;
+        Assert.Equal(Convert.FromHexString("00000000" + "01000000" + "0C000000" + "09000000"), Ask(Sign(request)));
+    }
+
+    [Fact]
     public void StrangersGetNothing()
     {
         var changed = Request(34);

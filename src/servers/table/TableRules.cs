@@ -13,14 +13,14 @@ public sealed class RulesAttribute(Type computerPlayer, params int[] games) : At
 /// <summary>What a game adds to the table server.</summary>
 sealed record TableRules(Type Match, Type ComputerPlayer)
 {
-    /// <summary>By game, from the server's own assembly first and then from those that build on it.</summary>
+    /// <summary>By game. Those of a developer's assembly, which is loaded only on demand, replace the server's own.</summary>
     public static Dictionary<int, TableRules> Find()
     {
         var own = typeof(TableRules).Assembly;
         var others = AppDomain.CurrentDomain.GetAssemblies()
             .Where(assembly => assembly.GetReferencedAssemblies().Any(name => name.Name == own.GetName().Name));
         Dictionary<int, TableRules> rules = [];
-        foreach (var type in others.Prepend(own).SelectMany(assembly => assembly.GetTypes()))
+        foreach (var type in others.Append(own).SelectMany(assembly => assembly.GetTypes()))
             if (type.GetCustomAttribute<RulesAttribute>() is { } mark)
                 foreach (var game in mark.Games)
                     rules.TryAdd(game, new TableRules(type, mark.ComputerPlayer));

@@ -7,7 +7,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Showcase;
 
-/// <summary>A table without balls, on the real table base and server. Walks go into it where a game has no scene of its own.</summary>
+/// <summary>A table without balls, on the real table base and server.</summary>
 public sealed class PracticeScene : BilliardsScene
 {
     const string Config = "BLD_AB_Path_Lobby";

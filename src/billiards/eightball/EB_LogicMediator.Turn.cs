@@ -56,7 +56,7 @@ public partial class EB_LogicMediator
             return;
         Table.SetBallIntoPocket(iBallID);
         View.SetBallIntoPocket(iBallID, true, Table.InPocketBallNum());
-        m_gameMainUI.SetBallIntoPocket(iBallID);
+        ((EB_GameMainUI)m_gameMainUI).SetBallIntoPocket(iBallID);
         CallBack_BallIntoPocket(iBallID);
     }
 
@@ -72,10 +72,11 @@ public partial class EB_LogicMediator
             return;
         }
         var run = ++Table.m_iBallPotComboNum;
+        var animations = (EB_GameAniLayer)m_gameAniLayer;
         if (run == ClearedTable)
-            m_gameAniLayer.ShowAniCleanTable();
+            animations.ShowAniCleanTable();
         else if (run is > 1 and < ClearedTable)
-            m_gameAniLayer.ShowAniCombo(run);
+            animations.ShowAniCombo(run);
     }
 
     void ShowOwnTurn(EB_HitServerDef turn)

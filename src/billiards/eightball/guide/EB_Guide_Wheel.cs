@@ -92,11 +92,11 @@ public class EB_Guide_Wheel : GuideExercise
 
         var physics = PhysicsManager.Instance;
         var way = new Vector3(1, 0, PocketSlope);
-        var start = table.GetTable().GetBall(ObjectBall).Object.Position + way * physics.m_fBallRadius;
+        var start = table.GetTable().GetBall(ObjectBall).Object.Position + way * physics.BallRadius;
         var line = m_goAimLine.Child("white_ball_reflect_line");
         // The line's picture runs along its -z.
         line.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, -way.Z));
-        line.Position = start with { Y = physics.m_fTableHorizontalPosY + LineLift };
+        line.Position = start with { Y = physics.TableHorizontalPosY + LineLift };
         line.LocalScale = new Vector3(1, 1, 0);
         new Sequence(line).Pause(0.3f).Then(Tween.Scale(line, new Vector3(1, 1, LineLength), LineSeconds)).Pause(0.5f).Repeat();
     }

@@ -53,7 +53,7 @@ public abstract partial class CueMediator
     protected void BeginAgainLogin(int[] rack)
     {
         CloseCovers();
-        m_gameResultManage.Hide();
+        m_gameResultManage.Hide(false);
         ShowFreshTable(rack);
     }
 

@@ -85,7 +85,7 @@ public abstract partial class CueMediator
     void StayInRoom(bool isRematch)
     {
         Table.ClearReadyState();
-        m_gameResultManage.Hide();
+        m_gameResultManage.Hide(false);
         if (!isRematch)
         {
             Boxes.ShowWaiting();
@@ -103,7 +103,7 @@ public abstract partial class CueMediator
     {
         Table.LeaveTable();
         Sender.SendSitReq();
-        m_gameResultManage.Hide();
+        m_gameResultManage.Hide(false);
         Boxes.ShowWaiting();
     }
 

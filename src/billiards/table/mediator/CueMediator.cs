@@ -146,7 +146,7 @@ public abstract partial class CueMediator : BaseGameLogicMediator
     {
         m_gameMainUI.Hide();
         if (bClearGameResult)
-            m_gameResultManage.Hide();
+            m_gameResultManage.Hide(false);
         m_matchLayer.Hide();
         m_gameAniLayer.ClearAllAni();
         m_faceAniLayer.ClearAllAni();

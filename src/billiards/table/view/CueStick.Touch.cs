@@ -5,7 +5,7 @@ namespace Billiards;
 /// <summary>A drag on the table turns the cue; a tap on a ball aims at its centre.</summary>
 public partial class CueStick
 {
-    const string SensitivityKey = "bld_set_sensitivitas", GuideTarget = "stick";
+    const string SensitivityKey = "bld_set_sensitivitas";
 
     /// <summary>The cue turns by this part of the angle that the pointer sweeps about the cue ball.</summary>
     const float m_fStickSensitivty = 0.5f;
@@ -19,7 +19,7 @@ public partial class CueStick
     public void EventTrigger_OnPointerDown(UiEventData eventData)
     {
         m_bPointerDownDrag = false;
-        m_bPointerDown = CueMediator.Current.TellGuide(GuideTarget, "pointer_down", 0) && MayTurn;
+        m_bPointerDown = CueMediator.Current.TellGuide(GuideEvents.Stick, GuideEvents.Down, 0) && MayTurn;
         m_fSensitivityFactor = Sensitivity;
     }
 
@@ -35,7 +35,7 @@ public partial class CueStick
         MoveByAngle(gain * turn, gain * eventData.Delta.Y);
     }
 
-    public void EventTrigger_OnPointerUp(UiEventData eventData) => CueMediator.Current.TellGuide(GuideTarget, "pointer_up", 0);
+    public void EventTrigger_OnPointerUp(UiEventData eventData) => CueMediator.Current.TellGuide(GuideEvents.Stick, GuideEvents.Up, 0);
 
     public void EventTrigger_OnPointerClick(UiEventData eventData)
     {
@@ -47,7 +47,7 @@ public partial class CueStick
             SetAimPos(ball);
             MoveCamera(0);
         }
-        CueMediator.Current.TellGuide(GuideTarget, "pointer_click", 0);
+        CueMediator.Current.TellGuide(GuideEvents.Stick, GuideEvents.Click, 0);
     }
 
     float ClockwiseSweep(UiEventData pointer)

@@ -38,8 +38,6 @@ static class HostedGame
     /// <summary>Opens the first scene, or a developer's in its place; the hall's start message leads on from there.</summary>
     public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
     {
-        // Scenes name their scripts, and no code names the games.
-        OwnAssemblies.Load();
         GameWalk.Join(host, live, pictures);
         Scenes.Load(scene ?? FirstScene);
     }

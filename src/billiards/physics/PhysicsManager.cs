@@ -19,8 +19,8 @@ public sealed partial class PhysicsManager : Script
 
     static readonly Vector2 guideBall = new(0, 0.3257f), guideBallOfCut = new(0.6f, 0.3257f);
 
-    public float m_fBallMass = 0.17f, m_fBallMaxVelocity = 7, m_fBallMaxAngularVelocity = 260;
-    public float m_fBallDrag = 0.25f, m_fBallAngularDrag = 0.25f, m_fBallStopVelocity = 0.01f;
+    public float m_fBallMass = 0.17f, m_fBallMaxVelocity = 8, m_fBallMaxAngularVelocity = 300;
+    public float m_fBallDrag = 0.2f, m_fBallAngularDrag = 0.2f, m_fBallStopVelocity = 0.01f;
 
     /// <summary>Below this speed the drags grow towards their largest values.</summary>
     public float m_fVelocityChangeDrag = 0.1f;

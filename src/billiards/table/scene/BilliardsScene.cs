@@ -127,11 +127,13 @@ public abstract partial class BilliardsScene : BaseScene
 
     static void ReturnToHost() => BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateCommData());
 
-    static T Place<T>(SceneObject panel, string canvas) where T : Component, new()
+    static T Place<T>(SceneObject panel, string canvas) where T : Component, new() => PutOnTop(panel, canvas).GetOrAdd<T>();
+
+    protected static SceneObject PutOnTop(SceneObject panel, string canvas)
     {
         TransformUtil.setChildParent(SceneObject.Find("UI_Root").Child(canvas), panel, false);
         panel.MoveLast();
-        return panel.GetOrAdd<T>();
+        return panel;
     }
 
     SimpleMsgDispatch NewWebPump()

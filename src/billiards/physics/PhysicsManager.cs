@@ -109,9 +109,7 @@ public sealed partial class PhysicsManager : Script
         statistics = new ShotStatistics();
         TestPanel?.ShowShootInfo("");
         m_fSyncTime = 0;
-        var places = Rack.Places(Table);
-        for (var place = 0; place < places.Length; place++)
-            Restart(m_allBallsListener[place == 0 || iBallPosIndex == null ? place : iBallPosIndex[place - 1]], places[place]);
+        Arrange(Rack.ById(Table, iBallPosIndex ?? Enumerable.Range(1, Table.Balls - 1)));
     }
 
     public void OneGameEnd()

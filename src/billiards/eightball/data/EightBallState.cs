@@ -31,6 +31,19 @@ public sealed record EightBallState : CueState
 
     public static EightBallState Racked(int breaker) => new() { Shooter = breaker, IsBreak = true, Hand = Hand.Restricted };
 
+    /// <summary>What a player can tell from a turn's message and the table: enough to plan his shot.</summary>
+    public static EightBallState Of(EB_HitServerDef turn, Func<int, bool> isOnTable) => new()
+    {
+        Shooter = turn.cTableNumExtra,
+        Hand = turn.cWhiteBallState switch { EB_HitServerDef.PlayOn => Hand.Nowhere, EB_HitServerDef.InHand => Hand.Anywhere, _ => Hand.Restricted },
+        IsBreak = turn.cWhiteBallState == EB_HitServerDef.Break,
+        SolidsOwner = turn.cPlayerOfSmallNumBall,
+        OnTable = SetOf(isOnTable),
+    };
+
+    /// <summary>Of the object balls.</summary>
+    public static uint SetOf(Func<int, bool> isIn) => (uint)Enumerable.Range(1, EB_TableItem.LastBig).Where(isIn).Sum(id => 1 << id);
+
     public override bool CallsForPowerBreak() => IsBreak;
 
     public override bool MayHitFirst(int ball) => (Targets() >> ball & 1) != 0;

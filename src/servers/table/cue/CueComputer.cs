@@ -30,6 +30,9 @@ public abstract partial class CueComputer : TableComputer
     readonly Queue<string> orders = [];
     Skill? orderedSkill;
 
+    /// <summary>Null unless it is his turn and he has not struck.</summary>
+    CueState? ownTurn;
+
     /// <summary>When his last move was made, or the other's screen will be at rest.</summary>
     double busyUntil;
 
@@ -96,10 +99,11 @@ public abstract partial class CueComputer : TableComputer
     {
         moves.Clear();
         busyUntil = Math.Max(busyUntil, Clock.Now);
-        if (state.Shooter != Seat)
-            return;
-        var order = orders.TryDequeue(out var given) ? given : null;
-        if (order == WaitOrder)
+        if (state.Shooter != Seat && ownTurn != null)
+            orders.TryDequeue(out _);
+        ownTurn = state.Shooter == Seat ? state : null;
+        var order = orders.TryPeek(out var given) ? given : null;
+        if (ownTurn == null || order == WaitOrder)
             return;
         SetUpTable(state);
         var planner = new ShotPlanner(Physics, state, order == null ? Skill : Skill.Champion, Random);
@@ -113,6 +117,7 @@ public abstract partial class CueComputer : TableComputer
     protected void EndMatch(int winner)
     {
         moves.Clear();
+        ownTurn = null;
         RemarkOnResult(hasWon: winner == Seat);
     }
 
@@ -122,6 +127,8 @@ public abstract partial class CueComputer : TableComputer
             orderedSkill = Skill.Champion;
         else
             orders.Enqueue(order);
+        if (ownTurn != null)
+            BeginTurn(ownTurn);
     }
 
     void Watch(byte[] message)
@@ -169,6 +176,8 @@ public abstract partial class CueComputer : TableComputer
     void Strike(CueState state, ShotPlan plan)
     {
         var stroke = plan.Stroke;
+        ownTurn = null;
+        orders.TryDequeue(out _);
         SetUpTable(state);
         Physics.ForceMoveWhiteBall(plan.From.AtHeight(Physics.BallHeight), true);
         Physics.Play(stroke);

@@ -6,7 +6,7 @@ namespace Servers.Table;
 /// <summary>
 /// Script mode's layouts, in which the person has the solids. <c>spread</c>: his turn, with easy balls of both groups and the eight
 /// near a pocket; <c>open</c>: the same before the groups are decided; <c>my-black</c> and <c>their-black</c>: that player's turn,
-/// with only the eight left to him.
+/// with only the eight left to him; <c>my-break</c> and <c>their-break</c>: a new rack.
 /// </summary>
 public sealed partial class EightBallMatch
 {
@@ -25,6 +25,8 @@ public sealed partial class EightBallMatch
 
         switch (what)
         {
+            case "my-break": Rerack(PersonSeat); break;
+            case "their-break": Rerack(Other(PersonSeat)); break;
             case "spread": Stage(PersonSeat, All, solidsOwner: PersonSeat); break;
             case "open": Stage(PersonSeat, All, solidsOwner: EightBallState.Open); break;
             case "my-black": Stage(PersonSeat, ~EightBallState.Solids, solidsOwner: PersonSeat); break;
@@ -32,6 +34,13 @@ public sealed partial class EightBallMatch
             default: return base.Next(what);
         }
         return true;
+    }
+
+    void Rerack(int breaker)
+    {
+        SetUp();
+        Shots = 0;
+        Restage(EightBallState.Racked(breaker));
     }
 
     void Stage(int shooter, uint balls, int solidsOwner)

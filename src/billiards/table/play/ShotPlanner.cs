@@ -79,7 +79,7 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
             return after.Winner == state.Shooter ? WorthOfWin - CostOfPower * plan.Stroke.Power : 0;
         if (after.Shooter != state.Shooter)
             return 0;
-        var position = skill.UsesSpin ? float.Lerp(WorthWithoutPosition, 1, BestChance(after)) : 1;
+        var position = skill.MindsPosition ? float.Lerp(WorthWithoutPosition, 1, BestChance(after)) : 1;
         return position - CostOfPower * plan.Stroke.Power;
     }
 

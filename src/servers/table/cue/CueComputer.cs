@@ -41,9 +41,8 @@ public abstract partial class CueComputer : TableComputer
     /// <summary>By id, as the server last told.</summary>
     protected EB_ObjectInfo[] Poses { get; set; } = [];
 
-    /// <summary>He keeps nothing in it between turns, so players in one process can share it.</summary>
-    protected PhysicsManager Physics =>
-        PhysicsManager.Instance != null && PhysicsManager.Instance.Kind == Shape.Kind ? PhysicsManager.Instance : PhysicsManager.Create(Shape.Kind);
+    /// <summary>Set up anew from <see cref="Poses"/> for every use.</summary>
+    protected PhysicsManager Physics => field = field == null ? PhysicsManager.CreateHidden(Shape.Kind) : field;
 
     Skill Skill => orderedSkill ?? skills[BilliardsRooms.RankOf(Rules.iBaseScore)];
 

@@ -12,6 +12,8 @@ sealed class ComputerTable : IDisposable
 {
     const double Tick = 0.5, LongestWait = 3600;
 
+    static readonly Dictionary<int, TableRules> rules = new() { [BLD_Define.EightBall] = new(typeof(EightBallMatch), typeof(EightBallComputer)) };
+
     readonly Queue<Action> deliveries = [];
     readonly ComputerPlayer person;
     readonly TableVisit.Link link;
@@ -36,7 +38,7 @@ sealed class ComputerTable : IDisposable
     {
         Log.Written += NoteFault;
         this.person = person;
-        Server = new TableServer(house) { NewSeat = () => Opponent = new SteppedSeat(deliveries) };
+        Server = new TableServer(house, rules) { NewSeat = () => Opponent = new SteppedSeat(deliveries) };
         Server.Clock.Speed = 0;
         Server.Seed(seed);
         link = new TableVisit.Link { Room = room };

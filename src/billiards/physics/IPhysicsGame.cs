@@ -16,6 +16,9 @@ public interface IPhysicsGame
     /// <summary>The replay has ended. True when the game deals with that here, so that no inside message is posted.</summary>
     bool TakeAllBallsStop() => false;
 
+    /// <summary>The same for a ball whose replay has ended in a pocket.</summary>
+    bool TakeBallToPocketBottom() => false;
+
     /// <summary>Snooker: 0 while a red is due, 1 for any colour, 2 to 7 for yellow to black.</summary>
     int NextBallIndex => -1;
 }

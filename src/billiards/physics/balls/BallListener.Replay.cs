@@ -57,7 +57,8 @@ public sealed partial class BallListener
         if (HitPocketId == NoPocket)
             return;
         target.Active = false;
-        InsideMsgUtil.SendInsideMsg(PhysicsManager.BallToPocketBottom, ID);
+        if (PhyManager.Game?.TakeBallToPocketBottom() != true)
+            InsideMsgUtil.SendInsideMsg(PhysicsManager.BallToPocketBottom, ID);
     }
 
     void AddSounds(float after, float until)

@@ -12,6 +12,8 @@ public sealed partial class SphereWorld
     const int MostPartingPasses = 100;
     const double PartingGap = 1e-6;
 
+    readonly PackShock packShock = new();
+
     record struct Contact(double Time, SphereBody? Body = null, SphereBody? Other = null, Collider? Fixed = null);
 
     void MoveThroughContacts(double seconds)
@@ -95,7 +97,8 @@ public sealed partial class SphereWorld
     {
         var normal = Between(body, other);
         var velocity = (Vector3)(body.Speed - other.Speed);
-        Forces.Rebound(body, other, normal, ballOnBall);
+        if (!packShock.TryResolve(other, -normal.Dot(velocity), bodies))
+            Forces.Rebound(body, other, normal, ballOnBall);
         body.Listener.OnContact(other, velocity, (Vector3)normal);
         other.Listener.OnContact(body, -velocity, (Vector3)(-normal));
     }

@@ -7,6 +7,7 @@ using MobrixCommon.VO;
 using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
 using Servers;
+using Slot_Base;
 
 namespace Hall;
 
@@ -36,7 +37,12 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     /// <summary>The player's password for a login by id. It is never saved.</summary>
     public string Password { set => login.Password = value; }
 
-    public WebAnswer Answer(WebAsk ask)
+    public WebAnswer Answer(WebAsk ask) => Serve(ask, AnswerLobby);
+
+    /// <summary>The treasure hunt's service speaks the same way, with request numbers of its own.</summary>
+    public WebAnswer AnswerHunt(WebAsk ask) => Serve(ask, AnswerHunt);
+
+    WebAnswer Serve(WebAsk ask, Func<int, byte[], string> service)
     {
         const string name = "v=";
         if (IsDown || !ask.Query.StartsWith(name, StringComparison.Ordinal))
@@ -44,10 +50,10 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         var text = ask.Query[name.Length..].Split('&')[0];
         var request = new HttpDataPackDefault().UnPack(text);
         lock (gate)
-            return WebAnswer.Text(Answer(request));
+            return WebAnswer.Text(Answer(request, service));
     }
 
-    string Answer(byte[] request)
+    string Answer(byte[] request, Func<int, byte[], string> service)
     {
         if (request.Length < HeadLength || !IsSigned(request))
             return Refuse("The request is not signed.");
@@ -61,7 +67,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         var signature = Encoding.ASCII.GetString(request, 0, SignatureLength);
         if (answered.TryGetValue(signature, out var before))
             return before;
-        var answer = Answer(head.iMsgType, request);
+        var answer = service(head.iMsgType, request);
         answered[signature] = answer;
         order.Enqueue(signature);
         if (order.Count > Remembered)
@@ -69,7 +75,20 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         return answer;
     }
 
-    string Answer(int type, byte[] request)
+    string AnswerHunt(int type, byte[] request)
+    {
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var records = bank.Read(player => type switch
+        {
+            Slot_Active_HttpMsg.HANDLE_GET_SLOT_ACT_RANK when XConvert.TryToObject(request, out GetSlotActRankReqDef asked) =>
+                HuntAnswers.Ranking(asked, player, now),
+            Slot_Active_HttpMsg.HANDLE_GET_SLOT_ACT_BULL => HuntAnswers.Bulletin(player, now),
+            _ => null,
+        });
+        return records != null ? Accept(records) : Refuse($"The treasure hunt has no answer to request {type}.");
+    }
+
+    string AnswerLobby(int type, byte[] request)
     {
         switch (type)
         {

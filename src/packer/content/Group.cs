@@ -81,9 +81,12 @@ sealed class Group
         Pack Read(Node pack, string tag, string of)
         {
             if (pack != node)
-                Check(pack, "config", "folder", "tag", "manifest");
+                Check(pack, "config", "folder", "tag", "manifest", "templates");
             var config = pack["config"] ?? node.Text("config", "AssetBundlesPath");
-            return new(this, tag, config, pack["folder"] ?? node.Text("folder"), of, pack.Text("manifest", Pack.SharedManifest));
+            return new(this, tag, config, pack["folder"] ?? node.Text("folder"), of, pack.Text("manifest", Pack.SharedManifest))
+            {
+                TemplateFolder = pack["templates"],
+            };
         }
     }
 
@@ -116,4 +119,7 @@ sealed record Pack(Group Group, string Tag, string Config, string Remote, string
 {
     /// <summary>The bundle that lists the others, unless the pack names its own.</summary>
     public const string SharedManifest = "AssetBundles";
+
+    /// <summary>Where the bundles of its templates lie, for code that looks for one by its file; null leaves that to the packer.</summary>
+    public string TemplateFolder { get; init; }
 }

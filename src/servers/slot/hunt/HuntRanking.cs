@@ -45,11 +45,13 @@ public sealed class HuntRanking
 
     public long Pool { get; }
 
-    /// <summary>As the client shows it: his share of the pool in whole thousands, and the extra prize.</summary>
-    public long OwnPrize()
+    public long OwnPrize() => PrizeOf(OwnRank);
+
+    /// <summary>As the client shows it: the rank's share of the pool in whole thousands, and the extra prize.</summary>
+    public long PrizeOf(int rank)
     {
-        var share = Prizes.FirstOrDefault(prize => prize.First <= OwnRank && OwnRank <= prize.Last).Share;
-        var extra = OwnRank == 1 && Pool >= PoolLimit ? ExtraPrize : 0;
+        var share = Prizes.FirstOrDefault(prize => prize.First <= rank && rank <= prize.Last).Share;
+        var extra = rank == 1 && Pool >= PoolLimit ? ExtraPrize : 0;
         return share * Pool / WholePool / PrizeStep * PrizeStep + extra;
     }
 }

@@ -80,11 +80,18 @@ public partial class Vokr_MainPanel
         {
             Show(true, m_szJpWord[letter]);
             PlayJpWordBurst(m_szJpWord[letter].Object.Position);
-            var word = letter / VokrSymbols.WordLength;
-            var letters = m_szJpWord.Skip(word * VokrSymbols.WordLength).Take(VokrSymbols.WordLength);
-            m_szWordComplete[word].Active = letters.All(slot => slot.Object.Active);
+            CheckWordComplete(letter / VokrSymbols.WordLength);
         }
         OpenBkEnd();
+    }
+
+    void CheckWordComplete(int word)
+    {
+        var letters = m_szJpWord.Skip(word * VokrSymbols.WordLength).Take(VokrSymbols.WordLength);
+        if (m_szWordComplete[word].Active || !letters.All(slot => slot.Object.Active))
+            return;
+        m_szWordComplete[word].Active = true;
+        Sounds.PlayEffectSound("vq_word");
     }
 
     /// <summary>The slot of the letter in that chest; null for any other prize.</summary>

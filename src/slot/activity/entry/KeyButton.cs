@@ -109,6 +109,7 @@ public abstract class KeyButton : BasePanel, IActEntranceView
     {
         key.Active = false;
         m_animArrival.Play();
+        Sounds.PlayEffectSound("vq_key");
     }
 
     void KeyNumRollTo(long lKeyNum)

@@ -78,6 +78,8 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         m_objWin.Active = true;
         m_objJackpot.Active = isJackpot;
         PlaySound(Vokr_SoundClip.vq_item_show);
+        if (isJackpot)
+            Sounds.PlayEffectSound("vq_jackpot");
         PlayThenLoop(m_spiWinDiGuang, "diguang_cx", "diguang_loop");
         m_layoutH.Spacing = new Vector2(rowSpacing[count - 1], 0);
         m_animWin.Play(nameof(Vokr_AnimState.vokr_anim_scale));

@@ -24,13 +24,14 @@ public partial class Slot_Active_LogicMediator
     /// <summary>There are all eight views or none.</summary>
     bool HasVokrViews => m_vokrMainPanel != null;
 
-    /// <summary>The first notice makes the views; a later one only brings the entry button up to date.</summary>
+    protected bool IsBoardOpen => HasVokrViews && m_vokrMainPanel.Object.Active;
+
+    /// <summary>The first notice makes the views; a later one only brings them up to date.</summary>
     public virtual void HandleVokrBaseNotice(int iPanelOrder)
     {
         if (HasVokrViews)
         {
-            m_vokrEnterPanel.Object.Active = m_table.m_vokrData.m_iState == 1 && !m_vokrMainPanel.Object.Active;
-            m_vokrEnterPanel.RefreshKeyNum(Hunter.m_lKeyNum);
+            RefreshVokrViews();
             return;
         }
         if (m_global.IfGlobalApk() || !vokrViewNames.All(SlotAssets.Has))
@@ -46,6 +47,19 @@ public partial class Slot_Active_LogicMediator
         m_vokrGuidePanel.InitPanel();
         m_vokrSettlementPanel.InitPanel();
         m_vokrBullPanel.CalcStartPosAndEndPos();
+        // The notice comes after the entry into the room, which found no view for its tip.
+        m_vokrEnterPanel.PlayInletTip();
+    }
+
+    void RefreshVokrViews()
+    {
+        if (!IsBoardOpen)
+        {
+            m_vokrEnterPanel.InitPanel();
+            m_vokrEnterPanel.PlayInletTip();
+        }
+        m_vokrMainPanel.ChangeBet();
+        m_vokrMainPanel.RefreshRankNum();
     }
 
     void PlaceVokrViews(SceneObject layer)
@@ -64,8 +78,11 @@ public partial class Slot_Active_LogicMediator
         m_vokrEnterPanel.Object.MoveFirst();
     }
 
-    static void OfferEntrance(VokrTableData activity)
+    void OfferEntrance(VokrTableData activity)
     {
+        // There is one record for either activity, and it no longer describes the hunt.
+        if (HasVokrViews)
+            m_vokrEnterPanel.Object.Active = false;
         Log.Info("活动入口服务器消息通知");
         var shared = GetInstance();
         if (activity.m_iState == 0 || !Slot_Active_ActEntrance.GetInstance().CheckSlotActConf())

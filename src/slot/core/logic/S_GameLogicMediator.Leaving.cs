@@ -15,7 +15,7 @@ public partial class S_GameLogicMediator
     /// <summary>Set while leaving waits for that result.</summary>
     (int Scene, int Event, float Deadline)? leaving;
 
-    bool ResultIsUnderWay => m_playerNode.AwaitsAnswer && !m_playerNode.LinkLost;
+    bool ResultIsUnderWay => (m_playerNode.AwaitsAnswer || m_playerNode.AwaitsActivity) && !m_playerNode.LinkLost;
 
     public void OnLobbyRecharge() => QuitGameWithBackScene(ToLobby, NoMoneyEvent);
 

@@ -30,8 +30,8 @@ public sealed class RulePageTests
     public void ThePicturesShowThem()
     {
         const string pictures = "wolf/dvnl/pictures/wolf-frames.xml";
-        Assert.Equal([WolfOdds.FreeSpins], Written.InElement(pictures, "PIC8"));
-        Assert.Equal([WolfOdds.MoreFreeSpins], Written.InElement(pictures, "PIC3"));
+        Assert.Equal([WolfOdds.FreeSpins], Written.InElement(pictures, "wolf-award-count"));
+        Assert.Equal([WolfOdds.MoreFreeSpins], Written.InElement(pictures, "wolf-award-more"));
         var jackpots = Enum.GetValues<DVNL_JPValue>().Select(jackpot => (double)jackpot);
         Assert.Equal(jackpots, Written.InElement("wolf/dvnl/panels/DVNL_RulePanel.xml", "Houses"));
     }

@@ -72,6 +72,6 @@ public partial class S_GameLogicMediator
         record.iLibaoCount = Login.iLibaoCount;
         record.iChargeFlagOne = player.iChargeFlagOne;
         AppBackCocosManager.SyncBaseUserBackData(record, player);
-        AppBackCocosManager.QuitGameWithData(record, null);
+        AppBackCocosManager.QuitGameWithData(record, player.AwaitsAnswer ? AppBackCocosManager.BalanceUnconfirmed : null);
     }
 }

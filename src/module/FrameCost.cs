@@ -17,9 +17,11 @@ sealed class FrameCost(LiveLoop live)
     public void Print(string name)
     {
         var now = Mark.Now();
+        var garbage = $"{(now.Bytes - last.Bytes) / Megabyte:0.0} MB allocated, "
+            + $"{now.Young - last.Young} collections ({now.Older - last.Older} older)";
+        var memory = $"{Environment.WorkingSet / Megabyte:0} MB in use";
         if (name != "")
-            Console.WriteLine($"cost of {name}: {(now.At - last.At).TotalSeconds:0.00} s, {Frames()}{(now.Bytes - last.Bytes) / Megabyte:0.0} MB "
-                + $"allocated, {now.Young - last.Young} collections ({now.Older - last.Older} older), {Environment.WorkingSet / Megabyte:0} MB in use");
+            Console.WriteLine($"cost of {name}: {(now.At - last.At).TotalSeconds:0.00} s, {Frames()}{garbage}, {memory}");
         milliseconds.Clear();
         live.Worked -= Note;
         live.Worked += Note;

@@ -60,7 +60,7 @@ public class BLD_GameScene : BilliardsScene
         mediator.m_shopLayer = PlaceShop();
         mediator.m_lobbyMainUI.Show();
         if (GDUtil.MyPlay<BLD_PlayerNode>().GetBackLobbyData() != null)
-            mediator.CheckMoney();
+            MoneyCheck.Ask(mediator.RefreshMoney);
     }
 
     /// <summary>The lobby has no game socket; its web pump is the default one.</summary>

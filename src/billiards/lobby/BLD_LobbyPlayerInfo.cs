@@ -5,11 +5,6 @@ namespace Billiards;
 /// <summary>The player's own card: who he is, what he owns, how he has played.</summary>
 public class BLD_LobbyPlayerInfo : BLD_Popup
 {
-    const int Female = 1;
-
-    /// <summary>Both names hold two zero-width spaces.</summary>
-    const string Girl = "8ball_grxx_\u200B\u200Bgender_girl", Boy = "8ball_grxx_\u200B\u200Bgender_boy";
-
     Text m_textAllGameNum, m_textWinRate, m_textMoney;
 
     protected override void OnCreate()
@@ -19,7 +14,7 @@ public class BLD_LobbyPlayerInfo : BLD_Popup
         var facts = Object.Child("RootNode_NoRank/ImgBg/PlayerInfoNode");
         facts.Child("text_id").Get<Text>().Text = $"ID : {me.iUserID}";
         facts.Child("text_nick_name").Get<Text>().Text = CommonMethod.GetHideNickName(me.szNickName);
-        CommonMethod.ChangeSpriteFromAssets(facts.Child("img_sex").Get<Image>(), me.iSexType == Female ? Girl : Boy, true);
+        MemberCard.ShowSex(facts.Child("img_sex").Get<Image>(), me.iSexType);
         m_textMoney = facts.Child("text_money").Get<Text>();
         m_textAllGameNum = facts.Child("text_game_num").Get<Text>();
         m_textWinRate = facts.Child("text_win_rate").Get<Text>();
@@ -43,11 +38,9 @@ public class BLD_LobbyPlayerInfo : BLD_Popup
     public void RefreshGameInfo()
     {
         var games = BLD_PlayerNode.GetBilliardsGameInfo();
-        var rate = games.iAllGameNum < 1 ? 0 : Math.Clamp((int)(games.iWinNum * 100f / games.iAllGameNum), 0, 100);
         m_textAllGameNum.Text = Labelled(BLD_LobbyText.GamesPlayed, $"{games.iAllGameNum}");
-        m_textWinRate.Text = Labelled(BLD_LobbyText.WinRate, $"{rate}%");
+        m_textWinRate.Text = Labelled(BLD_LobbyText.WinRate, MemberCard.WinRate(games.iWinNum, games.iAllGameNum));
     }
 
-    static string Labelled(int label, string value) =>
-        $"<color=#426DABFF>{BLD_LobbyText.GetText(label)}</color><color=#B86291FF>{value}</color>";
+    static string Labelled(int label, string value) => MemberCard.Labelled(BLD_LobbyText.GetText(label), value);
 }

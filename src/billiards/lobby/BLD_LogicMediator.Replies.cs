@@ -16,7 +16,6 @@ public partial class BLD_LogicMediator
             case HttpMsgType.HANDLE_ALL_SERVER: HandleRooms(new WebReply(pMsg)); break;
             case HttpMsgType.HANDLE_USER_GAME_INFO: HandleStatistics(new WebReply(pMsg)); break;
             case HttpMsgType.HANDLE_GET_ROOM_ONLINE_NUM: HandleOnlineCounts(new WebReply(pMsg)); break;
-            case HttpMsgType.HANDLE_REFRESH_INFULL: isCheckingMoney = false; break;
         }
     }
 

@@ -1,7 +1,6 @@
 using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Net.Interface;
 using ProjectBase.Common.Global;
-using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
 
 namespace Billiards;
@@ -20,8 +19,6 @@ public partial class BLD_LogicMediator : IGameLogicMediator
     public BLD_RuleLayer m_ruleLayer;
     public BLD_ShopLayer m_shopLayer;
     public BLD_IPConnect m_ipConnectLayer;
-
-    bool isCheckingMoney;
 
     /// <summary>Each visit to the lobby has a new one.</summary>
     public static BLD_LogicMediator GetInstance() => s_bldLogicInstance ??= new();
@@ -50,24 +47,18 @@ public partial class BLD_LogicMediator : IGameLogicMediator
                     FailEntry(AG_GameText.GetBastText(Tips.networkException), BLD_LobbyLayer.NoStatistics);
                 break;
             case "buySucc":
-                m_lobbyMainUI.RefreshMoney();
-                m_roomListLayer.RefreshMoney();
-                if (!isCheckingMoney || msgContent is not (0L, long))
-                    Boxes.Warn(GlobeText.GetBaseText(nameof(Tips.paySuccess), "Successful top-up"));
+                RefreshMoney();
+                Boxes.Warn(GlobeText.GetBaseText(nameof(Tips.paySuccess), "Successful top-up"));
                 break;
         }
     }
 
     public void UpdateFiftyMs() { }
 
-    /// <summary>
-    /// A table may have booked a stake or a win that its scene did not hear of before it was left. The purchase command
-    /// takes the answer and posts "buySucc" with the change in top-ups and money; without a top-up there is nothing to thank for.
-    /// </summary>
-    public void CheckMoney()
+    public void RefreshMoney()
     {
-        isCheckingMoney = true;
-        BaseHttpSendMsg.SendRefreshInfull();
+        m_lobbyMainUI.RefreshMoney();
+        m_roomListLayer.RefreshMoney();
     }
 
     public void ShowLobby() => m_lobbyMainUI.Show();

@@ -13,5 +13,10 @@ public static class Device
     /// <summary>Takes in power; a full battery does not.</summary>
     public static bool Charging { get; set; }
 
+    public static long MemoryMegabytes { get; set; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
+
+    /// <summary>The graphics interface that draws the picture.</summary>
+    public static string Graphics { get; set; } = "OpenGL";
+
     public static string Model { get; set; } = System.Runtime.InteropServices.RuntimeInformation.OSDescription;
 }

@@ -13,9 +13,9 @@ sealed class PoolTable
     static readonly Vector3 darkWood = new(0.1f, 0.014f, 0.006f), lightWood = new(0.34f, 0.075f, 0.02f), brass = new(0.95f, 0.56f, 0.12f);
     static readonly Vector3 ivory = new(1, 0.95f, 0.85f), halfwayToLamp = Vector3.Normalize(new(-0.25f, 0.42f, 1));
 
-    readonly Vector2 bed, mouths, jaws;
-    readonly Vector3 cornerPocket, middlePocket, cloth;
-    readonly float pixelsPerUnit, baulk, half;
+    readonly Vector2 bed;
+    readonly Vector3 mouths, jaws, cornerPocket, middlePocket, cloth;
+    readonly float pixelsPerUnit, baulk, half, shade;
     readonly float[] spots;
 
     PoolTable(Node of)
@@ -23,20 +23,22 @@ sealed class PoolTable
         bed = of.Vector2("bed", new Vector2(1.038f, 0.519f));
         cornerPocket = of.Vector3("corner", new Vector3(bed + new Vector2(0.018f), 0.064f));
         middlePocket = of.Vector3("middle", new Vector3(0, bed.Y + 0.052f, 0.058f));
-        mouths = of.Vector2("mouths", new Vector2(0.082f, 0.072f));
-        jaws = of.Vector2("jaws", new Vector2(45, 65)) * Angles.Degree;
+        mouths = of.Vector3("mouths", new Vector3(0.082f, 0.072f, 0.082f));
+        jaws = of.Vector3("jaws", new Vector3(45, 65, 45)) * Angles.Degree;
         var color = of.Color("cloth", new Color(0.11f, 0.57f, 0.34f));
         cloth = new Vector3(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
         pixelsPerUnit = of.Float("pixels", 500);
         baulk = of.Float("baulk", -bed.X / 2);
         half = of.Float("d");
+        shade = of.Float("shadow", 0.75f);
         spots = of.Floats("spots");
     }
 
     /// <summary>
     /// Its middle is the bed's. All in the table's units: bed (half length and width between the cushions), corner and middle
-    /// (x, z and radius of a pocket), mouths (from a corner and from the middle to where the cushions begin), jaws (their angles there),
-    /// baulk (x of the line), d (radius of the half circle on it), spots (x of each). Also cloth (a colour) and pixels (to a unit).
+    /// (x, z and radius of a pocket), mouths (where the cushions begin: a side's from the corner and from the middle,
+    /// an end's from the corner), jaws (their angles there), baulk (x of the line), d (radius of the half circle on it), spots (x of each).
+    /// Also cloth (a colour), shadow (its strength on the floor) and pixels (to a unit).
     /// </summary>
     [Painter]
     public static Picture BilliardTable(Node of)
@@ -50,7 +52,7 @@ sealed class PoolTable
     Color At(Vector2 point)
     {
         var outside = ToRoundBox(point, bed + new Vector2(RailEnd), CornerRounding);
-        var shadow = 0.75f * Pixels.Smooth(Margin, -0.03f, outside);
+        var shadow = shade * Pixels.Smooth(Margin, -0.03f, outside);
         var cover = Inside(outside);
         if (cover == 0)
             return Color.Black.WithAlpha(shadow);
@@ -129,7 +131,7 @@ sealed class PoolTable
         var quarter = Vector2.Abs(point);
         var beyond = quarter - bed;
         var side = Math.Max(-beyond.Y, Math.Max(ToJaw(mouths.Y - quarter.X, beyond.Y, jaws.Y), ToJaw(beyond.X + mouths.X, beyond.Y, jaws.X)));
-        return Math.Min(side, Math.Max(-beyond.X, ToJaw(beyond.Y + mouths.X, beyond.X, jaws.X)));
+        return Math.Min(side, Math.Max(-beyond.X, ToJaw(beyond.Y + mouths.Z, beyond.X, jaws.Z)));
 
         // The cushion's slanted end, from how far a point lies past its nose's end and behind its nose.
         static float ToJaw(float past, float behind, float angle) => past * MathF.Sin(angle) - behind * MathF.Cos(angle);

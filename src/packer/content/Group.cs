@@ -12,7 +12,7 @@ namespace Packer;
 /// </code>
 /// Each pack is the sub-folder of that name. Without packs the whole group is one, named after its folder or its tag.
 /// The game finds a pack by the name of its configuration and its tag; folder is where its zip and list lie on the server.
-/// A pack may have its own of both.
+/// A pack may have its own of both, and with manifest="…" its own list of bundles, as the pack of a video has.
 /// A game's sub-folders "scenes" and "packaged" ship with the program as if their files stood in the groups of those names,
 /// and may use what the game may. Its game.xml is its entry of the game table.
 /// </summary>
@@ -81,8 +81,9 @@ sealed class Group
         Pack Read(Node pack, string tag, string of)
         {
             if (pack != node)
-                Check(pack, "config", "folder", "tag");
-            return new(this, tag, pack["config"] ?? node.Text("config", "AssetBundlesPath"), pack["folder"] ?? node.Text("folder"), of);
+                Check(pack, "config", "folder", "tag", "manifest");
+            var config = pack["config"] ?? node.Text("config", "AssetBundlesPath");
+            return new(this, tag, config, pack["folder"] ?? node.Text("folder"), of, pack.Text("manifest", Pack.SharedManifest));
         }
     }
 
@@ -111,4 +112,8 @@ sealed class Group
 }
 
 /// <summary>What a game loads in one step.</summary>
-sealed record Pack(Group Group, string Tag, string Config, string Remote, string Folder);
+sealed record Pack(Group Group, string Tag, string Config, string Remote, string Folder, string Manifest = Pack.SharedManifest)
+{
+    /// <summary>The bundle that lists the others, unless the pack names its own.</summary>
+    public const string SharedManifest = "AssetBundles";
+}

@@ -25,5 +25,6 @@ static class CandyOdds
         (7, 900), (8, 1200), (9, 1500), (10, 1850), (11, 2200));
 
     public static readonly CascadeOdds Odds = new(
-        new CascadeReels(mainGame, multipliers), new CascadeReels(freeGames, multipliers), FreeGames: 10, MoreFreeGames: 5, KeepsMultiplier: false);
+        new CascadeReels(mainGame, multipliers), new CascadeReels(freeGames, multipliers),
+        FreeGames: 10, MoreFreeGames: 5, KeepsMultiplier: false);
 }

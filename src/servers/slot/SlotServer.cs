@@ -101,7 +101,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         player.Send(ResultMessage, ResultNotice(booking.Experience));
     }
 
-    /// <summary>Books the step with what the machine has paid and with the state. When that fails, nothing has happened and the player is sent away.</summary>
+    /// <summary>Books the step, what the machine has paid, and the state. When that fails, the player is sent away.</summary>
     protected bool Commit(Client player, Booking booking)
     {
         var kept = new Dictionary<string, string>(booking.Kept ?? []) { [KeptName] = JsonSerializer.Serialize(State, withFields) };
@@ -140,7 +140,8 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         var index = machine.Bets.IndexOf(request.iUnitBet, request.iBetNum, request.iLineNum);
         if (request.iGameType != SlotState.MainGame || index < 0 || index > machine.Bets.HighestOpen(who) || machine.Bets.Total(index) > who.Money)
             return false;
-        if (!State.IsUnfinished())
+        // A feature that lasts over paid spins lets the bet fall, for a player who has run short, but never rise.
+        if (!State.IsUnfinished() || index < State.BetIndex)
             State.BetIndex = index;
         return index == State.BetIndex;
     }
@@ -186,7 +187,8 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         if (!XConvert.TryToObject(message, out RefreshUserInfoReqDef request))
             return;
         var who = house.Player;
-        player.Send(S_FactoryMessage.GAME_REFRESH_USERINFO, new RefreshUserInfoResDef { iType = request.iType, iUserID = who.UserId, iMoney = who.Money });
+        var answer = new RefreshUserInfoResDef { iType = request.iType, iUserID = who.UserId, iMoney = who.Money };
+        player.Send(S_FactoryMessage.GAME_REFRESH_USERINFO, answer);
         SendPlayer(player, who);
     }
 

@@ -17,8 +17,8 @@ public static class EB_GameDefine
     /// <summary>With the power, a float.</summary>
     public const string DRAG_TO_SHOOT = "drag_to_shoot";
     /// <summary>With the ball's id.</summary>
-    public const string BALL_TO_POCKET_BOTTOM = "ball_to_pocket_bottom";
-    public const string ALL_BALLS_STOP = "all_balls_stop";
+    public const string BALL_TO_POCKET_BOTTOM = PhysicsManager.BallToPocketBottom;
+    public const string ALL_BALLS_STOP = PhysicsManager.AllBallsStop;
     public const string CLOSE_CONNECT = "close_connect";
     public const string TRY_CONNECT = "try_connect";
     /// <summary>With the bytes of the reply.</summary>

@@ -22,5 +22,8 @@ public static class Boxes
     /// <summary>A tip without buttons, until it is closed or replaced.</summary>
     public static void ShowLoading() => CMsgBox.ShareMsgBox().Show(AG_GameText.GetBastText(Tips.loading), MsgBoxType.MESSAGE_TIP);
 
+    /// <summary>The same with running dots.</summary>
+    public static void ShowWaiting() => CMsgBox.ShareMsgBox().Show(AG_GameText.GetBastText(Tips.loading), MsgBoxType.MESSAGE_TIP_ANI);
+
     public static void Close() => CMsgBox.ShareMsgBox().CloseDialog();
 }

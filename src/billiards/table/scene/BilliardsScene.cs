@@ -14,6 +14,7 @@ namespace Billiards;
 public abstract partial class BilliardsScene : BaseScene
 {
     const int StallSeconds = 8, LongestSide = 1560, PackagedText = -1;
+    const float LongestMoneyCheck = 1;
 
     /// <summary>The scenes that have finished a load in this run.</summary>
     static readonly HashSet<Type> loadedOnce = [];
@@ -21,6 +22,9 @@ public abstract partial class BilliardsScene : BaseScene
     protected bool m_bLoadingOk;
 
     protected abstract SceneSetup Setup { get; }
+
+    /// <summary>The web pump's first command, so that the purchase command does not take its answer for a top-up.</summary>
+    protected MoneyCheck MoneyCheck { get; } = new();
 
     /// <summary>Only a scene's first start downloads and reports.</summary>
     protected bool m_bFirstStart => !loadedOnce.Contains(GetType());
@@ -99,7 +103,18 @@ public abstract partial class BilliardsScene : BaseScene
     }
 
     /// <summary>The window's close button leads out of the module, not to the lobby. A running match is kept by its server.</summary>
-    protected override void Leave() => BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateCommData());
+    protected override void Leave()
+    {
+        if (DispatcherUtil.GetDispatcher(GDUtil.allGlobalParams.GetValueOrDefault(Scenes.ActiveName)?.m_strMainKey ?? "") is not { } table)
+        {
+            ReturnToHost();
+            return;
+        }
+        // Without its link the table books nothing more.
+        table.Close();
+        Later(LongestMoneyCheck, ReturnToHost);
+        MoneyCheck.Ask(ReturnToHost);
+    }
 
     /// <summary>The pre-loading scene's assets stay: the next billiards scene needs the loading layer again.</summary>
     protected override void ReleaseAssets() => AssetUtil.DestroyAsset(BLD_Define.SceneAssets);
@@ -110,11 +125,15 @@ public abstract partial class BilliardsScene : BaseScene
         base.OnDestroy();
     }
 
-    static T Place<T>(SceneObject panel, string canvas) where T : Component, new()
+    static void ReturnToHost() => BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateCommData());
+
+    static T Place<T>(SceneObject panel, string canvas) where T : Component, new() => PutOnTop(panel, canvas).GetOrAdd<T>();
+
+    protected static SceneObject PutOnTop(SceneObject panel, string canvas)
     {
         TransformUtil.setChildParent(SceneObject.Find("UI_Root").Child(canvas), panel, false);
         panel.MoveLast();
-        return panel.GetOrAdd<T>();
+        return panel;
     }
 
     SimpleMsgDispatch NewWebPump()
@@ -132,6 +151,7 @@ public abstract partial class BilliardsScene : BaseScene
             m_dicDPlusIP = ServerProfiles.GetDNSInfo(),
             m_vcProxyInfo = GlobeData.GetInstance().GetProxyInfo(),
         });
+        pump.AddCommand(MoneyCheck);
         return pump;
     }
 

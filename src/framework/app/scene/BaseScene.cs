@@ -83,7 +83,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     }
 
     /// <summary>A scene whose set-up broke off would stay a black window.</summary>
-    void LeaveOnException(string message, string stack, LogKind kind)
+    protected virtual void LeaveOnException(string message, string stack, LogKind kind)
     {
         if (kind == LogKind.Exception)
             AppBackCocosManager.QuitGame_ErrMsgOnly(AppDelegate.FailedToStart, $"[{GetType().Name}]{message}\n{stack}");

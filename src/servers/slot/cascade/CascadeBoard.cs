@@ -15,7 +15,8 @@ public sealed class CascadeBoard
     public int SumOrbs() => Multipliers.Sum();
     public bool HasScatterIn(int column) => Symbols.AsSpan(column * Rows, Rows).Contains(Scatter);
 
-    public bool IsValid() => Symbols?.Length == Cells && Multipliers?.Length == Cells && Symbols.All(symbol => symbol is >= Scatter and <= LastPlain);
+    public bool IsValid() =>
+        Symbols?.Length == Cells && Multipliers?.Length == Cells && Symbols.All(symbol => symbol is >= Scatter and <= LastPlain);
 
     public CascadeBoard Copy() => new() { Symbols = [.. Symbols], Multipliers = [.. Multipliers] };
 

@@ -1,0 +1,102 @@
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
+
+namespace Billiards;
+
+/// <summary>The eight-ball table. A beginner plays the guide on it first, and only then does it connect.</summary>
+public class EB_GameScene : CueScene
+{
+    const string Config = "BLD_AB_Path_Lobby";
+
+    static readonly string[] atlases =
+    [
+        "common_ui", "A_Game_FaceAniIcon_ui_res", "A_Game_GetAward_ui_res", "8ball_PlayerDetail_ui_res", "8ball_Main_ui_res",
+        "8ball_Combo_ui_res", "8ball_spralt_game_comm_ui_res",
+    ];
+
+    public static new EB_GameScene Instance => CueScene.Instance as EB_GameScene;
+
+    protected override SceneSetup Setup { get; } = new(
+        BLD_LoadingLayer.ShowType.ST_8BALL, BLD_Define.EightBallTag, 'G', "8ball_first_loaded", "sound_8ball_BGM",
+        [
+            new(Config, "billiards_game_loading_sound", 0.05f),
+            new("AssetBundlesPath", "common", 0.15f, Downloads: false),
+            new("A_Game_AB_Path", "a_game_comm", 0.25f, Downloads: false),
+            new(Config, "billiards_common", 0.35f, Downloads: false),
+            new(Config, "billiards_game_comm", 0.7f),
+            new("BLD_AB_Path_8Ball", "billiards_game_8ball", 1),
+        ]);
+
+    static EB_GuideLayer Guide => EB_LogicMediator.GetInstance().m_guideLayer;
+
+    public override void InitInfo()
+    {
+        Object.Add<EB_QualityManage>();
+        base.InitInfo();
+    }
+
+    public override void CallBack_ShowLoadOK()
+    {
+        base.CallBack_ShowLoadOK();
+        if (!EB_GuideLayer.IsShowingGuide())
+            return;
+        BLD_LoadingLayer.Instance.Close();
+        Boxes.Close();
+        Guide.Show();
+    }
+
+    public override void InitMsgForwardCenter()
+    {
+        if (!EB_GuideLayer.IsShowingGuide())
+            base.InitMsgForwardCenter();
+    }
+
+    public void CallBack_GuideEnd()
+    {
+        Guide.Hide(true);
+        Boxes.ShowWaiting();
+        base.InitMsgForwardCenter();
+    }
+
+    protected override void InitGame()
+    {
+        GDUtil.init<EB_PlayerNode, EB_TableItem, EB_GlobalParams>();
+        EB_SendMsg.GetInstance();
+        EB_LogicMediator.GetInstance();
+    }
+
+    protected override CueLogicCommand AddCommand() => Object.Add<EB_LogicCommand>();
+
+    protected override void StartWebPump(SimpleMsgDispatch pump)
+    {
+        pump.AddCommand(new EB_HttpLogicCommand());
+        pump.StartAction(false);
+    }
+
+    protected override void PlacePanels()
+    {
+        foreach (var atlas in atlases)
+            UISpriteAtlas.AddSpriteAtlas(atlas, BLD_Define.SceneAssets);
+        var mediator = EB_LogicMediator.GetInstance();
+        var hand = PlaceLayer("8ball_BallMove", "BallMoveTouchLayer", "UI Canvas/0");
+        mediator.m_ballMoveTouchLayer = hand.Child("BallMoveTouchPanel").GetOrAdd<EB_BallMoveTouchLayer>();
+        hand.Active = false;
+        mediator.m_gameMainUI = PlaceLayer("8ball_GameMain_UI", "MainUI", "UI Canvas/0").GetOrAdd<EB_GameMainUI>();
+        mediator.m_stickTouchLayer = SceneObject.Find("UI_Root").Child("UI Canvas/0/StickTouchPanel").Get<EB_StickTouchLayer>();
+        mediator.m_chatAniLayer = PlaceOverlay<EB_ChatAniLayer>("8ball_ChatTextTip", null, "UI Canvas/10");
+        mediator.m_chatAniLayer.BaseOrder = 10;
+        mediator.m_faceAniLayer = PlaceEmpty<EB_FaceAniLayer>("Face_Ani_Layer", "UI Canvas/20");
+        mediator.m_faceAniLayer.BaseOrder = 20;
+        mediator.m_playerDetailInfoLayer = PlaceOverlay<EB_PlayerDetailLayer>("8ball_GameUserInfo_Layer", null, "UI Canvas/40");
+        mediator.m_matchLayer = PlaceOverlay<EB_MatchLayer>("8ball_Match_Layer", "Match_Layer", "UI Canvas/50");
+        mediator.m_chatLayer = PlaceOverlay<EB_ChatLayer>("8ball_Chat_UI", "Chat_Layer", "UI Canvas/50");
+        mediator.m_ruleLayer = PlacePanel<BLD_RuleLayer>("8ball_Rule_Layer", "Rule_Layer", "UI Canvas/50");
+        mediator.m_setLayer = PlaceOverlay<BLD_SetLayer>("8ball_set_Layer", "Set_Layer", "UI Canvas/50");
+        mediator.m_ballSideLayer = PlaceOverlay<EB_BallSideLayer>("8ball_SetBallSide_Layer", "BallSide_Layer", "UI Canvas/50");
+        mediator.m_gameResultManage = PlaceEmpty<EB_GameResultManage>("Game_Result_Manage", "UI Canvas/50");
+        mediator.m_gameAniLayer = PlaceEmpty<EB_GameAniLayer>("Game_Ani_Layer", "UI Canvas/60");
+        if (EB_GuideLayer.IsNeedShowGuide())
+            mediator.m_guideLayer = PlaceOverlay<EB_GuideLayer>("8ball_Teach_Layer", null, "UI Canvas/70");
+    }
+}

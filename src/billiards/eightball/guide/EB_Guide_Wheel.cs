@@ -1,0 +1,103 @@
+using System.Numerics;
+using MobrixBase.AssetLoad;
+using static NodeScreenAdapter;
+
+namespace Billiards;
+
+/// <summary>Step 5: fine aiming until the ball will run along the shown line, then the shot. Each control is locked while the other counts.</summary>
+public class EB_Guide_Wheel : GuideExercise
+{
+    /// <summary>Slopes (z over x) of the ball's way: straight to the corner pocket, and the band that counts as right.</summary>
+    const float PocketSlope = 0.3816f, LeastSlope = 0.3259f, MostSlope = 0.4373f;
+
+    const float LeastPower = 0.3f;
+    const float SwingLength = 130, SwingSeconds = 1.6f;
+    const float LineLength = 0.395f, LineLift = 0.0005f, LineSeconds = 2;
+    const int ObjectBall = 1;
+    const string LineTemplate = "BallAim_GuideLine";
+
+    SceneObject m_goAimLine;
+    bool m_bWheelOK;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetTip(GuideText.UseWheel);
+        SetAdapterInfo(Object.Child("mask/ImgMask"), DIR.RIGHT, GameMainUI.EdgeShare);
+        AddOffset(m_goTipRoot, DIR.RIGHT, BubbleEdgeShare);
+        AddOffset(m_goHandRoot, DIR.RIGHT, GameMainUI.EdgeShare);
+    }
+
+    protected override void OnStart()
+    {
+        var swing = new Vector3(0, SwingLength, 0);
+        var middle = m_goHandRoot.LocalPosition;
+        Press()
+            .Then(Tween.LocalPosition(m_goHandRoot, middle - swing, SwingSeconds / 2))
+            .Then(() => new Sequence(Object)
+                .Then(Tween.LocalPosition(m_goHandRoot, middle + swing, SwingSeconds))
+                .Then(Tween.LocalPosition(m_goHandRoot, middle - swing, SwingSeconds))
+                .Repeat());
+        if (AssetUtil.HasAsset(BLD_Define.SceneAssets, LineTemplate))
+            ShowLine();
+    }
+
+    /// <summary>The line hangs on the cue ball, which stays for the matches when the guide is skipped.</summary>
+    protected override void OnDestroy()
+    {
+        if (m_goAimLine != null)
+            m_goAimLine.Destroy();
+    }
+
+    public override bool CallBack_Event(string strTarget, string strEvent, float fValue)
+    {
+        if (m_bWheelOK)
+            return strTarget == GuideEvents.Power && JudgeShot(strEvent, fValue, LeastPower);
+        if (strTarget != GuideEvents.Wheel)
+            return false;
+        if (strEvent == GuideEvents.Down)
+            HideHelp();
+        if (strEvent == GuideEvents.Up)
+            JudgeAngle();
+        return strEvent == GuideEvents.Down;
+    }
+
+    void JudgeAngle()
+    {
+        var aim = PhysicsManager.Instance.m_aimHitInfo;
+        var way = aim.v3HitBallDir;
+        m_bWheelOK = aim.iAimHitType == AimHitInfo.Ball && way.X > 0 && way.Z / way.X is >= LeastSlope and <= MostSlope;
+        if (!m_bWheelOK)
+        {
+            Correct(GuideText.AngleWrong);
+            return;
+        }
+        // The bubble moves over to the power bar.
+        m_goTipRoot.LocalPosition *= new Vector3(-1, 1, 1);
+        Say(GuideText.AngleRight);
+        SendCommBehavior(GuideReport.AngleRight);
+        m_iMistakeCount = 0;
+        if (m_goAimLine != null)
+            m_goAimLine.Active = false;
+    }
+
+    /// <summary>A line that grows from the ball to the pocket, again and again.</summary>
+    void ShowLine()
+    {
+        var table = CueMediator.Current.m_3DScene;
+        m_goAimLine = TableUi.Template(LineTemplate).Copy(table.GetWhiteBall().Object);
+        m_goAimLine.Name = "AimGuideLine";
+        m_goAimLine.Active = true;
+        m_goAimLine.Child("hit_ball_dir_line").Active = false;
+
+        var physics = PhysicsManager.Instance;
+        var way = new Vector3(1, 0, PocketSlope);
+        var start = table.GetTable().GetBall(ObjectBall).Object.Position + way * physics.BallRadius;
+        var line = m_goAimLine.Child("white_ball_reflect_line");
+        // The line's picture runs along its -z.
+        line.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, -way.Z));
+        line.Position = start with { Y = physics.TableHorizontalPosY + LineLift };
+        line.LocalScale = new Vector3(1, 1, 0);
+        new Sequence(line).Pause(0.3f).Then(Tween.Scale(line, new Vector3(1, 1, LineLength), LineSeconds)).Pause(0.5f).Repeat();
+    }
+}

@@ -1,0 +1,35 @@
+#nullable enable
+namespace Billiards;
+
+/// <summary>What the physics tells and asks the game that it serves.</summary>
+public interface IPhysicsGame
+{
+    void CallBack_PhysicOneShootFirstHit(int iFirstHitIndex);
+
+    /// <summary>The shot is computed, though not yet shown to its end. Ticks are 100 ns: since the start, and spent in stepping.</summary>
+    /// <param name="iFirstHitIndex">0 when the cue ball touched no ball.</param>
+    void CallBack_PhysicAllBallStop(int iFirstHitIndex, long liCalculateTicks, long liPureCalculateTicks);
+
+    /// <summary>The ball that the cue first points at; 0 for none.</summary>
+    int GetNowPlayerFirstAimBall();
+
+    /// <summary>The replay has ended. True when the game deals with that here, so that no inside message is posted.</summary>
+    bool TakeAllBallsStop() => false;
+
+    /// <summary>The same for a ball whose replay has ended in a pocket.</summary>
+    bool TakeBallToPocketBottom() => false;
+
+    /// <summary>Snooker: 0 while a red is due, 1 for any colour, 2 to 7 for yellow to black.</summary>
+    int NextBallIndex => -1;
+}
+
+/// <summary>The developer's panel, while there is one.</summary>
+public interface IPhysicsTestPanel
+{
+    const int ThinnedTrace = 1, DetailedTrace = 2;
+
+    /// <summary>Which paths are drawn after a shot.</summary>
+    int TestType { get; }
+
+    void ShowShootInfo(string text);
+}

@@ -1,0 +1,115 @@
+#nullable enable
+using System.Numerics;
+using static Billiards.StateOfOneShootSimulate;
+
+namespace Billiards;
+
+/// <summary>The cue ball's first contact, which is steered so that the object ball leaves exactly along the aim line.</summary>
+public sealed partial class PhysicsManager
+{
+    const float LeastHitSpeed = 0.02f;
+
+    /// <summary>Snooker: the colour that is due has its index plus this as its id.</summary>
+    const int ColourIdOffset = 9;
+
+    float m_fLenToAimHitCenter;
+
+    public bool IsAfterFirstHit() => m_stateOfOneShoot == OSS_AFTER_FIRST_HIT;
+
+    /// <summary>Finds the first hit of a shot that was not aimed at a ball.</summary>
+    public void CallBack_HitBall(BallListener ballSmallNum, BallListener ballBigNum)
+    {
+        if (m_iFirstHitIndexOfOneShoot == 0 && IsAfterFirstHit() && ballSmallNum.ID == 0)
+            SetFirstHit(ballBigNum.ID);
+    }
+
+    public void SetFirstHitByNet(int iFirstHitIndex) => m_iFirstHitIndexOfOneShoot = iFirstHitIndex;
+
+    /// <summary>By the rules of snooker.</summary>
+    public bool IsFirstHitLegal() => Game?.NextBallIndex switch
+    {
+        0 => m_iFirstHitIndexOfOneShoot is >= 1 and <= TableShape.LastRed,
+        1 => m_iFirstHitIndexOfOneShoot is >= TableShape.Yellow and <= TableShape.Black,
+        int index and >= 2 => m_iFirstHitIndexOfOneShoot == index + ColourIdOffset,
+        _ => false,
+    };
+
+    float DistanceToContact() => Vector3.Distance(CueBall.Position, m_aimHitInfo.ptAimHitCenter);
+
+    bool IsAboutToHit() => m_fMoveTime > 0 && m_fLenToAimHitCenter <= UsualStep * CueBall.Speed;
+
+    void StepTowardsContact()
+    {
+        // Rounding alone never moves the cue ball this far.
+        const float Noise = 1e-5f;
+
+        StepBalls(m_fMoveTime > 0 ? UsualStep : FirstStep);
+        var distance = DistanceToContact();
+        // The contact will not come: the record was for another aim, or a pocket took the ball on its way.
+        if (distance > m_fLenToAimHitCenter + Noise || !CueBall.IsOnTable)
+            EndFirstHit();
+        else if (distance < Noise)
+            m_stateOfOneShoot = OSS_FIRST_HITING;
+        m_fLenToAimHitCenter = distance;
+    }
+
+    void StepThroughContact()
+    {
+        World.Step(MIN_STEP_TIME);
+        var distance = DistanceToContact();
+        if (distance < m_fLenToAimHitCenter)
+        {
+            m_fLenToAimHitCenter = distance;
+            UpdateBalls(MIN_STEP_TIME);
+            return;
+        }
+        if (IsLogging)
+            Log.Info($"try ajust test  set to OSS_AFTER_FIRST_HIT {distance} {m_fLenToAimHitCenter}");
+        EndFirstHit();
+        if (m_aimHitInfo.iAimHitType == AimHitInfo.Ball)
+            CorrectFirstHit(m_allBallsListener[m_aimHitInfo.iBallID]);
+        else
+            CueBall.OnHitBoard(CueBall.Speed, CueBall.Speed);
+        // Counted twice, so that the contact's sample has a time of its own in the message.
+        UpdateBalls(2 * MIN_STEP_TIME);
+    }
+
+    void EndFirstHit()
+    {
+        m_stateOfOneShoot = OSS_AFTER_FIRST_HIT;
+        foreach (var ball in m_allBallsListener)
+            ball.SetCanCollided(true);
+    }
+
+    void CorrectFirstHit(BallListener target)
+    {
+        var (cue, hit) = (CueBall.Body, target.Body);
+        if (!CueBall.IsOnTable && hit.IsSleeping)
+            return;
+        SetFirstHit(target.ID);
+        CueBall.IsWhiteBallHitOther = true;
+        CueBall.OnHitBall(target, (cue.Velocity + hit.Velocity).Length(), target.Speed + BallListener.GrazeLoudness * CueBall.Speed);
+        target.OnHitBall(CueBall, 0, 0);
+
+        var direction = Directions.Unit(m_aimHitInfo.v3HitBallDir);
+        var speed = target.Speed;
+        if (speed == 0)
+        {
+            // So thin that the balls passed each other by a rounding.
+            speed = Math.Max(0, Vector3.Dot(cue.Velocity, direction));
+            cue.Velocity -= direction * speed;
+        }
+        hit.Velocity = direction * Math.Max(LeastHitSpeed, speed);
+        hit.AngularVelocity = Vector3.Zero;
+        target.FirstHitBallFirstHit = true;
+        if (IsLogging)
+            Log.Info($"ajust test : ball 0 ajust when hit ball {target.ID}, volecity = {CueBall.Speed} and {target.Speed}");
+    }
+
+    void SetFirstHit(int id)
+    {
+        m_iFirstHitIndexOfOneShoot = id;
+        if (!IsTrial)
+            Game?.CallBack_PhysicOneShootFirstHit(id);
+    }
+}

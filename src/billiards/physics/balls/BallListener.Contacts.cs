@@ -1,0 +1,98 @@
+#nullable enable
+using System.Numerics;
+using Billiards.Solver;
+using static Billiards.TableLayers;
+
+namespace Billiards;
+
+/// <summary>What a ball touches during a step.</summary>
+public sealed partial class BallListener : IContactListener
+{
+    /// <summary>How much the sideways part of a contact adds to its sound, on a ball and on a cushion.</summary>
+    internal const float GrazeLoudness = 0.2f, CushionGrazeLoudness = 0.3f;
+
+    const float SlowestCushionHit = 0.0001f;
+
+    /// <summary>A ball this fast is held in the pocket from its mouth on.</summary>
+    const float FastPocketEntry = 1;
+
+    readonly record struct OneSimulate_HitInfo(int iHitState, float fVelocity);
+
+    /// <summary>The step's last contact.</summary>
+    OneSimulate_HitInfo m_oneSimulate_HitInfo;
+
+    public bool IsHitBoardAfterWhiteBallFirstHit { get; private set; }
+
+    /// <summary>Of the cue ball: it has touched a ball in this shot.</summary>
+    public bool IsWhiteBallHitOther { get; internal set; }
+
+    bool IsRecordingContacts => HitPocketId == NoPocket && PhyManager.IsAfterFirstHit();
+
+    public void OnHitBall(BallListener otherBall, float fRelativeVelocity, float fAjustSoundVelocity)
+    {
+        if (!IsRecordingContacts)
+            return;
+        if (ID < otherBall.ID)
+        {
+            PhyManager.CallBack_HitBall(this, otherBall);
+            if (PhyManager.IsLogging)
+                Log.Info($"sound test ball {ID}+{otherBall.ID} : {fRelativeVelocity} <--> {fAjustSoundVelocity}");
+        }
+        m_oneSimulate_HitInfo = new(HitState.OfBall(otherBall.ID), Math.Min(fRelativeVelocity, fAjustSoundVelocity));
+        IsWhiteBallHitOther |= ID == 0;
+    }
+
+    public void OnHitBoard(float fRelativeVelocity, float fAjustSoundVelocity)
+    {
+        if (!IsRecordingContacts)
+            return;
+        IsHitBoardAfterWhiteBallFirstHit |= fRelativeVelocity > SlowestCushionHit && PhyManager.CueBall.IsWhiteBallHitOther;
+        if (PhyManager.IsLogging)
+            Log.Info($"sound test board {ID} : {fRelativeVelocity} --> {fAjustSoundVelocity}");
+        m_oneSimulate_HitInfo = new(HitState.Cushion, Math.Min(fRelativeVelocity, fAjustSoundVelocity));
+    }
+
+    public void OnEnterPocket(PocketListener pocket)
+    {
+        if (!IsOnTable)
+            return;
+        (HitPocketId, Body.Layer, Body.IsHeightFrozen) = (pocket.ID, LI_IN_POCKET_BALL, false);
+        m_oneSimulate_HitInfo = new(HitState.FirstPocket + pocket.ID, 1);
+        if (PhyManager.IsLogging)
+            Log.Info($"{ID} OnEnterPocket Pocket Test Info");
+    }
+
+    void IContactListener.OnContact(SphereBody other, Vector3 relativeVelocity, Vector3 normal)
+    {
+        // Both balls are told; only the lower id carries the sound.
+        var ball = (BallListener)other.Listener;
+        var heard = ID < ball.ID ? relativeVelocity : Vector3.Zero;
+        OnHitBall(ball, heard.Length(), Loudness(heard, normal, GrazeLoudness));
+    }
+
+    void IContactListener.OnContact(Collider other, Vector3 relativeVelocity, Vector3 normal)
+    {
+        if (other.Layer == LI_TABLE_BOARD)
+            OnHitBoard(relativeVelocity.Length(), Loudness(relativeVelocity, normal, CushionGrazeLoudness));
+    }
+
+    void IContactListener.OnOverlap(Collider other)
+    {
+        if (other.Pocket == null)
+            return;
+        if (PhyManager.IsLogging)
+            Log.Info($"{ID} Pocket Test Info {other.Name}");
+        if (other.Layer == LI_TABLE_POCKET)
+            OnEnterPocket(other.Pocket);
+        if (other.Name == PocketListener.Axis || (other.Layer == LI_TABLE_POCKET && Speed >= FastPocketEntry))
+            Body.Layer = LI_IN_POCKET_BALL_2;
+        if (other.Name == PocketListener.BackWall || (other.Name == PocketListener.LowerFrontWall && Body.Layer == LI_IN_POCKET_BALL_2))
+            m_oneSimulate_HitInfo = new(HitState.PocketWall, Speed);
+    }
+
+    static float Loudness(Vector3 velocity, Vector3 normal, float grazeShare)
+    {
+        var headOn = Geometry.Project(velocity, normal);
+        return headOn.Length() + grazeShare * (velocity - headOn).Length();
+    }
+}

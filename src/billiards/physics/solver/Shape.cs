@@ -1,0 +1,65 @@
+#nullable enable
+namespace Billiards.Solver;
+
+/// <summary>The form of a fixed collider.</summary>
+abstract class Shape
+{
+    public const double Never = double.PositiveInfinity;
+
+    /// <summary>From a point to the surface, with the normal there. Infinite behind a one-sided surface.</summary>
+    public abstract double Distance(Vector3D point, out Vector3D normal);
+
+    /// <summary>When a moving sphere comes to touch it; 0 when it touches and closes in. Only what a rolling ball can meet is swept.</summary>
+    public virtual double Sweep(Vector3D centre, Vector3D velocity, double radius) => Never;
+
+    /// <summary>When a point at that offset from the origin comes within reach of it.</summary>
+    public static double TimeToReach(Vector3D offset, Vector3D velocity, double reach)
+    {
+        // Slower approaches are rounding, and would repeat without end between balls that lie together.
+        const double SlowestApproach = 1e-7;
+
+        var closing = -offset.Dot(velocity);
+        if (closing <= SlowestApproach * reach)
+            return Never;
+        var gap = offset.LengthSquared - reach * reach;
+        if (gap <= 0)
+            return 0;
+        var discriminant = closing * closing - velocity.LengthSquared * gap;
+        return discriminant < 0 ? Never : gap / (closing + Math.Sqrt(discriminant));
+    }
+
+    protected static double DistanceTo(Vector3D nearest, Vector3D point, out Vector3D normal)
+    {
+        normal = (point - nearest).Unit(Vector3D.Up);
+        return (point - nearest).Length;
+    }
+}
+
+sealed class SphereShape(Vector3D middle, double size) : Shape
+{
+    public override double Distance(Vector3D point, out Vector3D normal) => DistanceTo(middle, point, out normal) - size;
+
+    public override double Sweep(Vector3D centre, Vector3D velocity, double radius) => TimeToReach(centre - middle, velocity, radius + size);
+}
+
+/// <summary>A straight line with round ends: a cushion's nose, or a pocket's axis.</summary>
+sealed class EdgeShape(Vector3D from, Vector3D to, double thickness = 0) : Shape
+{
+    readonly Vector3D along = (to - from).Unit(Vector3D.Up);
+    readonly double length = (to - from).Length;
+
+    public override double Distance(Vector3D point, out Vector3D normal) =>
+        DistanceTo(from + along * Math.Clamp((point - from).Dot(along), 0, length), point, out normal) - thickness;
+
+    public override double Sweep(Vector3D centre, Vector3D velocity, double radius)
+    {
+        var reach = radius + thickness;
+        var offset = centre - from;
+        var side = TimeToReach(Across(offset), Across(velocity), reach);
+        if (side < Never && (offset + velocity * side).Dot(along) is var place && place >= 0 && place <= length)
+            return side;
+        return Math.Min(TimeToReach(offset, velocity, reach), TimeToReach(centre - to, velocity, reach));
+    }
+
+    Vector3D Across(Vector3D vector) => vector - along * vector.Dot(along);
+}

@@ -1,0 +1,47 @@
+#nullable enable
+namespace Billiards.Solver;
+
+/// <summary>A ball in a pocket: moved in short steps, and pushed out of the walls that it meets.</summary>
+public sealed partial class SphereWorld
+{
+    /// <summary>The longest move between two tests, in radii.</summary>
+    const double LongestFallStep = 0.125;
+
+    /// <summary>A ball may enter a pocket lying in one of its walls; it leaves that wall no faster than this.</summary>
+    const double PushOutSpeed = 0.5;
+
+    void Fall(SphereBody body, double seconds)
+    {
+        var steps = 1 + (int)(body.Speed.Length * seconds / (body.Radius * LongestFallStep));
+        var step = seconds / steps;
+        for (var i = 0; i < steps; i++)
+        {
+            body.Speed -= Vector3D.Up * (Forces.Gravity * step);
+            body.Centre += body.Speed * step;
+            foreach (var collider in colliders)
+                if (Meet(body.Layer, collider.Layer))
+                    Touch(body, collider, step);
+        }
+    }
+
+    static void Touch(SphereBody body, Collider collider, double seconds)
+    {
+        var distance = collider.Shape.Distance(body.Centre, out var normal);
+        if (distance > body.TriggerRadius)
+        {
+            body.Overlaps.Remove(collider);
+            return;
+        }
+        if (!body.Overlaps.Contains(collider))
+        {
+            body.Overlaps.Add(collider);
+            body.Listener.OnOverlap(collider);
+        }
+        if (collider.IsTrigger || distance >= body.Radius)
+            return;
+        var closing = Math.Max(0, -body.Speed.Dot(normal));
+        body.Centre += normal * Math.Min(body.Radius - distance, (closing + PushOutSpeed) * seconds);
+        if (closing > 0)
+            Bounce(body, collider, normal);
+    }
+}

@@ -1,0 +1,23 @@
+#nullable enable
+using System.Numerics;
+
+namespace Billiards;
+
+/// <summary>One cushion as four points (x, z) of its nose: a straight part, and at each end a jaw that runs outwards past the pocket.</summary>
+public sealed record BoardUnitShape(string Name, Vector2 LeftJawEnd, Vector2 Left, Vector2 Right, Vector2 RightJawEnd)
+{
+    /// <summary>Unturned it lies along x and faces +z. Angles are degrees.</summary>
+    public static BoardUnitShape CreateBoard(
+        string name, float fMainLen, float fLeftAngle, float fLeftLen, float fRightAngel, float fRightLen, float turn, Vector2 at)
+    {
+        var right = new Vector2(fMainLen / 2, 0);
+        var leftJaw = Jaw(fLeftAngle, fLeftLen) * new Vector2(-1, 1);
+        return new(name, Place(leftJaw - right), Place(-right), Place(right), Place(right + Jaw(fRightAngel, fRightLen)));
+
+        static Vector2 Jaw(float angle, float length) =>
+            new Vector2(MathF.Cos(angle * Angles.Degree), -MathF.Sin(angle * Angles.Degree)) * length;
+
+        // A turn about y leads from z to x, against the usual sense in the (x, z) plane.
+        Vector2 Place(Vector2 point) => at + Vector2.Transform(point, Matrix3x2.CreateRotation(-turn * Angles.Degree));
+    }
+}

@@ -1,0 +1,26 @@
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Net.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
+
+namespace Billiards;
+
+/// <summary>All that a table hears of the web service: the answer to a request for relief.</summary>
+public class CueHttpCommand : IGameLogicCommand
+{
+    public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        if (iMsgType == HttpMsgType.HANDLE_USER_RELIEF)
+            HandleGetRelief(pMsg);
+    }
+
+    public void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        if (strMsgType is "socketNotLink" or "socketError" && msgContent is SocketDetailInfo detail)
+            Log.Info(detail.errorContent);
+    }
+
+    public void UpdateFiftyMs() { }
+
+    static void HandleGetRelief(byte[] pMsg) => InsideMsgUtil.SendInsideMsg(EB_GameDefine.HANDLE_GET_RELIEF, pMsg);
+}

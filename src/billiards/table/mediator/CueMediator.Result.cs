@@ -1,0 +1,163 @@
+using MobrixBase.MsgBox.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
+using ProjectBase.Common.Net.Msg;
+
+namespace Billiards;
+
+/// <summary>The end of a match and what follows it: another match, another table, relief, or the way out.</summary>
+public abstract partial class CueMediator
+{
+    const float ReliefLimit = 20;
+    const int RefreshAfterRelief = 1;
+
+    /// <summary>The last result's <see cref="AfterMatch"/>.</summary>
+    int afterMatch;
+    float? reliefOverdueAt;
+
+    protected abstract void HandleGameResult(byte[] pMsg);
+
+    /// <summary>Further messages wait until the result panel has come up.</summary>
+    protected void EndMatch(byte[] message, int winner, long[] newMoney, int cIfLeaveTable)
+    {
+        Boxes.Close();
+        var hasWon = winner >= 0 && winner == Table.iMyServerTablePos;
+        BLD_PlayerNode.AddGameInfoByGaming(GameID, hasWon, hasWon ? Table.m_iBaseScore : 0);
+        Table.m_msgPlayerLevelUp = null;
+        Table.m_msgResult_orgMsg = message;
+        afterMatch = cIfLeaveTable;
+        Log.Info($"HandleGameResult cIfLeaveTable = {cIfLeaveTable}");
+        foreach (var player in Table.m_PlayerNode.OfType<CuePlayerNode>())
+        {
+            player.m_iAllNum++;
+            player.m_iWinNum += player.m_iServerTablePos == winner ? 1 : 0;
+            player.iMoney = newMoney[player.m_iServerTablePos];
+            player.SyndDataToLobby();
+        }
+        EndMatchView();
+        if (m_gameResultManage.IsShow())
+            return;
+        Hold();
+        m_gameResultManage.Show();
+    }
+
+    void CallBack_GameResultRealShow()
+    {
+        ClearAll(false);
+        Release();
+    }
+
+    void HandleUpdateLevelNotice(byte[] pMsg)
+    {
+        if (!XConvert.TryToObject(pMsg, out PlayerUpdateLvdDef level))
+            return;
+        GDUtil.myPlay.fNowExp = level.fNowExp;
+        AddOwnMoney(level.iAwardMoney);
+        if (!m_gameResultManage.IsShow())
+            return;
+        Table.m_msgPlayerLevelUp = level;
+        m_gameResultManage.ShowLevelUp(pMsg);
+    }
+
+    /// <summary>The server judged the money before any level-up award, which may have moved it across the room's limits.</summary>
+    void CallBack_GameContinue(string strType)
+    {
+        var login = GlobeData.GetInstance().GetMobrixUserLoginData();
+        var money = GDUtil.myPlay.iMoney;
+        var hasAward = Table.m_msgPlayerLevelUp is { iAwardMoney: > 0 };
+        var isEnough = hasAward && !(money < Limit(login.szRoomMinLimitedMoney));
+        switch (isEnough && money >= Limit(login.szRoomMaxLimitedMoney) ? AfterMatch.TooRich : afterMatch)
+        {
+            case AfterMatch.Stay: StayInRoom(strType == EB_GameDefine.Regame); break;
+            case AfterMatch.ChangeTable: TakeAnotherSeat(); break;
+            case AfterMatch.TooPoor when isEnough: TakeAnotherSeat(); break;
+            case AfterMatch.TooPoor when MayAskForRelief(): TryGetAlms(); break;
+            case AfterMatch.TooPoor: LeaveRoom(QuitType.QT_QUIT_GAME_NO_MONEY, Tips.lackOfGoldGet); break;
+            case AfterMatch.TooRich: LeaveRoom(QuitType.QT_QUIT_GAME, Tips.higherGold); break;
+            default: QuitGame(); break;
+        }
+    }
+
+    /// <summary>Null for a room without that limit.</summary>
+    static long? Limit(string amount) => long.TryParse(amount, out var limit) && limit > 0 ? limit : null;
+
+    void StayInRoom(bool isRematch)
+    {
+        Table.ClearReadyState();
+        m_gameResultManage.Hide(false);
+        if (!isRematch)
+        {
+            Boxes.ShowWaiting();
+            Sender.SendLeaveTableReq(LeaveState.ChangeTable);
+            return;
+        }
+        m_matchLayer.Show();
+        m_matchLayer.AddPlayerNode(CueTableItem.OtherSeat);
+        m_matchLayer.AddPlayerNode(CueTableItem.OwnSeat);
+        if (Table.GetTablePlayerNum() >= Table.m_iMinStartNum)
+            Sender.SendReadyReq();
+    }
+
+    void TakeAnotherSeat()
+    {
+        Table.LeaveTable();
+        Sender.SendSitReq();
+        m_gameResultManage.Hide(false);
+        Boxes.ShowWaiting();
+    }
+
+    void LeaveRoom(QuitType how, Tips why)
+    {
+        InsideMsgUtil.SendInsideMsg(EB_GameDefine.CLOSE_CONNECT, null);
+        AnnounceQuit(how, why, MsgBoxType.MESSAGE_WORING_TIMER);
+    }
+
+    static bool MayAskForRelief() =>
+        GDUtil.myPlay is { iRemainReliefTimes: >= 1 } me && me.iMoney < me.iShowAlmsMoney
+        && BaseHttpSendMsg.CheckNetStatusOK(HttpMsgType.HANDLE_USER_RELIEF);
+
+    void TryGetAlms()
+    {
+        Boxes.ShowWaiting();
+        reliefOverdueAt = Time.Real + ReliefLimit;
+        BaseHttpSendMsg.SendGetRelief();
+    }
+
+    void HandleGetRelief(byte[] msgByte)
+    {
+        reliefOverdueAt = null;
+        var relief = new WebReply(msgByte).Next<GetReliefRes>();
+        if (relief.iRelieMoney <= 0)
+        {
+            LeaveRoom(QuitType.QT_QUIT_GAME_NO_MONEY, Tips.lackOfGoldGet);
+            return;
+        }
+        Boxes.Close();
+        m_gameAniLayer.ShowGetRelief(relief.iRelieMoney, CallBack_ShowGetReliefOK);
+        AddOwnMoney(relief.iRelieMoney);
+        GDUtil.myPlay.iRemainReliefTimes = relief.iLeftRelieNum;
+        Sender.SendRefreshUserInfo(RefreshAfterRelief);
+    }
+
+    void CallBack_ShowGetReliefOK() => TakeAnotherSeat();
+
+    /// <summary>A failed web request tells the table nothing.</summary>
+    void EndOverdueRelief()
+    {
+        if (!(Time.Real >= reliefOverdueAt))
+            return;
+        reliefOverdueAt = null;
+        if (IsListening)
+            LeaveRoom(QuitType.QT_QUIT_GAME, Tips.networkException);
+    }
+
+    /// <summary>The scene's own player has the money; his seat, while he has one, shows a copy.</summary>
+    static void AddOwnMoney(long amount)
+    {
+        var me = GDUtil.myPlay;
+        me.iMoney += amount;
+        if (Table.MyPlayer() is { } seated)
+            (seated.iMoney, seated.fNowExp) = (me.iMoney, me.fNowExp);
+    }
+}

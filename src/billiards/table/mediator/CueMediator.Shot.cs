@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Billiards;
+
+/// <summary>The own shot: the cue ball in hand, the stroke, its simulation and the upload of its paths.</summary>
+public abstract partial class CueMediator : IPhysicsGame
+{
+    const float LeastPower = 0.03f;
+
+    /// <summary>Whether a cue ball in hand must stay in the area behind the line.</summary>
+    protected abstract bool IsPlacementRestricted { get; }
+
+    static Vector3 CueBallPosition => Physics.CueBall.Position;
+
+    /// <summary>A ball of either player's shot has reached the bottom of a pocket on the screen.</summary>
+    protected abstract void CallBack_BallToPocketBottom(int iBallID);
+
+    /// <summary>Either player's stroke begins; no ball has moved yet.</summary>
+    protected virtual void OnStroke() { }
+
+    public void CallBack_MoveWhiteBall_OnBegin()
+    {
+        m_gameMainUI.ShowMainMenu(false);
+        if (!Table.IsSelfNowShootPlayer())
+            return;
+        m_gameMainUI.ShowShootControll(false);
+        CueBall.SetShowAimLine(false);
+        Stick.Hide();
+    }
+
+    /// <param name="delta">In screen pixels.</param>
+    /// <returns>Whether the spot is free.</returns>
+    public bool CallBack_MoveWhiteBall_OnDrag(Vector2 delta)
+    {
+        if (!Table.IsSelfNowShootPlayer())
+            return false;
+        var camera = m_cameraController.GetCurrentCamera();
+        var way = camera.ToWorld(new(delta, 0)) - camera.ToWorld(Vector3.Zero);
+        return Physics.TryToDragWhiteBallTo(CueBallPosition + way, IsPlacementRestricted);
+    }
+
+    /// <returns>Whether the ball stays at the new spot.</returns>
+    public bool CallBack_MoveWhiteBall_OnEnd(Vector3 posNew, Vector3 posOld)
+    {
+        if (!Table.IsSelfNowShootPlayer())
+            return false;
+        var isKept = Physics.TryToPutWhiteBallTo(posNew, posOld);
+        m_gameMainUI.ShowShootControll(true);
+        CueBall.SetShowAimLine(true);
+        Stick.ShowWaitPlayerShoot();
+        Stick.NeedSendStickPos = true;
+        return isKept;
+    }
+
+    /// <summary>Starts a stroke. False with too little power, or when no cue is aiming.</summary>
+    public bool PlayerShoot(float fPowerPercent, bool bIsNetMsg)
+    {
+        if (!(fPowerPercent >= LeastPower) || !Stick.IsAiming)
+            return false;
+        // The physics steers the first contact by the prediction, which must not lag a frame behind the cue.
+        CueBall.RefreshAimLine();
+        CueBall.SetShowAimLine(false);
+        m_gameMainUI.ShowShootControll(false);
+        Stick.SetPowerPercent(fPowerPercent);
+        if (bIsNetMsg)
+            m_cameraController.ViewToLookOnly(true, true);
+        else
+            m_cameraController.TurnViewToLookOnly(true);
+        m_gameMainUI.StopPlayerTimer();
+        OnStroke();
+        DetachTouch();
+        View.ClearAllBallLightEff();
+        if (!bIsNetMsg)
+            PlayOwnStroke();
+        if (!IsShowingGuide)
+            Hold(ShotLimit);
+        return true;
+    }
+
+    public void PlayerShootBall(Vector3 dir, float fSideRadiusPercent, float fSideAngle, float fPowerPercent)
+    {
+        Physics.m_impulse = Physics.CueHit(dir, fSideRadiusPercent, fSideAngle, fPowerPercent);
+        Physics.StartShot(Physics.CueBall);
+    }
+
+    /// <summary>The cue has reached the ball: the picture of the shot begins.</summary>
+    public void CallBack_ShootOnWhiteBall(float fPowerPercent) => Physics.ShootOnWhiteBall(fPowerPercent);
+
+    public int GetNowPlayerFirstAimBall() => Table.GetNowPlayerFirstAimBall();
+
+    /// <summary>No pump carries inside messages while the guide shows.</summary>
+    public bool TakeAllBallsStop()
+    {
+        if (!IsShowingGuide)
+            return false;
+        HandleInsideMsg(EB_GameDefine.ALL_BALLS_STOP, null);
+        return true;
+    }
+
+    public bool TakeBallToPocketBottom() => IsShowingGuide;
+
+    public void CallBack_PhysicOneShootFirstHit(int iFirstHitIndex) => Table.SetOneShootFirstHiting(iFirstHitIndex);
+
+    /// <summary>The simulation is over, usually long before its picture.</summary>
+    public void CallBack_PhysicAllBallStop(int iFirstHitIndex, long liCalculateTicks, long liPureCalculateTicks)
+    {
+        if (IsShowingGuide)
+            return;
+        Table.m_iTotalShootCount++;
+        Sender.SendHitResult((sbyte)iFirstHitIndex, liCalculateTicks, liPureCalculateTicks);
+    }
+
+    /// <summary>The picture of either player's shot is over.</summary>
+    protected virtual void CallBack_AllBallsStop()
+    {
+        m_gameMainUI.RefreshPlayerBallInfo();
+        Release();
+        TryCloseConnet_OnBackGround(true);
+    }
+
+    void PlayOwnStroke()
+    {
+        var (aim, power) = (Stick.AimDirection, Stick.GetPowerPercent());
+        var spin = new Vector2(m_ballSideLayer.SideRadiusPercent, m_ballSideLayer.SideAngle);
+        // A shot that touches no ball reports none; the last shot's contact must not stand in for it.
+        Table.SetOneShootFirstHiting(0);
+        PlayerShootBall(aim, spin.X, spin.Y, power);
+        if (!IsShowingGuide)
+            Sender.SendHitReq(new(aim.X, aim.Z), spin, power, m_gameMainUI.GetLeftSendTime());
+    }
+}

@@ -26,6 +26,9 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     /// <summary>The light around each word, shown once its last letter has arrived.</summary>
     public SceneObject[] m_szWordComplete = new SceneObject[VokrSymbols.Words];
 
+    /// <summary>Leaves his place while he gives the guide.</summary>
+    public SceneObject m_objCaptain;
+
     int m_iShowUseKeyTip;
 
     public void InitPanel()
@@ -181,6 +184,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     void CheckPlayGuide()
     {
         var step = Hunter.ReadVokrGuideState(Hunt.m_iId);
+        m_objCaptain.Active = step == GuideDone;
         if (step == GuideDone)
             PlayEnterEnd();
         else
@@ -200,6 +204,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     void RelayBoard(int transition)
     {
         Run(BkAppear());
+        m_objCaptain.Active = true;
         if (transition != AfterSettlement)
             return;
         Later(UnlockDelay, Invoke_AfterSettleAllowClickBtn);

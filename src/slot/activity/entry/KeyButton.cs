@@ -95,7 +95,10 @@ public abstract class KeyButton : BasePanel, IActEntranceView
     void CreateKey()
     {
         while (m_listFlyKey.Count < FlyingKeys)
+        {
             m_listFlyKey.Add(m_objFlyKeyPre.Copy(m_objFlyKeyPre.Parent));
+            m_listFlyKey[^1].Name = $"{m_objFlyKeyPre.Name}{m_listFlyKey.Count}";
+        }
         foreach (var key in m_listFlyKey)
         {
             Tween.Stop(key);

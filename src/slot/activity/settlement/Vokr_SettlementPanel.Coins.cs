@@ -23,6 +23,7 @@ public partial class Vokr_SettlementPanel
             return;
         var effect = SlotAssets.Find("Slot_Base_Eff_CollectCoin").Copy(m_ObjCoinReference);
         effect.Active = false;
+        effect.GetOrAdd<SortingOrder>().Order = Object.GetOrAdd<SortingOrder>().Order + 1;
         effect.LocalRotation = Quaternion.Identity;
         Place(effect, Vector2.Zero, 1);
         m_spiCollectCoin = effect.Get<Skeleton>();

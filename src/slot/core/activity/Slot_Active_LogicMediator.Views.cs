@@ -3,6 +3,9 @@ namespace Slot_Base;
 /// <summary>Brings up the activity's views when the server announces it.</summary>
 public partial class Slot_Active_LogicMediator
 {
+    /// <summary>Games draw logos and effects just above their bars; the board and all on it lie above those, and below the next layer.</summary>
+    const int BoardLift = 8;
+
     static readonly string[] vokrViewNames =
     [
         "Vokr_EnterPanel", "Vokr_MainPanel", "Vokr_BullPanel", "Vokr_SettlementPanel",
@@ -36,7 +39,7 @@ public partial class Slot_Active_LogicMediator
         }
         if (m_global.IfGlobalApk() || !vokrViewNames.All(SlotAssets.Has))
             return;
-        PlaceVokrViews(SlotAssets.Layer(iPanelOrder));
+        PlaceVokrViews(iPanelOrder);
         SlotAssets.AddAtlasIfLoaded("vokr_icon");
         SlotSounds.AddClips<Slot_Active_GameDefine.Vokr_SoundClip>();
 
@@ -62,11 +65,14 @@ public partial class Slot_Active_LogicMediator
         m_vokrMainPanel.RefreshRankNum();
     }
 
-    void PlaceVokrViews(SceneObject layer)
+    void PlaceVokrViews(int order)
     {
+        var layer = SlotAssets.Layer(order);
         var views = Array.ConvertAll(vokrViewNames, name => SlotAssets.Place<IActivityView>(name, layer));
         foreach (var view in views)
             view.Object.Active = false;
+        foreach (var view in views.Skip(1))
+            view.Object.GetOrAdd<SortingOrder>().Order = order + BoardLift;
         m_vokrEnterPanel = (IVokrEnterView)views[0];
         m_vokrMainPanel = (IVokrMainView)views[1];
         m_vokrBullPanel = (IVokrBullView)views[2];

@@ -33,6 +33,9 @@ public partial class S_PlayerNode
         set => activityAnswerDue = value ? Time.Real + ActivityAnswerTime : null;
     }
 
+    /// <summary>The same, however long ago the request left.</summary>
+    public bool ActivityIsUnanswered => activityAnswerDue != null;
+
     /// <summary>No spin runs, and none follows by itself.</summary>
     public bool IsAtRest => pGameStatus == S_GameDefine.S_GameStatus.Idle && iFreeTimes <= 0 && iAutoSpinTimes == 0;
 

@@ -72,6 +72,7 @@ public partial class S_GameLogicMediator
         record.iLibaoCount = Login.iLibaoCount;
         record.iChargeFlagOne = player.iChargeFlagOne;
         AppBackCocosManager.SyncBaseUserBackData(record, player);
-        AppBackCocosManager.QuitGameWithData(record, player.AwaitsAnswer ? AppBackCocosManager.BalanceUnconfirmed : null);
+        var isUnconfirmed = player.AwaitsAnswer || player.ActivityIsUnanswered;
+        AppBackCocosManager.QuitGameWithData(record, isUnconfirmed ? AppBackCocosManager.BalanceUnconfirmed : null);
     }
 }

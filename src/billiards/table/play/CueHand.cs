@@ -55,7 +55,7 @@ sealed class CueHand(CueMediator mediator)
         var (began, shownSince) = (Time.Now, Time.Now);
         while (Time.Now < shownSince + LookSeconds && !(untilOver && IsOver))
         {
-            if (!PowerBar.Object.ActiveInTree)
+            if (!PowerBar.Object.ActiveInTree || WalkEyes.InTheWay(PowerBar.Object, WalkEyes.Middle(PowerBar.Object)) != null)
                 shownSince = Time.Now;
             if (Time.Now > began + LongestWait)
                 throw new WalkException("the player's turn does not come");

@@ -20,7 +20,7 @@ public abstract partial class CueComputer
     enum Emote : sbyte { Hello = 0, Smitten = 2, Drum = 5, Gloomy = 6, Cheers = 7, Tears = 8 }
 
     /// <summary>Ids of the quick phrases.</summary>
-    enum Phrase : sbyte { GoodLuck = 1, NiceShot = 2, Oops = 4, WellPlayed = 7, Thanks = 8 }
+    enum Phrase : sbyte { GoodLuck = 0, NiceShot = 1, Thanks = 2, WellPlayed = 7 }
 
     (double At, int Type, WireRecord Record)? toSay;
     double quietUntil;
@@ -52,7 +52,7 @@ public abstract partial class CueComputer
         var isScratch = (pocketed & 1) != 0;
         othersRun = isOwn || isScratch || pocketed == 0 ? 0 : othersRun + BitOperations.PopCount(pocketed);
         if (isOwn && isScratch)
-            Remark(Random.Next(2) == 0 ? Chat(Phrase.Oops) : Chat(Emote.Gloomy));
+            Remark(Chat(Emote.Gloomy));
         else if (othersRun >= FineRun)
             Remark(Chat(Phrase.NiceShot));
     }

@@ -24,19 +24,7 @@ public abstract class SampleScene : BaseScene
 
     protected static void SetWebAddresses() => GDUtil.globalParams.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
 
-    protected static DispatcherInfo WebDispatcher() => new()
-    {
-        m_type = DispathcerType.HTTP,
-        m_dispatcherKey = GDUtil.globalParams.m_strHttpKey,
-        m_aesDec = new HttpAesDec(),
-        m_logicDataBale = new HttpLogicDataPack(0, ""),
-        m_strURL = GDUtil.globalParams.m_strUrl,
-        m_strBakURL = GDUtil.globalParams.m_strBakUrl,
-        m_dicDPlusIP = ServerProfiles.GetDNSInfo(),
-        m_vcProxyInfo = GlobeData.GetInstance().GetProxyInfo(),
-    };
-
-    protected DispatcherInfo WebOrLocalDispatcher<TServer>() where TServer : Script, IVirtualServer, new() => IsHosted ? WebDispatcher() : new()
+    protected DispatcherInfo WebOrLocalDispatcher<TServer>() where TServer : Script, IVirtualServer, new() => IsHosted ? DispatcherInfo.Web() : new()
     {
         m_type = DispathcerType.SINGLE,
         m_dispatcherKey = GDUtil.globalParams.m_strHttpKey,

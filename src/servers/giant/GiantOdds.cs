@@ -16,15 +16,15 @@ static class GiantOdds
     public const int ScatterChance = 2230, FreeScatterChance = 2000;
 
     /// <summary>For each cell of the middle reels, without a bag.</summary>
-    const int WildChance = 400;
+    const int WildChance = 524;
 
     /// <summary>By bag: its free spins, and the chance of a wild on each cell of the middle reels in the main game and in its free game.</summary>
     static readonly Dictionary<int, (int Spins, int MainWilds, int FreeWilds)> bags = new()
     {
-        [Shrimp] = (6, 600, 1000),
-        [Seed] = (8, 1000, 600),
-        [Needle] = (10, 800, 1000),
-        [Salt] = (12, 1500, 1400),
+        [Shrimp] = (6, 600, 1030),
+        [Seed] = (8, 1200, 640),
+        [Needle] = (10, 800, 1020),
+        [Salt] = (12, 1500, 1450),
     };
 
     public static readonly Weights Symbols = new((6, 7), (7, 8), (8, 9), (9, 9), (10, 10), (15, 10), (14, 11), (13, 11), (12, 12), (11, 13));

@@ -39,6 +39,19 @@ public class KD_PlayerNode() : LinePlayerNode(CellCount)
     /// <summary>The cell counts as a wild.</summary>
     public bool IsMarked(int cell) => m_szPosItems[cell] > 0;
 
+    public long GetGoldNum() => iMoney;
+    public bool GetIsMaxBet() => iBetIndex == iMaxBetIndex;
+
+    /// <summary>The highest bet that the money covers; the lowest when it covers none.</summary>
+    public int GetMaxBetIndex()
+    {
+        var table = LineTableItem.Current;
+        var index = iMaxBetIndex;
+        while (index > iMinBetIndex && iMoney < GetTotalPlayMoneyByBetIndex(index, table.iBetScopes, table.iBetPerReel))
+            index--;
+        return index;
+    }
+
     /// <summary>In the main game salt and seed stay for one more spin; in a free game every bag stays to the end.</summary>
     public void NoteSilkData(int iSlikType)
     {

@@ -58,7 +58,7 @@ public class GameScene : SampleScene
         var parameters = GDUtil.globalParams;
         if (m_sceneInitInfo.m_bAllSockConnect)
             StartPump(Socket(parameters.m_strAllKey, parameters.m_iAllPort, parameters.m_iIntranetAllPort), new GameOtherLogicCommand());
-        StartPump(WebDispatcher(), new GameHttpLogicCommand());
+        StartPump(DispatcherInfo.Web(), new GameHttpLogicCommand());
     }
 
     public override void Destory() => PlatformAPI.SetScreenOrientation("0");

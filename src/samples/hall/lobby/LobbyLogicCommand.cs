@@ -48,9 +48,8 @@ public class LobbyLogicCommand : Script, IGameLogicCommand
 
     static void TakeProxies(WebReply reply)
     {
-        if (!reply.TryRead(out GetProxyInfoResDef list) || list.iSize is < 0 or > MostProxies)
-            return;
-        if (!reply.TryRead(list.iSize, out List<HttpProxyInfoDef> proxies))
+        var proxies = reply.Next<HttpProxyInfoDef>(reply.Next<GetProxyInfoResDef>().iSize);
+        if (!reply.IsOk || proxies.Count > MostProxies)
             return;
         Data.ClearProxyInfo();
         proxies.ForEach(Data.AddProxyInfo);

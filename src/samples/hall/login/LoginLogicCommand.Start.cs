@@ -37,8 +37,8 @@ public partial class LoginLogicCommand
 
     static void CheckVersionAfter(WebReply activation)
     {
-        if (activation.Error != null)
-            Log.Error(activation.Error);
+        if (!activation.IsOk)
+            Log.Error(activation.ErrorText);
         var update = Data.GetCheckVersionUpdate();
         update.iUpdateLev--;
         if (Data.GetServerConfig().iIfIOSReview == 1)
@@ -51,9 +51,8 @@ public partial class LoginLogicCommand
     {
         var update = Data.GetCheckVersionUpdate();
         (update.szNowVersionNum, update.szNowVersionNumLast) = (version.szNowVersionNum, version.szNowVersionNumLast);
-        if (version is { iUpdateMsgLen: > 0, iUpdateUrlLen: > 0 }
-            && reply.TryReadText(version.iUpdateMsgLen, out var message) && reply.TryReadText(version.iUpdateUrlLen, out var url))
-            (update.strUpdateMsg, update.strUpdateUrl) = (message, url);
+        if (version is { iUpdateMsgLen: > 0, iUpdateUrlLen: > 0 })
+            (update.strUpdateMsg, update.strUpdateUrl) = (reply.NextText(version.iUpdateMsgLen), reply.NextText(version.iUpdateUrlLen));
         update.iUpdateLev = UpdateLevel(GDUtil.globalParams.iVersion, version);
     }
 

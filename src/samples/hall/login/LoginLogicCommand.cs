@@ -69,33 +69,33 @@ public partial class LoginLogicCommand : Script, IGameLogicCommand
         var reply = LastReply = new WebReply(pMsg);
         switch (iMsgType)
         {
-            case HttpMsgType.HANDLE_GAME_CONFIG when reply.TryRead(out GameConfResDef configuration):
+            case HttpMsgType.HANDLE_GAME_CONFIG when reply.TryNext(out GameConfResDef configuration):
                 TakeConfiguration(configuration);
                 BaseHttpSendMsg.SendAppActivate();
                 break;
             case HttpMsgType.HANDLE_APP_ACTIVATE:
                 CheckVersionAfter(reply);
                 break;
-            case HttpMsgType.HANDLE_VERSION_CHECK when reply.TryRead(out CheckVersionResDef version):
+            case HttpMsgType.HANDLE_VERSION_CHECK when reply.TryNext(out CheckVersionResDef version):
                 TakeVersion(version, reply);
                 break;
-            case HttpMsgType.HANDLE_GUEST_LOGIN when reply.TryRead(out GuestLoginResDef guest):
+            case HttpMsgType.HANDLE_GUEST_LOGIN when reply.TryNext(out GuestLoginResDef guest):
                 if (guest.iUserID > 0 && !string.IsNullOrEmpty(guest.szGuestCode))
                     (Memory.iLastLoginType, Memory.iGuestUserID, Memory.szGuestCode) = (LocalUserLoginInfo.Guest, guest.iUserID, guest.szGuestCode);
                 AskForUser(guest.iUserID, guest.szUserToken);
                 break;
-            case HttpMsgType.HANDLE_USERID_PWD_LOGIN when reply.TryRead(out UserIDPwdLoginResDef account):
+            case HttpMsgType.HANDLE_USERID_PWD_LOGIN when reply.TryNext(out UserIDPwdLoginResDef account):
                 (Memory.iLastLoginType, Memory.iAccountUserID, Memory.szAccountPassword) = (LocalUserLoginInfo.Account, account.iUserID, passwordAsked);
                 AskForUser(account.iUserID, account.szUserToken);
                 break;
-            case HttpMsgType.HANDLE_FB_THIRD_LOGIN when reply.TryRead(out ThirdLoginResDef external):
+            case HttpMsgType.HANDLE_FB_THIRD_LOGIN when reply.TryNext(out ThirdLoginResDef external):
                 AskForUser(external.iUserID, external.szUserToken);
                 break;
-            case HttpMsgType.HANDLE_USER_LOGIN when reply.TryRead(out UserLoginResDef user):
+            case HttpMsgType.HANDLE_USER_LOGIN when reply.TryNext(out UserLoginResDef user):
                 TakeUser(user);
                 BaseHttpSendMsg.SendHttpRoomInfoReq();
                 break;
-            case HttpMsgType.HANDLE_ALL_SERVER when reply.TryRead(out RoomInfoRes counts):
+            case HttpMsgType.HANDLE_ALL_SERVER when reply.TryNext(out RoomInfoRes counts):
                 TakeRooms(counts, reply);
                 break;
         }
@@ -117,7 +117,9 @@ public partial class LoginLogicCommand : Script, IGameLogicCommand
 
     static void TakeRooms(RoomInfoRes counts, WebReply reply)
     {
-        if (!reply.TryRead(counts.iRoomTypeNum, out List<HttpRoomTypeInfo> types) || !reply.TryRead(counts.iServerNum, out List<HttpServerInfo> servers))
+        var types = reply.Next<HttpRoomTypeInfo>(counts.iRoomTypeNum);
+        var servers = reply.Next<HttpServerInfo>(counts.iServerNum);
+        if (!reply.IsOk)
             return;
         Data.ClearServerInfo();
         Data.ClearRoomTypeInfo();

@@ -49,7 +49,7 @@ public class LoginLogicMediator : IGameLogicMediator
 
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
-        var error = LoginLogicCommand.LastReply.Error;
+        var reply = LoginLogicCommand.LastReply;
         switch (iMsgType)
         {
             case HttpMsgType.HANDLE_APP_ACTIVATE:
@@ -57,11 +57,11 @@ public class LoginLogicMediator : IGameLogicMediator
                 if (GlobeData.GetInstance().GetServerConfig().iIfIOSReview == 1)
                     Box.CloseDialog();
                 break;
-            case HttpMsgType.HANDLE_GAME_CONFIG when error != null:
-                SampleUi.Warn(error, BaseHttpSendMsg.SendGetGameConfReq);
+            case HttpMsgType.HANDLE_GAME_CONFIG when !reply.IsOk:
+                SampleUi.Warn(reply.ErrorText, BaseHttpSendMsg.SendGetGameConfReq);
                 break;
-            case var _ when error != null:
-                SampleUi.Warn(error);
+            case var _ when !reply.IsOk:
+                SampleUi.Warn(reply.ErrorText);
                 break;
             case HttpMsgType.HANDLE_VERSION_CHECK:
                 AnswerVersion(GlobeData.GetInstance().GetCheckVersionUpdate());

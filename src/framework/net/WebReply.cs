@@ -1,12 +1,13 @@
+using System.Text;
 using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
 
-namespace Billiards;
+namespace ProjectBase.Common.Net;
 
 /// <summary>Reads a web reply record by record. After a refusal or a record that is cut short, all further ones are empty.</summary>
-sealed class WebReply
+public sealed class WebReply
 {
     readonly byte[] bytes;
     readonly string refusal;
@@ -25,9 +26,24 @@ sealed class WebReply
     public bool IsOk { get; private set; } = true;
 
     /// <summary>The server's own words where it gave some.</summary>
-    public string ErrorText => string.IsNullOrEmpty(refusal) ? AG_GameText.GetBastText(Tips.networkException) : refusal;
+    public string ErrorText => string.IsNullOrEmpty(refusal) ? GlobeText.GetBaseText(nameof(Tips.networkException), "") : refusal;
 
     public T Next<T>() where T : WireRecord, new() => Next<T>(1) is [var record] ? record : new T();
+
+    public bool TryNext<T>(out T record) where T : WireRecord, new()
+    {
+        record = Next<T>();
+        return IsOk;
+    }
+
+    public string NextText(int length)
+    {
+        IsOk &= length >= 0 && length <= bytes.Length - offset;
+        if (!IsOk)
+            return "";
+        offset += length;
+        return Encoding.UTF8.GetString(bytes, offset - length, length);
+    }
 
     public List<T> Next<T>(int count) where T : WireRecord, new()
     {

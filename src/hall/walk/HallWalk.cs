@@ -122,6 +122,8 @@ sealed class HallWalk
             a.Language = (int)Number("language", a.Language);
             a.Gems = (int)Number("gems", a.Gems);
             a.VipLevel = (int)Number("vip", a.VipLevel);
+            // Some panels work the level out from what was paid.
+            a.Recharges = Math.Max(a.Recharges, (int)Account.VipSteps.Take(a.VipLevel).LastOrDefault());
             a.Experience = Number("experience", 1);
             a.Name = line.Options.GetValueOrDefault("name", a.Name);
             foreach (var count in line.Options.GetValueOrDefault("statistics", "").Split(',', StringSplitOptions.RemoveEmptyEntries))

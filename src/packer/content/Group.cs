@@ -12,7 +12,7 @@ namespace Packer;
 /// </code>
 /// Each pack is the sub-folder of that name. Without packs the whole group is one, named after its folder or its tag.
 /// The game finds a pack by the name of its configuration and its tag; folder is where its zip and list lie on the server.
-/// A pack may have its own of both.
+/// A pack may have its own of both. With bundle="game/name/file.asset" all of it travels in that one file, for code that looks for it.
 /// A game's sub-folders "scenes" and "packaged" ship with the program as if their files stood in the groups of those names,
 /// and may use what the game may. Its game.xml is its entry of the game table.
 /// </summary>
@@ -81,8 +81,8 @@ sealed class Group
         Pack Read(Node pack, string tag, string of)
         {
             if (pack != node)
-                Check(pack, "config", "folder", "tag");
-            return new(this, tag, pack["config"] ?? node.Text("config", "AssetBundlesPath"), pack["folder"] ?? node.Text("folder"), of);
+                Check(pack, "config", "folder", "tag", "bundle");
+            return new(this, tag, pack["config"] ?? node.Text("config", "AssetBundlesPath"), pack["folder"] ?? node.Text("folder"), of, pack["bundle"]);
         }
     }
 
@@ -111,4 +111,4 @@ sealed class Group
 }
 
 /// <summary>What a game loads in one step.</summary>
-sealed record Pack(Group Group, string Tag, string Config, string Remote, string Folder);
+sealed record Pack(Group Group, string Tag, string Config, string Remote, string Folder, string OneBundle = null);

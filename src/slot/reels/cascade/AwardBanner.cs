@@ -1,7 +1,7 @@
-namespace Game_Logic.Zestorine.Scripts.Effect;
+namespace Slot_Base;
 
 /// <summary>An announcement whose button works only while the game allows it.</summary>
-public abstract class ZQ_Eff_Award : Script
+public abstract class AwardBanner : Script
 {
     public Button m_btnClose;
     public Image m_imgBtn;

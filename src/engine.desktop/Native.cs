@@ -23,9 +23,12 @@ public static class Native
             SoundCard.Open();
     }
 
-    /// <summary>The GNU C library keeps freed memory for later unless it is asked; others have no such call.</summary>
-    internal static unsafe void ReturnFreeMemory()
+    /// <summary>Gives all memory back to the system that nothing holds any more. It takes tenths of a second.</summary>
+    public static unsafe void FreeMemory()
     {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+        // The GNU C library keeps freed memory for later unless it is asked; others have no such call.
         if (NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
             ((delegate* unmanaged<nuint, int>)trim)(0);
     }

@@ -28,7 +28,13 @@ sealed class HallOptions : Options
     /// <summary>Shows the games that are still being built, as every walk does.</summary>
     public bool Drafts { get; private set; }
 
-    protected override string Usage => $"./play [--data FOLDER] [--drafts] {Common}\n./play --scene NAME {Common}";
+    /// <summary>Opens the sample hall at once, against this hall's services.</summary>
+    public bool OpensSamples { get; private set; }
+
+    /// <summary>With it the player may log in there by his id.</summary>
+    public string Password { get; private set; }
+
+    protected override string Usage => $"./play [--data FOLDER] [--drafts] [--samples [--password WORD]] {Common}\n./play --scene NAME {Common}";
 
     /// <summary>A walk that names no folder begins without a save file, settings or cache. The folder's lock stays.</summary>
     public void ClearWalkData()
@@ -46,6 +52,8 @@ sealed class HallOptions : Options
         switch (word)
         {
             case "--data": Data = Path.GetFullPath(next()); break;
+            case "--samples": OpensSamples = true; break;
+            case "--password": Password = next(); break;
             case "--drafts": Drafts = true; break;
             default: return false;
         }

@@ -3,6 +3,8 @@ using Hall;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 
+const int SampleHall = 999;
+
 return Start.Program(() =>
 {
     var options = new HallOptions(args);
@@ -18,7 +20,10 @@ return Start.Program(() =>
     HostFiles.Lay(PackedContent.HostFiles, cache, services);
     using var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
     GameShelf.ShowsDrafts = options.Drafts || options.Walk != null;
+    services.Lobby.Password = options.Password;
     Scenes.Load("hall");
+    if (options.OpensSamples)
+        desk.Open(SampleHall, new Trial(nameof(GameDefine.GameScene.SampleLogin)));
     var live = new LiveLoop(window);
     live.Stepping += () =>
     {

@@ -1,3 +1,4 @@
+using System.Runtime;
 using Engine;
 using Engine.Desktop;
 using Framework;
@@ -28,6 +29,7 @@ static class HostedGame
         App.DataFolder = host.Ask("DataFolder");
         App.CacheFolder = host.Ask("CacheFolder");
         Log.ToFile(Path.Combine(App.DataFolder, "game.log"));
+        CompileAhead();
         App.Version = Version;
         Prefs.Open(Path.Combine(App.DataFolder, "prefs"));
         return host;
@@ -36,9 +38,14 @@ static class HostedGame
     /// <summary>Opens the first scene, or a developer's in its place; the hall's start message leads on from there.</summary>
     public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
     {
-        // Scenes name their scripts, and no code names the games.
-        OwnAssemblies.Load();
         GameWalk.Join(host, live, pictures);
         Scenes.Load(scene ?? FirstScene);
+    }
+
+    /// <summary>The runtime notes which methods a visit needs, and at the next one compiles them on another core while the splash shows.</summary>
+    static void CompileAhead()
+    {
+        ProfileOptimization.SetProfileRoot(App.DataFolder);
+        ProfileOptimization.StartProfile("start.jitprofile");
     }
 }

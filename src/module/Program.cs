@@ -8,6 +8,8 @@ return Start.Program(() =>
     var host = options.Host is { } line ? HostedGame.Join(line.From, line.To) : null;
     using var window = Start.Window(options, options.Scene != null);
     var live = new LiveLoop(window);
+    // Scenes name their scripts, and no code names the games.
+    OwnAssemblies.Load();
     if (host != null)
     {
         window.Opened += () => host.Tell("Opened");

@@ -37,6 +37,19 @@ public class PlainPictureTests : PackerTest
         }
     }
 
+    [Fact]
+    public void AGameReplacesItsPictureInASharedListAndAChangeOfItComesThrough()
+    {
+        Write("host/heads/list.xml", """<pictures><Box name="face" size="7,9" color="#FF0000" /></pictures>""");
+        Write("frog/packaged/hall.xml", """<pictures replaces="true"><Box name="face" copy="frog" /></pictures>""");
+        foreach (var width in new[] { 11, 12 })
+        {
+            Write("frog/art.xml", $"""<pictures><Box name="frog" size="{width},9" color="#00FF00" /></pictures>""");
+            Pack();
+            Assert.Equal(width, new PictureHeads().Read(File.ReadAllBytes(Path.Combine(Out, "host/heads/face.png"))).Width);
+        }
+    }
+
     static string ColorAt(Sprite sprite, float across, float down)
     {
         var at = ((int)(sprite.Y + sprite.Height * down) * sprite.Texture.Width + (int)(sprite.X + sprite.Width * across)) * 4;

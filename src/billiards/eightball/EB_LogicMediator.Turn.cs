@@ -17,6 +17,10 @@ public partial class EB_LogicMediator
     /// <summary>A whole group and the eight in one run.</summary>
     const int ClearedTable = 8;
 
+    EB_HitServerDef runningTurn = new();
+
+    public override CueState StateOfTurn => EightBallState.Of(runningTurn, Table.IsBallOnTable);
+
     protected override int TimeOutText => (int)Tip.TimeOuts;
 
     protected override bool IsPlacementRestricted => !Table.m_bFirstRealShoot;
@@ -31,6 +35,7 @@ public partial class EB_LogicMediator
         m_iExceptionTag_HitServer = 2;
         EndLastTurn();
         m_iExceptionTag_HitServer = 3;
+        runningTurn = turn;
         Table.BeginTurn(turn);
         m_iExceptionTag_HitServer = 4;
         m_gameMainUI.RefreshPlayerBallInfo();

@@ -59,10 +59,9 @@ public sealed partial class PhysicsManager
     public void ShowWaitPlayerShoot(bool bFirstShoot, bool bIsAfterAgainLogin)
     {
         m_aimHitInfo.iAimHitType = AimHitInfo.Nothing;
-        if (bFirstShoot && !(bIsAfterAgainLogin && CueBall.IsOnTable))
-            CueBall.ResetWhiteBall(Table.CueBallHome.AtHeight(BallHeight), true);
-        else if (!CueBall.IsOnTable)
-            CueBall.ResetWhiteBall(FreeCueBallPlace(), false);
+        // After a fouled break a ball may lie on the home point, so the place is searched in either case.
+        if (!CueBall.IsOnTable || (bFirstShoot && !bIsAfterAgainLogin))
+            CueBall.ResetWhiteBall(FreeCueBallPlace(), true);
         SetPocketsOpen(false);
         Settle();
     }
@@ -94,6 +93,6 @@ public sealed partial class PhysicsManager
         }
         return home.AtHeight(BallHeight);
 
-        bool IsLegal(Vector2 place) => Table.Clamp(place, isRestricted: true) == place && IsClearOfPockets(place);
+        bool IsLegal(Vector2 place) => Table.Clamp(place, isRestricted: true) == place && Table.IsClearOfCorners(place);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class PhysicsManager
     /// <summary>Between the centre of a ball that is put down and any other.</summary>
     public const float Clearance = 2 * TableShape.BallRadius + 0.003f;
 
-    const float PocketKeepOut = 0.085f, Lift = 2 * TableShape.BallRadius, RespotStep = 0.01f;
+    const float Lift = 2 * TableShape.BallRadius, RespotStep = 0.01f;
 
     /// <summary>Where a colour waits while its spot is tested.</summary>
     static readonly Vector2 parking = new(-2, 0);
@@ -19,7 +19,7 @@ public sealed partial class PhysicsManager
     public bool IsPosLegalOnBoard(ref Vector3 pos, bool isRestricted)
     {
         pos = Table.Clamp(pos.OnTable(), isRestricted).AtHeight(pos.Y);
-        return IsClearOfPockets(pos.OnTable());
+        return Table.IsClearOfCorners(pos.OnTable());
     }
 
     public bool IsPosLegalOnBoard_ColorBall(ref Vector3 pos, bool flag) => IsPosLegalOnBoard(ref pos, false);
@@ -94,9 +94,6 @@ public sealed partial class PhysicsManager
     }
 
     static bool IsInTheWay(BallListener ball, Vector3 pos) => ball.IsOnTable && ball.DistanceTo(pos) < Clearance;
-
-    bool IsClearOfPockets(Vector2 place) =>
-        !Table.Pockets.Any(pocket => pocket.IsCorner && Vector2.Distance(pocket.Centre, place) < PocketKeepOut);
 
     bool Drag(int id, Vector3 to, bool isRestricted)
     {

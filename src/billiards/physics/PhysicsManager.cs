@@ -74,19 +74,25 @@ public sealed partial class PhysicsManager : Script
     /// <summary>A shot has hundreds of contacts: they are logged only for a developer who is looking.</summary>
     internal bool IsLogging => m_bTestMode || TestPanel != null;
 
-    /// <summary>A table of its own, for a process without scenes.</summary>
+    /// <summary>The scene's table, in place of any before it.</summary>
     public static PhysicsManager Create(TableKind kind)
     {
         if (Instance != null)
             Instance.Object.DestroyNow();
-        var manager = new SceneObject(nameof(PhysicsManager)).Add<PhysicsManager>();
-        manager.Kind = kind;
-        manager.InitMediator();
-        return manager;
+        return Build(new SceneObject(nameof(PhysicsManager)), kind);
     }
+
+    /// <summary>A table to try shots on. It is not the <see cref="Instance"/>, and no frame moves it.</summary>
+    public static PhysicsManager CreateHidden(TableKind kind) => Build(new SceneObject("TrialTable") { Active = false }, kind);
 
     public void InitMediator()
     {
+        m_drawLineTest = Object.Add<DrawTestTrace>();
+        m_tfmPermittedSpace = new SceneObject("PermittedSpace", Object)
+        {
+            LocalPosition = Vector3.UnitY * TableHorizontalPosY,
+            LocalScale = permittedSize,
+        };
         InitCollisionMatrix(World);
         CreateBalls(new SceneObject("BallsListener", Object));
         foreach (var cushion in Table.Cushions)
@@ -109,9 +115,7 @@ public sealed partial class PhysicsManager : Script
         statistics = new ShotStatistics();
         TestPanel?.ShowShootInfo("");
         m_fSyncTime = 0;
-        var places = Rack.Places(Table);
-        for (var place = 0; place < places.Length; place++)
-            Restart(m_allBallsListener[place == 0 || iBallPosIndex == null ? place : iBallPosIndex[place - 1]], places[place]);
+        Arrange(Rack.ById(Table, iBallPosIndex ?? Enumerable.Range(1, Table.Balls - 1)));
     }
 
     public void OneGameEnd()
@@ -160,17 +164,9 @@ public sealed partial class PhysicsManager : Script
     protected override void OnCreate()
     {
         if (Instance != null)
-        {
             Object.Destroy();
-            return;
-        }
-        Instance = this;
-        m_drawLineTest = Object.Add<DrawTestTrace>();
-        m_tfmPermittedSpace = new SceneObject("PermittedSpace", Object)
-        {
-            LocalPosition = Vector3.UnitY * TableHorizontalPosY,
-            LocalScale = permittedSize,
-        };
+        else
+            Instance = this;
     }
 
     protected override void OnFrame()
@@ -179,6 +175,14 @@ public sealed partial class PhysicsManager : Script
             ComputeFrame();
         if (m_bIsSyncToRender)
             ReplayFrame();
+    }
+
+    static PhysicsManager Build(SceneObject on, TableKind kind)
+    {
+        var manager = on.Add<PhysicsManager>();
+        manager.Kind = kind;
+        manager.InitMediator();
+        return manager;
     }
 
     void CreateBalls(SceneObject parent)

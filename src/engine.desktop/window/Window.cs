@@ -200,8 +200,7 @@ public sealed unsafe class Window : IDisposable
     void FreePictures()
     {
         surface.Renderer.FreeTextures();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        Native.ReturnFreeMemory();
+        Native.FreeMemory();
     }
 
     public void Dispose()

@@ -17,6 +17,9 @@ public class Texture : Asset
         this.pixels = pixels;
     }
 
+    /// <summary>The picture in a file, decoded on another thread where its head tells its size. Null when the bytes are no picture.</summary>
+    public static Texture FromFile(byte[] file) => new PictureHeads().Read(file) != null ? new PictureFile(file) : Platform.Pictures.Read(file);
+
     public int Width { get; }
     public int Height { get; }
     public byte[] Pixels => pixels ??= Load();

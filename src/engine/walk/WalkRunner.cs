@@ -13,6 +13,8 @@ namespace Engine;
 /// drag PATH DX,DY                in units of its canvas
 /// key NAME                       Enter, Escape, A …
 /// type TEXT
+/// play MOVE                      the game makes that move with the pointer; see <see cref="IWalkPlayer"/>
+/// call PATH OPERATION            what no button offers: that operation of a script on the object
 /// wait SECONDS                   game time
 /// log TEXT [within=5]            a line of the log has it
 /// allow TEXT                     from here on, errors with that text are no fault of the walk
@@ -36,6 +38,8 @@ public sealed class WalkRunner : IDisposable
         Words.Add("drag PATH DX,DY within=", Drag);
         Words.Add("key NAME", PressKey);
         Words.Add("type TEXT", TypeText);
+        Words.Add("call PATH OPERATION", Call);
+        Words.Add("play MOVE", Play);
         Words.Add("wait SECONDS", Pause);
         Words.Add("log TEXT within=", Read);
         Words.Add("allow TEXT", line => Log.Allow(line[0]));
@@ -178,6 +182,18 @@ public sealed class WalkRunner : IDisposable
     {
         PointerInput.Type(line[0]);
         yield return null;
+    }
+
+    static void Call(WalkLine line)
+    {
+        if (WalkEyes.Find(line[0]) is not { } o || !o.Call(line[1]))
+            throw new WalkException($"there is no {line[0]} that can {line[1]}");
+    }
+
+    static IEnumerator Play(WalkLine line)
+    {
+        var player = Scenes.Top.Select(root => root.GetBelow<IWalkPlayer>()).FirstOrDefault(found => found != null);
+        return (player ?? throw new WalkException("nothing here can play")).Play(line[0]).GetEnumerator();
     }
 
     static IEnumerator Pause(WalkLine line)

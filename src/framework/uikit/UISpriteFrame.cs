@@ -126,7 +126,7 @@ public static class UISpriteFrame
         }
     }
 
-    static Texture ReadTexture(string path) => ImageTools.GetImage(path) is { Length: > 0 } data ? Platform.Pictures.Read(data) : null;
+    static Texture ReadTexture(string path) => ImageTools.GetImage(path) is { Length: > 0 } data ? Texture.FromFile(data) : null;
 
     /// <summary>The frame's size is that of the upright picture.</summary>
     static void Add(in Frames frame, Texture texture, float detail)

@@ -19,6 +19,8 @@ public sealed class Visit
     readonly Services services;
     readonly ModuleProcess module;
     readonly PeerProcess server;
+    /// <summary>The server's rooms, once the web service lists them.</summary>
+    readonly Task<RoomPort[]> listed;
     readonly Func<RoomPort[], string> start;
     readonly long wonBefore;
     bool hasWindow, isClosing;
@@ -34,6 +36,7 @@ public sealed class Visit
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         wonBefore = bank.Read(a => a.Money - a.Given);
         server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
+        listed = server.Rooms.ContinueWith(rooms => services.Lobby.Rooms = rooms.Result);
         start = rooms =>
         {
             var record = bank.Read(a => HandOver.In(a, services.Token, Entrance.Choose(game, rooms, a), packs, cache));
@@ -104,7 +107,7 @@ public sealed class Visit
             // Every scene that listens to its host says so; the first one waits for the player.
             case "SetCallBack" when texts[1] == StartMethod && !isStarted:
                 isStarted = true;
-                server.Rooms.ContinueWith(rooms => MainThread.Post(() => HandPlayerOver(rooms.Result)));
+                listed.ContinueWith(rooms => MainThread.Post(() => HandPlayerOver(rooms.Result)));
                 break;
             case "Opened":
                 hasWindow = true;
@@ -135,7 +138,6 @@ public sealed class Visit
 
     void HandPlayerOver(RoomPort[] rooms)
     {
-        services.Lobby.Rooms = rooms;
         if (start(rooms) is { } record)
             module.Tell("cmdline", "0", record);
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Engine.Desktop;
 using MobrixCommon.Util;
+using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
 using static Hall.WalkSteps;
 
@@ -35,6 +36,9 @@ sealed class HallWalk
     readonly FrontDesk desk;
     readonly WalkedGame game;
     Trial trial;
+
+    /// <summary>The network was cut or a service killed: only then may a game hand back a balance that it calls unconfirmed.</summary>
+    bool hadTrouble;
 
     public HallWalk(FrontDesk desk, WalkPlayer player)
     {
@@ -77,7 +81,8 @@ sealed class HallWalk
         var back = game.Last?.Result;
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
-        if (back != null && back.Record.liMoney != money)
+        var isUnconfirmed = hadTrouble && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
+        if (back != null && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
         yield return Wait(() => IsShown(shown), LongestCount, $"the hall does not show {shown}");
@@ -85,6 +90,7 @@ sealed class HallWalk
 
     public IEnumerator Network(bool on)
     {
+        hadTrouble |= !on;
         desk.Services.SetMood(on ? Mood.Well : Mood.Dead);
         desk.Services.Lobby.IsDown = false;
         if (desk.Visit == null)
@@ -95,6 +101,7 @@ sealed class HallWalk
 
     public IEnumerator Kill(string service)
     {
+        hadTrouble = true;
         switch (service)
         {
             case "web": desk.Services.Main.Mood = Mood.Dead; break;
@@ -124,6 +131,8 @@ sealed class HallWalk
             a.Language = (int)Number("language", a.Language);
             a.Gems = (int)Number("gems", a.Gems);
             a.VipLevel = (int)Number("vip", a.VipLevel);
+            // Some panels work the level out from what was paid.
+            a.Recharges = Math.Max(a.Recharges, (int)Account.VipSteps.Take(a.VipLevel).LastOrDefault());
             a.Experience = Number("experience", 1);
             a.Name = line.Options.GetValueOrDefault("name", a.Name);
             foreach (var count in line.Options.GetValueOrDefault("statistics", "").Split(',', StringSplitOptions.RemoveEmptyEntries))

@@ -20,6 +20,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     const int ReliefMoney = 20_000;
 
     readonly Lock gate = new();
+    readonly LoginAnswers login = new(bank, token);
     readonly Queue<string> order = new();
     readonly Dictionary<string, string> answered = [];
 
@@ -31,6 +32,9 @@ public sealed class LobbyService(Bank bank, string token, string salt)
 
     /// <summary>For walks: no request gets an answer, while packs and the till still work.</summary>
     public bool IsDown { get; set; }
+
+    /// <summary>The player's password for a login by id. It is never saved.</summary>
+    public string Password { set => login.Password = value; }
 
     public WebAnswer Answer(WebAsk ask)
     {
@@ -48,6 +52,10 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         if (request.Length < HeadLength || !IsSigned(request))
             return Refuse("The request is not signed.");
         var head = XConvert.ToObject<LBMsgHeadDef>(request);
+        if (login.BeforeLogin(head.iMsgType) is { } body)
+            return Accept(body);
+        if (head.iMsgType == HttpMsgType.HANDLE_USERID_PWD_LOGIN)
+            return login.LogIn(request) is { } accepted ? Accept(accepted) : Refuse("The ID or the password is wrong.");
         if (head.szUserToken != token || head.iUserID != bank.Read(a => a.UserId))
             return Refuse("Please log in again.");
         var signature = Encoding.ASCII.GetString(request, 0, SignatureLength);
@@ -77,6 +85,10 @@ public sealed class LobbyService(Bank bank, string token, string salt)
                     iChargeFlagOne = a.ChargeFlags,
                     iGemValue = a.Gems,
                 }));
+            case HttpMsgType.HANDLE_USER_LOGIN:
+                return Accept(login.User());
+            case HttpMsgType.HANDLE_GET_NEW_PROXY_INFO:
+                return Accept(new GetProxyInfoResDef());
             case HttpMsgType.HANDLE_USER_RELIEF:
                 return Relieve();
             case HttpMsgType.HANDLE_ALL_SERVER:

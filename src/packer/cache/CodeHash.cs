@@ -78,7 +78,8 @@ static class CodeHash
             return Resources(method.Module.Assembly);
         if (!ours.Contains(member.Module.Assembly))
             return $"{NameOf(member)} {member.Module.Assembly.FullName}";
-        if (member.DeclaringType != typeof(Cache))
+        // These two decide when work runs, never what comes of it.
+        if (member.DeclaringType != typeof(Cache) && member.DeclaringType != typeof(HeavyWork))
             reached.AddRange(RunBy(member).Select(AsDeclared));
         return NameOf(member);
     }

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using Engine.Desktop;
+
 namespace Packer;
 
 /// <summary>
@@ -7,7 +10,9 @@ namespace Packer;
 static class HeavyWork
 {
     const int MostAtOnce = 8;
+    const long MuchMemory = 1L << 30;
 
+    static readonly Stopwatch sinceFreed = Stopwatch.StartNew();
     static readonly SemaphoreSlim places = new(Math.Min(Environment.ProcessorCount, MostAtOnce));
 
     /// <summary><paramref name="work"/> must not wait for other heavy work.</summary>
@@ -15,6 +20,22 @@ static class HeavyWork
     {
         places.Wait();
         try { return work(); }
-        finally { places.Release(); }
+        finally
+        {
+            FreeMemoryIfMuch();
+            places.Release();
+        }
+    }
+
+    /// <summary>The collector does not see the pixels behind Skia's small objects, and so would leave them for long.</summary>
+    static void FreeMemoryIfMuch()
+    {
+        lock (sinceFreed)
+        {
+            if (sinceFreed.Elapsed.TotalSeconds < 1 || Environment.WorkingSet < MuchMemory)
+                return;
+            Native.FreeMemory();
+            sinceFreed.Restart();
+        }
     }
 }

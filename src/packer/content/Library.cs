@@ -9,6 +9,7 @@ sealed class Library
     readonly Dictionary<Group, Styles> styles = [];
     readonly Dictionary<(Group, string Kind, string Name), Source> sources = [];
     readonly Dictionary<(Group, string Sprite), List<(Source Atlas, Node Picture)>> sprites = [];
+    readonly List<(Pack Into, Node Picture)> replacements = [];
 
     public IEnumerable<Group> Groups => groups;
     public IEnumerable<Source> Sources => sources.Values;
@@ -49,6 +50,8 @@ sealed class Library
         var copies = new Copies(this);
         atlases.ForEach(atlas => AddSprites(atlas, copies));
         atlases.ForEach(copies.Fill);
+        foreach (var list in atlases.Where(atlas => atlas.Node.Bool("replaces")))
+            Replace(list);
         CheckShipped();
     }
 
@@ -63,6 +66,9 @@ sealed class Library
                 return found;
         return null;
     }
+
+    /// <summary>The pictures that games have put into a pack's lists.</summary>
+    public IEnumerable<Node> ReplacementsIn(Pack pack) => replacements.Where(one => one.Into == pack).Select(one => one.Picture);
 
     public Source Own(Group group, string kind, string name) => sources.GetValueOrDefault((group, kind, name));
 
@@ -97,6 +103,24 @@ sealed class Library
     {
         if (!sources.TryAdd((source.Pack.Group, source.Kind, source.Name), source))
             throw source.Error($"{source.Kind} '{source.Name}' is already in {sources[(source.Pack.Group, source.Kind, source.Name)].File}");
+    }
+
+    /// <summary>
+    /// A game's list with replaces="true" makes no file. Its pictures take the places of those with the same names
+    /// in the shared lists of plain files, such as a sheet with all games on it.
+    /// </summary>
+    void Replace(Source list)
+    {
+        sources.Remove((list.Pack.Group, list.Kind, list.Name));
+        var shared = groups.FindAll(group => group is { IsPlain: true, Owner: null });
+        foreach (var picture in list.Node.Children)
+        {
+            var places = shared.SelectMany(group => sprites.GetValueOrDefault((group, picture["name"])) ?? []).ToList();
+            if (places is not [var (atlas, old)] || !atlas.Node.Children.Contains(old))
+                throw picture.Error($"there is not exactly one shared picture '{picture["name"]}' left to replace");
+            atlas.Node.Children[atlas.Node.Children.IndexOf(old)] = picture;
+            replacements.Add((atlas.Pack, picture));
+        }
     }
 
     /// <summary>What the games ship with the program ends up in one folder.</summary>

@@ -43,7 +43,7 @@ sealed class GroupMaker(Library library, Cache cache, Func<Pack, string> borrowe
         var text = new StringBuilder($"{pack.Tag} {borrowerOf(pack)} {string.Join(' ', pack.Group.Uses)}");
         foreach (var file in Files.Below(pack.Folder))
             text.Append('\n').Append(file).Append(' ').Append(Cache.Hash(File.ReadAllBytes(file)));
-        return Cache.Hash(text.ToString());
+        return Cache.Hash(text + Cache.KeyOf(library.ReplacementsIn(pack)));
     }
 
     MadeGroup MakeOnce(Group group) => madeNow.GetOrAdd(group, _ => new(() => Make(group))).Value;

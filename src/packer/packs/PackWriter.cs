@@ -10,10 +10,11 @@ namespace Packer;
 /// and for each pack a zip and a list of MD5 hashes. The names of a pack's bundles go into a settings file of the program.
 /// </summary>
 /// <param name="read">Gives the bytes that belong to a bundle's hash.</param>
-sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byte[]> read)
+/// <param name="videos">The bundles of each pack's videos, whose names need not begin with its tag.</param>
+sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byte[]> read, ILookup<Pack, string> videos)
 {
-    /// <summary>The bundle that lists all others, and the one asset in it.</summary>
-    const string ManifestBundle = "AssetBundles", ManifestAsset = "Manifest";
+    /// <summary>The one asset in a manifest bundle.</summary>
+    const string ManifestAsset = "Manifest";
 
     static readonly DateTimeOffset noTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -29,13 +30,15 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
     {
         var namesOf = packs.ToDictionary(pack => pack, NamesOf);
         var all = namesOf.Values.SelectMany(names => names).Distinct().ToArray();
-        var files = all.SelectMany(name => FilesOf(bundles[name])).Concat(ManifestFiles(all)).ToDictionary(file => file.Name);
+        var manifests = packs.GroupBy(pack => pack.Manifest)
+            .SelectMany(listed => ManifestFiles(listed.Key, listed.SelectMany(pack => namesOf[pack]).Distinct()));
+        var files = all.SelectMany(name => FilesOf(bundles[name])).Concat(manifests).ToDictionary(file => file.Name);
         Problems.ForEach([.. files.Values], file => to.Write(file.Name, file.Hash, file.Read));
         Problems.ForEach([.. packs], pack =>
         {
             var at = pack.Remote == "" ? pack.Tag : $"{pack.Remote}/{pack.Tag}";
             to.Write(at + ".dat", Encoding.UTF8.GetBytes(string.Concat(namesOf[pack].Select(name => $"{name} {files[name].Hash}\n"))));
-            var zipped = namesOf[pack].Append(ManifestBundle).SelectMany(name => new[] { files[name], files[name + ".manifest"] }).ToArray();
+            var zipped = namesOf[pack].Append(pack.Manifest).SelectMany(name => new[] { files[name], files[name + ".manifest"] }).ToArray();
             to.Write(at + ".zip", Cache.Hash(string.Concat(zipped.Select(file => file.Name + file.Hash))), () => Zip(zipped));
         });
     }
@@ -48,7 +51,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
             var entries = config.SelectMany(pack => NamesOf(pack).Select(name =>
                 new XElement("asset", new XAttribute("tag", pack.Tag), new XAttribute("name", name), new XAttribute("path", name))));
             var tree = new XElement("AssetBundle",
-                new XAttribute("name", ManifestBundle),
+                new XAttribute("name", config.First().Manifest),
                 config.First().Group.OpensFrom is { } place ? new object[] { new XAttribute("path", "persistentDataPath"), new XAttribute("directory", place) } : null,
                 new XElement("manifest", new XAttribute("name", ManifestAsset), new XAttribute("assetDecrypt", "true"), entries));
             to.Write(config.Key + ".txt", Encoding.UTF8.GetBytes(tree.ToString()));
@@ -68,7 +71,10 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
 
     /// <summary>A pack's bundles after all that they need, so that a zip can be opened by itself.</summary>
     string[] NamesOf(Pack pack) =>
-        [.. bundles.Keys.Where(name => name.StartsWith(pack.Tag + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal).SelectMany(name => needs.Of(name).Append(name)).Distinct()];
+    [
+        .. bundles.Keys.Where(name => name.StartsWith(pack.Tag + "/", StringComparison.Ordinal)).Union(videos[pack])
+            .Order(StringComparer.Ordinal).SelectMany(name => needs.Of(name).Append(name)).Distinct(),
+    ];
 
     Served[] FilesOf(MadeBundle bundle) =>
     [
@@ -76,10 +82,10 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
         Describe(bundle.Name, bundle.Identity, bundle.Assets, bundle.Needs),
     ];
 
-    Served[] ManifestFiles(IEnumerable<string> names)
+    Served[] ManifestFiles(string manifest, IEnumerable<string> names)
     {
         var file = Manifest(names, name => bundles[name].ServedHash);
-        return [new(ManifestBundle, file), Describe(ManifestBundle, BundleFile.Parse(file).Identity, [$"manifest {ManifestAsset}"], [])];
+        return [new(manifest, file), Describe(manifest, BundleFile.Parse(file).Identity, [$"manifest {ManifestAsset}"], [])];
     }
 
     byte[] Manifest(IEnumerable<string> names, Func<string, string> hash)
@@ -87,7 +93,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
         var tree = new Node("manifest");
         foreach (var name in names.Order(StringComparer.Ordinal))
             tree.Children.Add(new Node("bundle") { Attributes = { new("name", name), new("hash", hash(name)), new("needs", string.Join('|', needs.Of(name))) } });
-        return BundleFile.Write(ManifestBundle, [new(ManifestAsset, "manifest", NodeBytes.Write(tree))]);
+        return BundleFile.Write(Pack.SharedManifest, [new(ManifestAsset, "manifest", NodeBytes.Write(tree))]);
     }
 
     /// <summary>The manifest file beside a bundle, for people.</summary>

@@ -140,7 +140,8 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         var index = machine.Bets.IndexOf(request.iUnitBet, request.iBetNum, request.iLineNum);
         if (request.iGameType != SlotState.MainGame || index < 0 || index > machine.Bets.HighestOpen(who) || machine.Bets.Total(index) > who.Money)
             return false;
-        if (!State.IsUnfinished())
+        // A feature that lasts over paid spins lets the bet fall, for a player who has run short, but never rise.
+        if (!State.IsUnfinished() || index < State.BetIndex)
             State.BetIndex = index;
         return index == State.BetIndex;
     }

@@ -8,6 +8,9 @@ public sealed class Weights
 
     public Weights(params (int Value, int Weight)[] table) => lots = [.. table.SelectMany(row => Enumerable.Repeat(row.Value, row.Weight))];
 
+    /// <summary>All that can be drawn, in the table's order.</summary>
+    public IEnumerable<int> Values => lots.Distinct();
+
     public bool Holds(int value) => lots.Contains(value);
 
     public int Draw(Random random) => lots[random.Next(lots.Length)];

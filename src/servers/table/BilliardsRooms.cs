@@ -20,5 +20,8 @@ static class BilliardsRooms
         new(Room: 37004, Snooker, Stake: 20_000_000, MinMoney: 60_000_000, MaxMoney: null),
     ];
 
+    /// <summary>Of the room with that stake among its game's rooms; 0 for the cheapest.</summary>
+    public static int RankOf(int stake) => All.Count(room => room.Stake < stake && room.Game == All.First(own => own.Stake == stake).Game);
+
     public static RoomListing Of(int room) => All.First(listing => listing.Room == room);
 }

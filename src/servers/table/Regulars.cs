@@ -17,7 +17,7 @@ static class Regulars
     public static PlayerData Pick(RoomListing room, Random random)
     {
         var (name, face) = all[random.Next(all.Length)];
-        var rank = BilliardsRooms.All.Count(other => other.Game == room.Game && other.Stake <= room.Stake);
+        var rank = BilliardsRooms.RankOf(room.Stake) + 1;
         var games = random.Next(10, 80) * rank * rank;
         return new PlayerData
         {

@@ -74,6 +74,7 @@ public sealed class TableCommandTests : IDisposable
     public void Dispose()
     {
         DispatcherUtil.DestoryAllDispatcher();
+        AG_SendMsg.DestoryInstance();
         Loop.End();
     }
 

@@ -135,7 +135,11 @@ public sealed class CandyServerTests
     public void TheGameIsWorthPlaying()
     {
         var tally = LongRun.Play(() => new CandyServer(house).Machine, 1_000_000);
-        Assert.InRange(tally.Return.Of(tally.Spins), 0.935, 0.985);
+        for (var language = 0; language < 3; language++)
+        {
+            var promised = Written.InText($"candy/zq/texts/zq_game_text_{language}.txt", "return").Single() / 100;
+            Assert.Equal(promised, tally.Return.Of(tally.Spins), 3 * tally.Return.ErrorOf(tally.Spins));
+        }
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
         Assert.Equal(tally.Return.Of(tally.Spins), tally.Shares.Values.Sum(share => share.Of(tally.Spins)), 1e-6);

@@ -3,6 +3,7 @@ using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using Slot_Base;
+using static Tests.BareTemplates;
 using static Wolf.DVNL_GameDefine;
 
 namespace Wolf.Tests;
@@ -85,24 +86,5 @@ public sealed class HouseTimeLineTests : IHandleMsgDispatcher, IDisposable
             Loop.Step(1 / 60f);
         }
         return Time.Now;
-    }
-
-    static T Load<T>(string name) where T : Component, new()
-    {
-        var component = new SceneObject(name) { Active = false }.Add<T>();
-        if (component is Script)
-            Fill(component);
-        AssetUtil.SetAsset(SlotAssets.Type, name, component.Object);
-        return component;
-    }
-
-    /// <summary>Binds a bare child to each of the script's objects and engine components, as its layout would.</summary>
-    static void Fill(Component script)
-    {
-        foreach (var field in script.GetType().GetFields().Where(field => field.FieldType.Namespace == nameof(Engine) && !field.FieldType.IsArray))
-        {
-            var child = new SceneObject(field.Name, script.Object);
-            field.SetValue(script, field.FieldType == typeof(SceneObject) ? child : child.Add(field.FieldType));
-        }
     }
 }

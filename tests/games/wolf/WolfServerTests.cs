@@ -95,7 +95,11 @@ public sealed class WolfServerTests
     public void TheGameIsWorthPlaying()
     {
         var tally = LongRun.Play(() => new WolfMachine(), 2_000_000);
-        Assert.InRange(tally.Return.Of(tally.Spins), 0.94, 0.98);
+        for (var language = 0; language < 3; language++)
+        {
+            var promised = Written.InText($"wolf/dvnl/texts/dvnl_game_text_{language}.txt", "jackpotNote").Single() / 100;
+            Assert.Equal(promised, tally.Return.Of(tally.Spins), 3 * tally.Return.ErrorOf(tally.Spins));
+        }
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
     }

@@ -55,6 +55,9 @@ public static class ShotPaths
         return block != null;
     }
 
+    /// <summary>Whether poses and paths can all be read.</summary>
+    public static bool IsWhole(ReadOnlySpan<byte> body, TableShape table) => ReadPoses(body, table) != null && Unpack(body, table) != null;
+
     /// <summary>By ball id; null when the body is too short for them.</summary>
     public static EB_ObjectInfo[]? ReadPoses(ReadOnlySpan<byte> body, TableShape table)
     {

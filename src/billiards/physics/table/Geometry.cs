@@ -11,6 +11,9 @@ public static class Geometry
 
     public static Vector3 AtHeight(this Vector2 place, float height) => new(place.X, height, place.Y);
 
+    /// <summary>From x towards z.</summary>
+    public static Vector2 Turned(this Vector2 direction, float radians) => Vector2.Transform(direction, Matrix3x2.CreateRotation(radians));
+
     public static Vector3 Project(Vector3 vector, Vector3 unit) => unit * Vector3.Dot(vector, unit);
 
     /// <summary>Whether the whole sphere lies in the box.</summary>

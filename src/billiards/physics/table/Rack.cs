@@ -26,6 +26,15 @@ public static class Rack
         return [new Vector2(table.BaulkLine, SnookerCueBallZ), .. reds, .. colours];
     }
 
+    /// <summary>The same places by ball id, for a rack that holds these balls in this order.</summary>
+    public static Vector2?[] ById(TableShape table, IEnumerable<int> order)
+    {
+        var byId = new Vector2?[table.Balls];
+        foreach (var (id, place) in order.Prepend(0).Zip(Places(table)))
+            byId[id] = place;
+        return byId;
+    }
+
     static IEnumerable<Vector2> Triangle(Vector2 apex, int rows, Vector2 pitch) =>
         from row in Enumerable.Range(0, rows)
         from place in Enumerable.Range(0, row + 1)

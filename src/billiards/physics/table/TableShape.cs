@@ -19,6 +19,7 @@ public sealed class TableShape
     /// <summary>Snooker's D lies about the middle of the baulk line, and is cut off at its back.</summary>
     public const float RadiusOfD = 0.29f, BackOfD = -1.29f;
 
+    const float PocketKeepOut = 0.085f;
     const float PoolX = 1.038f, PoolZ = 0.519f, PoolNoseX = PoolX + 0.002f, PoolNoseZ = PoolZ + 0.002f;
     const float SnookerMiddle = -0.25f, SnookerBaulk = -1.022f;
 
@@ -124,6 +125,13 @@ public sealed class TableShape
     public required IReadOnlyList<PocketShape> Pockets { get; init; }
 
     public static TableShape Of(TableKind kind) => kind == TableKind.Snooker ? Snooker : EightBall;
+
+    /// <summary>No ball in hand is put down right at a corner pocket.</summary>
+    public bool IsClearOfCorners(Vector2 place) =>
+        !Pockets.Any(pocket => pocket.IsCorner && Vector2.Distance(pocket.Centre, place) < PocketKeepOut);
+
+    /// <summary>Whether a ball can lie there: on the bed, or in a pocket's mouth.</summary>
+    public bool Holds(Vector2 place) => Vector2.Distance(Clamp(place, isRestricted: false), place) <= PocketKeepOut;
 
     /// <summary>The nearest point where a ball in hand may lie: anywhere, or else behind the baulk line or in the D.</summary>
     public Vector2 Clamp(Vector2 place, bool isRestricted)

@@ -64,20 +64,11 @@ public abstract class CueSendMsg : AG_SendMsg
     public void SendHitResult_ByByte(sbyte cFirstHitIndex, long liCalculateTicks, long liPureCalculateTicks)
     {
         var shot = ShotPaths.Pack(PhysicsManager.Instance);
-        var head = new EB_HitResultInfoDef
-        {
-            cTableNumExtra = OwnSeat,
-            ucInfoVersion = EB_HitResultInfoDef.Version,
-            ucInfoHeadLen = EB_HitResultInfoDef.Length,
-            cFirstHitIndex = cFirstHitIndex,
-            uiIntoPocketInfo = shot.Pocketed,
-            uiHitBoardState = shot.HitBoard,
-            uiTotalMsgLen = (uint)(EB_HitResultInfoDef.Length + shot.Body.Length),
-            ucMemSize = byte.CreateSaturating(Device.MemoryMegabytes * 10 / 1024),
-            ucQualityLevel = (byte)(TableQuality.Instance != null ? TableQuality.Instance.CurQualityLevel : 0),
-            ucCalculateTime = byte.CreateSaturating(liCalculateTicks / TicksPerTimeUnit),
-            ucPureCalculateTime = byte.CreateSaturating(liPureCalculateTicks / TicksPerTimeUnit),
-        };
+        var head = EB_HitResultInfoDef.Of(OwnSeat, cFirstHitIndex, shot);
+        head.ucMemSize = byte.CreateSaturating(Device.MemoryMegabytes * 10 / 1024);
+        head.ucQualityLevel = (byte)(TableQuality.Instance != null ? TableQuality.Instance.CurQualityLevel : 0);
+        head.ucCalculateTime = byte.CreateSaturating(liCalculateTicks / TicksPerTimeUnit);
+        head.ucPureCalculateTime = byte.CreateSaturating(liPureCalculateTicks / TicksPerTimeUnit);
         for (var id = 1; id <= Table.ObjectBalls; id++)
             if ((shot.Pocketed & 1u << id) != 0)
                 Table.SetBallIntoPocket(id);

@@ -76,7 +76,7 @@ public abstract partial class CueMediator
         m_gameMainUI.StopPlayerTimer();
         if (XConvert.TryToObject(pMsg, out EB_HitResultInfoDef head) && !IsOpponents(head.cTableNumExtra))
             return;
-        var body = BodyOf(head, pMsg);
+        var body = head.BodyIn(pMsg);
         var hasPaths = ShotPaths.Load(Physics, head.uiIntoPocketInfo, body);
         if (!hasPaths)
             Log.Error("The opponent's shot cannot be read");
@@ -90,13 +90,6 @@ public abstract partial class CueMediator
         Table.m_iTotalShootCount++;
         if (!hasPaths || !PlayerShoot(Stick.GetPowerPercent(), true))
             ShowEndOfShot();
-    }
-
-    /// <summary>Empty when the head's lengths do not fit the message.</summary>
-    static ReadOnlySpan<byte> BodyOf(EB_HitResultInfoDef head, byte[] message)
-    {
-        var (start, end) = (head.ucInfoHeadLen, head.uiTotalMsgLen);
-        return start >= EB_HitResultInfoDef.Length && start <= end && end <= message.Length ? message.AsSpan()[start..(int)end] : [];
     }
 
     /// <summary>For a shot without paths, or one whose stroke was lost in a reconnect: the balls jump to where they end.</summary>

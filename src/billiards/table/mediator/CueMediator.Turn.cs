@@ -10,6 +10,9 @@ public abstract partial class CueMediator
     const string TimeOutTip = "timeOut";
     const int VibrationMilliseconds = 200;
 
+    /// <summary>The running turn as the rules see it.</summary>
+    public abstract CueState StateOfTurn { get; }
+
     /// <summary>The game text that counts the time-outs, with the count and the limit.</summary>
     protected abstract int TimeOutText { get; }
 

@@ -61,6 +61,23 @@ public partial class EB_HitResultInfoDef : WireRecord
     public byte ucQualityLevel;
     /// <summary>In units of 30 ms: from the shot's start to its end; inside the physics steps.</summary>
     public byte ucCalculateTime, ucPureCalculateTime;
+
+    public static EB_HitResultInfoDef Of(int seat, int firstHit, PackedShot shot) => new()
+    {
+        cTableNumExtra = (sbyte)seat,
+        ucInfoVersion = Version,
+        ucInfoHeadLen = Length,
+        cFirstHitIndex = (sbyte)firstHit,
+        uiIntoPocketInfo = shot.Pocketed,
+        uiHitBoardState = shot.HitBoard,
+        uiTotalMsgLen = (uint)(Length + shot.Body.Length),
+    };
+
+    /// <summary>What follows this head; empty when its lengths do not fit the message.</summary>
+    public ReadOnlySpan<byte> BodyIn(byte[] message) =>
+        ucInfoHeadLen >= Length && ucInfoHeadLen <= uiTotalMsgLen && uiTotalMsgLen <= message.Length
+            ? message.AsSpan()[ucInfoHeadLen..(int)uiTotalMsgLen]
+            : [];
 }
 
 /// <summary>The turn clock ran out. Both players report it.</summary>

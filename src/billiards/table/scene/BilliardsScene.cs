@@ -23,6 +23,8 @@ public abstract partial class BilliardsScene : BaseScene
 
     protected abstract SceneSetup Setup { get; }
 
+    protected override bool AnswersExceptions => true;
+
     /// <summary>The web pump's first command, so that the purchase command does not take its answer for a top-up.</summary>
     protected MoneyCheck MoneyCheck { get; } = new();
 
@@ -138,19 +140,8 @@ public abstract partial class BilliardsScene : BaseScene
 
     SimpleMsgDispatch NewWebPump()
     {
-        var parameters = GDUtil.globalParams;
         var pump = Object.Add<SimpleMsgDispatch>();
-        pump.Init(new DispatcherInfo
-        {
-            m_type = DispathcerType.HTTP,
-            m_dispatcherKey = parameters.m_strHttpKey,
-            m_aesDec = new HttpAesDec(),
-            m_logicDataBale = new HttpLogicDataPack(0, ""),
-            m_strURL = parameters.m_strUrl,
-            m_strBakURL = parameters.m_strBakUrl,
-            m_dicDPlusIP = ServerProfiles.GetDNSInfo(),
-            m_vcProxyInfo = GlobeData.GetInstance().GetProxyInfo(),
-        });
+        pump.Init(DispatcherInfo.Web());
         pump.AddCommand(MoneyCheck);
         return pump;
     }

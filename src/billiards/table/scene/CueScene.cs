@@ -1,3 +1,4 @@
+using System.Collections;
 using MobrixCommon.Util;
 using ProjectBase.Common;
 using ProjectBase.Common.Global;
@@ -6,7 +7,7 @@ using ProjectBase.Common.Net;
 namespace Billiards;
 
 /// <summary>The scene of either table: its link to the game server, its place on the screen, and its stays in the background.</summary>
-public abstract partial class CueScene : BilliardsScene
+public abstract partial class CueScene : BilliardsScene, IWalkPlayer
 {
     const float NarrowestShape = 16 / 9f, WidestShape = 13 / 6f;
     const string TestVersion = "V1.03";
@@ -123,6 +124,8 @@ public abstract partial class CueScene : BilliardsScene
         else
             GoAway();
     }
+
+    IEnumerable IWalkPlayer.Play(string move) => new CueHand(CueMediator.Current).Play(move);
 
     protected override void OnFocus(bool focused) => SimulateBackForceGround(focused);
 

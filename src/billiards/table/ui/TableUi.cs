@@ -39,7 +39,6 @@ static class TableUi
         panel.Name = name;
         TransformUtil.setChildParent(parent, panel, false);
         panel.MoveLast();
-        panel.Active = true;
         return panel.GetOrAdd<T>();
     }
 

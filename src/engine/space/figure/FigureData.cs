@@ -9,7 +9,7 @@ public readonly record struct Joint(string Name, int Parent, Vector3 At);
 /// A figure, building or piece of landscape: triangles, joints, numbered materials and named colours.
 /// content/README.md says how one is written; this reads what the packer makes of that.
 /// </summary>
-public sealed class FigureData : Asset
+public sealed partial class FigureData : Asset
 {
     /// <summary>As many as the vertex shader of every driver has room for.</summary>
     public const int MostJoints = 64;

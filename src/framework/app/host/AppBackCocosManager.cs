@@ -29,6 +29,12 @@ public static class AppBackCocosManager
         ET_LOBBY_EVENT = 99,
     }
 
+    /// <summary>
+    /// Goes with the record when the link broke between a request and its answer. The game cannot know whether that step
+    /// was booked, so the host must take the balance from its own server.
+    /// </summary>
+    public const string BalanceUnconfirmed = "The last request was not answered; the balance is unconfirmed";
+
     static bool isLeaving;
 
     /// <summary>The host's activity that takes the record.</summary>

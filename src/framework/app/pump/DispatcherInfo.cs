@@ -3,6 +3,7 @@ using MobrixCommon.Net.Defaultimpl;
 using MobrixCommon.Net.HttpImpl;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.VO;
+using ProjectBase.Common.Global;
 
 namespace ProjectBase.Common.Net;
 
@@ -32,4 +33,17 @@ public sealed class DispatcherInfo
     public ILogicDataPack m_logicDataBale = new LogicDataPack();
     public IDataPack m_dataBale = new DataPackDefault();
     public IHttpDataPack m_httpDataPack = new HttpDataPackDefault();
+
+    /// <summary>A signed connection to the scene's web service; under the scene's own key unless another is given.</summary>
+    public static DispatcherInfo Web(string key = null) => new()
+    {
+        m_type = DispathcerType.HTTP,
+        m_dispatcherKey = key ?? GDUtil.globalParams.m_strHttpKey,
+        m_aesDec = new HttpAesDec(),
+        m_logicDataBale = new HttpLogicDataPack(0, ""),
+        m_strURL = GDUtil.globalParams.m_strUrl,
+        m_strBakURL = GDUtil.globalParams.m_strBakUrl,
+        m_dicDPlusIP = ServerProfiles.GetDNSInfo(),
+        m_vcProxyInfo = GlobeData.GetInstance().GetProxyInfo(),
+    };
 }

@@ -30,6 +30,9 @@ public partial class BaseScene : Script, IAssetLoadEvent
     /// <summary>The scene that the player can use; null while one comes up.</summary>
     public static BaseScene Ready { get; private set; }
 
+    /// <summary>It hooks the log itself, and has its own way out of an exception.</summary>
+    protected virtual bool AnswersExceptions => false;
+
     public virtual SceneInitInfo GetSceneInitInfo() => new();
 
     // What a game hooks into, in the order of the calls.
@@ -69,7 +72,8 @@ public partial class BaseScene : Script, IAssetLoadEvent
     protected override void OnCreate()
     {
         App.Closing += Leave;
-        Log.Written += LeaveOnException;
+        if (!AnswersExceptions)
+            Log.Written += LeaveOnException;
         InitInfo();
     }
 

@@ -66,17 +66,7 @@ public class PreLoadingScene : BaseScene
 
         // The last report leaves while the scenes change.
         var pump = new SceneObject("pre_load_Dispatch") { Stays = true }.Add<SimpleMsgDispatch>();
-        pump.Init(new DispatcherInfo
-        {
-            m_type = DispathcerType.HTTP,
-            m_dispatcherKey = PLS_DISPATHCER,
-            m_aesDec = new HttpAesDec(),
-            m_logicDataBale = new HttpLogicDataPack(0, ""),
-            m_strURL = parameters.m_strUrl,
-            m_strBakURL = parameters.m_strBakUrl,
-            m_dicDPlusIP = ServerProfiles.GetDNSInfo(),
-            m_vcProxyInfo = GlobeData.GetInstance().GetProxyInfo(),
-        });
+        pump.Init(DispatcherInfo.Web(PLS_DISPATHCER));
         pump.StartAction(false);
         Report(AppBehaviorDefine.V_COMM_PRE_SCENE_SHOW);
         InitScreenOrientation(m_ScreenOrientation == ScreenDir.LANDSCAPE, true, LongestLongSide);

@@ -18,6 +18,9 @@ public sealed class CMsgBox : IMsgBox
 
     public static CMsgBox ShareMsgBox() => g_sMsgBox ?? new CMsgBox();
 
+    /// <summary>The scene has a panel, and no box on it.</summary>
+    public bool IsEmpty => m_sMsgBoxImp is MsgBoxLogic panel && panel != null && !panel.IsVisible();
+
     public void ImpMsgBox(IMsgBox msgBox) => m_sMsgBoxImp = msgBox;
 
     public void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null, SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10)

@@ -6,6 +6,9 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     /// <summary>From so many winning sweets on, they shiver louder.</summary>
     const int ManySymbols = 16;
 
+    /// <summary>By round: the amount grows with the chain.</summary>
+    static readonly float[] amountScales = [0.85f, 1, 1.12f, 1.24f, 1.35f];
+
     /// <summary>Holds the glows, and the lollipops while they pay.</summary>
     public SceneObject m_objFlareNode;
 
@@ -61,7 +64,9 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     protected override void OnWinShown(int symbols)
     {
         PlaySound(symbols < ManySymbols ? ZQ_SoundClip.zq_symbol_shiver_1 : ZQ_SoundClip.zq_symbol_shiver_2);
-        Pool.CreatePoolObject<ZQ_Eff_LineWinNum>(m_lineWinNum.Object, screenCentre).SetLineWinNum(Player.m_lRoundWin);
+        var amount = Pool.CreatePoolObject<ZQ_Eff_LineWinNum>(m_lineWinNum.Object, screenCentre);
+        amount.SetLineWinNum(Player.m_lRoundWin);
+        amount.Object.LocalScale *= amountScales[Math.Min(Player.m_iRoundNum, amountScales.Length - 1)];
     }
 
     /// <summary>The sound rises with the chain.</summary>

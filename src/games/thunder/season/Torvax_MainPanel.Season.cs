@@ -42,6 +42,7 @@ public partial class Torvax_MainPanel
     {
         m_objRateNode.Active = false;
         badge.LocalPosition = m_objRateNode.LocalPosition;
+        badge.LocalScale = m_objRateNode.LocalScale;
         m_aniFreeTotalMultiple = badge.Get<StateMachine>();
         m_textFreeGameMultiple = TransformUtil.getChildObj(badge, "RateNumScale/RateNum").Get<Text>();
         ShowFreeTotalMultiple();

@@ -1,7 +1,7 @@
 namespace Thunder;
 
 /// <summary>Announces the free games, with a thunder god of its own.</summary>
-public class Torvax_Eff_GetFree : AwardBanner
+public class Torvax_Eff_GetFree : ConfirmCard
 {
     public Skeleton m_spiTorvax;
 

@@ -1,7 +1,7 @@
 namespace Thunder;
 
 /// <summary>Sums up a series of free games.</summary>
-public class Torvax_Eff_YouWin : AwardBanner
+public class Torvax_Eff_YouWin : ConfirmCard
 {
     const float WordY = 1.5f, RibbonUnrollSeconds = 3.83f;
 

@@ -7,6 +7,7 @@ public class DVNL_PlayerNode() : LinePlayerNode(CellCount)
 {
     /// <summary>A near win shows only when it is there by this column.</summary>
     const int LastNearWinColumn = 2;
+    const int NearWinScatters = 4, FreeNearWinScatters = 2;
 
     public int[] m_szGridLevel = new int[CellCount], m_szGridSpecial = new int[CellCount];
     public float[] m_szGridMultiple = new float[CellCount];
@@ -32,7 +33,7 @@ public class DVNL_PlayerNode() : LinePlayerNode(CellCount)
     /// <summary>Finds the column of the scatter that makes a near win: the fourth, in a free game the second.</summary>
     public void NoteScatter()
     {
-        var missing = IsFreeGame ? 2 : 4;
+        var missing = IsFreeGame ? FreeNearWinScatters : NearWinScatters;
         m_iDelayCol = NoNearWin;
         for (var cell = 0; cell / Rows <= LastNearWinColumn; cell++)
             if (m_szResult[cell] == Scatter && --missing == 0)

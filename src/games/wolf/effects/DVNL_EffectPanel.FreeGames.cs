@@ -9,19 +9,26 @@ public partial class DVNL_EffectPanel
     /// <summary>Seconds of a counted-up prize, and from when on a touch ends the counting.</summary>
     const float CountSeconds = 8, CountSkipFrom = 3;
 
+    // The steps' lengths in seconds, in their order.
+    const float BeforeScatterPay = 0.9f, ScatterPay = 4, ScatterPayAgain = 2;
+    const float AwardAppears = 1, AwardWaits = 10, AwardLeaves = 0.3f, NightFalls = 3.2f, BeforeMarks = 0.5f;
+    const float MoreSpinsShow = 2.2f, MoreSpinsCount = 1.3f;
+    const float BeforeSummary = 1, SummaryWaits = 3.5f, SummaryLeaves = 0.5f;
+
     public bool IsGetFreeGame() => Player.m_iScatterNum >= ScattersNeeded(Player.iGameType);
 
     void CheckPlayGetFree()
     {
         if (IsGetFreeGame())
-            SetNextDo(DelayPlayScatterPay, 0.9f);
+            SetNextDo(DelayPlayScatterPay, BeforeScatterPay);
         else
             CheckPlayGetFreeEnd();
     }
 
     void DelayPlayScatterPay()
     {
-        var (again, seconds) = (Player.IsFreeGame, Player.IsFreeGame ? 2 : 4);
+        var again = Player.IsFreeGame;
+        var seconds = again ? ScatterPayAgain : ScatterPay;
         Post(PLAYWOLFPAY);
         ClearLineAndLineSymbol();
         PlayScatterPay(seconds);
@@ -45,13 +52,13 @@ public partial class DVNL_EffectPanel
         m_getFree.OpenGetFreeAnimator();
         WolfSounds.Play(dvnl_free_enter);
         m_getFree.SetUnAllowClick();
-        SetNextDo(AllowGetFreeClick, 1);
+        SetNextDo(AllowGetFreeClick, AwardAppears);
     }
 
     void AllowGetFreeClick()
     {
         m_getFree.SetAllowClick();
-        SetNextDo(ClickGetFree, 10);
+        SetNextDo(ClickGetFree, AwardWaits);
     }
 
     void ClickGetFree()
@@ -59,14 +66,14 @@ public partial class DVNL_EffectPanel
         WolfSounds.Play(dvnl_free_confirm);
         m_getFree.PlayAnimDisappear();
         m_getFree.SetUnAllowClick();
-        SetNextDo(SwitchToNight, 0.3f);
+        SetNextDo(SwitchToNight, AwardLeaves);
     }
 
     void SwitchToNight()
     {
         Post(SWITCHTOFREEGAMEBG);
         WolfSounds.Play(dvnl_free_guochang);
-        SetNextDo(CloseGetFree, 3.2f);
+        SetNextDo(CloseGetFree, NightFalls);
     }
 
     void CloseGetFree()
@@ -74,7 +81,7 @@ public partial class DVNL_EffectPanel
         m_getFree.CloseGetFreeAnimator();
         Show(false, m_getFree);
         Post(PLAYCHANGEGAMETYPEUI, FreeGame);
-        SetNextDo(CheckPlayGridLevelOne, 0.5f);
+        SetNextDo(CheckPlayGridLevelOne, BeforeMarks);
     }
 
     void PlayGetFreeAgain()
@@ -82,20 +89,20 @@ public partial class DVNL_EffectPanel
         m_getFreeAgain.Active = true;
         WolfSounds.Play(dvnl_getfreeagain);
         Post(PLAYWOLFDISAPPEAR, AfterAward);
-        SetNextDo(CountNewFreeSpins, 2.2f);
+        SetNextDo(CountNewFreeSpins, MoreSpinsShow);
     }
 
     void CountNewFreeSpins()
     {
         Post(REFRESHFREETIMES);
-        SetNextDo(CloseGetFreeAgain, 1.3f);
+        SetNextDo(CloseGetFreeAgain, MoreSpinsCount);
     }
 
     void CloseGetFreeAgain()
     {
         Post(PLAYWOLFDISAPPEAR, AfterAward);
         m_getFreeAgain.Active = false;
-        SetNextDo(CheckPlayGetFreeEnd, 0.5f);
+        SetNextDo(CheckPlayGetFreeEnd, BeforeMarks);
     }
 
     /// <summary>The end of every spin's steps: the next spin, or after the last free one the summary.</summary>
@@ -108,7 +115,7 @@ public partial class DVNL_EffectPanel
         }
         Sounds.StopBackGroundMusic();
         ForgetHouses();
-        SetNextDo(PlayYouWin, 1);
+        SetNextDo(PlayYouWin, BeforeSummary);
     }
 
     void PlayYouWin()
@@ -134,7 +141,7 @@ public partial class DVNL_EffectPanel
         m_youWin.PlayYouWinNumBurst();
         Sounds.StopAllEffectSound();
         WolfSounds.Play(dvnl_youwin_stop);
-        SetNextDo(ClickYouWin, 3.5f);
+        SetNextDo(ClickYouWin, SummaryWaits);
     }
 
     void ClickYouWin()
@@ -143,7 +150,7 @@ public partial class DVNL_EffectPanel
         m_youWin.SetUnAllowClick();
         WolfSounds.Play(dvnl_free_confirm);
         Post(SWITCHTOMAINGAMEBG);
-        SetNextDo(CloseYouWin, 0.5f);
+        SetNextDo(CloseYouWin, SummaryLeaves);
     }
 
     void CloseYouWin()

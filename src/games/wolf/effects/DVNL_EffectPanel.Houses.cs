@@ -8,6 +8,7 @@ public partial class DVNL_EffectPanel
 
     /// <summary>Seconds from the wolf's cue to his blow, after a blow to the next cue, and until a brick house bursts.</summary>
     const float BreathSeconds = 3, AfterBlowSeconds = 1, BrickFlashDelay = 0.23f;
+    const float BeforeJackpotSeconds = 2;
 
     public void DoShake(float fDuration)
     {
@@ -84,6 +85,7 @@ public partial class DVNL_EffectPanel
     /// <summary>The stronger houses only sway.</summary>
     void PlayHouseDisappear(HouseKind kind)
     {
+        m_wolfBlow.KeepBlowing(kind.BlowInterval * kind.Houses.Count, isHigh: kind.Level == Brick);
         Run(PlayHouseDisappearRigmo(kind));
         Run(PlayBonusAniAppear(kind));
         foreach (var (_, house) in kinds.Where(other => other.Level > kind.Level).SelectMany(other => other.Houses))
@@ -124,7 +126,7 @@ public partial class DVNL_EffectPanel
     {
         HideAll(kind.Key(Houses));
         if (m_bGetMajor || m_bGetGrand)
-            SetNextDo(PlayGetJp, 2);
+            SetNextDo(PlayGetJp, BeforeJackpotSeconds);
         else
             SetNextDo(() => CheckPlayWolfBlow(kind.Level + 1), AfterBlowSeconds);
     }

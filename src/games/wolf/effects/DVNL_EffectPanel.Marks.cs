@@ -3,7 +3,7 @@ namespace Wolf;
 /// <summary>After each free spin: a mark on every cell that has risen, level by level, and the prizes of special cells.</summary>
 public partial class DVNL_EffectPanel
 {
-    const float MarkSeconds = 1.5f, SpecialSeconds = 2.2f, SpecialNumberSeconds = 2;
+    const float MarkSeconds = 1.5f, SpecialSeconds = 2.2f, SpecialNumberSeconds = 2, BeforeHousesSeconds = 0.8f;
 
     readonly HouseKind[] kinds = HouseKind.All();
 
@@ -96,6 +96,6 @@ public partial class DVNL_EffectPanel
             return;
         }
         WolfSounds.Play(DVNL_SoundClip.dvnl_free_built);
-        SetNextDo(PlayGridSettle, 0.8f);
+        SetNextDo(PlayGridSettle, BeforeHousesSeconds);
     }
 }

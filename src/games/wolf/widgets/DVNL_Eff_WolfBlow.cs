@@ -8,8 +8,14 @@ public class DVNL_Eff_WolfBlow : Script
     /// <summary>His entrance takes this long; on stage already, he waits as long, so that the blow comes at the same time.</summary>
     const float EntranceSeconds = 1;
 
+    /// <summary>How long the gusts of his two animations last, as they are keyed.</summary>
+    const float MidGustSeconds = 1.8f, HighGustSeconds = 2.6f;
+
     public Skeleton m_spiWolf;
     public StateMachine m_aniBlow;
+
+    /// <summary>What flies in the wind; it streams until the gust ends.</summary>
+    public Particles[] m_gust = [];
 
     /// <param name="bAppear">He is on stage already.</param>
     public void PlayBlowMid(bool bAppear)
@@ -36,10 +42,26 @@ public class DVNL_Eff_WolfBlow : Script
         Later(EntranceSeconds, () => WolfSounds.Play(dvnl_blow_2));
     }
 
+    /// <summary>The gust has just begun. It is slowed down where it would end before so many seconds.</summary>
+    public void KeepBlowing(float seconds, bool isHigh)
+    {
+        var keyed = isHigh ? HighGustSeconds : MidGustSeconds;
+        seconds = Math.Max(seconds, keyed);
+        m_spiWolf.TimeScale = m_aniBlow.Speed = keyed / seconds;
+        Later(seconds, EndGust);
+    }
+
     public void PlayWolfDisappear()
     {
         SlotUi.Rest(m_spiWolf);
         Object.Active = false;
+    }
+
+    void EndGust()
+    {
+        m_spiWolf.TimeScale = m_aniBlow.Speed = 1;
+        foreach (var stream in m_gust)
+            stream.Stop();
     }
 
     void DelayCallBlowMid() => Blow("blow_mid", dvnl_blow_1);

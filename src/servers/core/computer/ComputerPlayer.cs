@@ -34,14 +34,19 @@ public abstract class ComputerPlayer
     /// <summary>Plays until the inbox is completed.</summary>
     public void Run(int userId, BlockingCollection<PeerMessage> inbox, Action<PeerMessage.Packet> toServer)
     {
-        UserId = userId;
-        send = toServer;
+        Join(userId, toServer);
         while (!inbox.IsCompleted)
-        {
-            if (inbox.TryTake(out var message, TickTime))
-                Log.Guard(() => Handle(message));
-            Log.Guard(OnTick);
-        }
+            Step(inbox.TryTake(out var message, TickTime) ? message : null);
+    }
+
+    /// <summary>With <see cref="Step"/>, for who runs him without a thread of his own.</summary>
+    public void Join(int userId, Action<PeerMessage.Packet> toServer) => (UserId, send) = (userId, toServer);
+
+    public void Step(PeerMessage? message)
+    {
+        if (message != null)
+            Log.Guard(() => Handle(message));
+        Log.Guard(OnTick);
     }
 
     void Handle(PeerMessage message)

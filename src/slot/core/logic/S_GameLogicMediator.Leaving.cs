@@ -1,4 +1,6 @@
+using MobrixBase.MsgBox;
 using MobrixBase.Platform;
+using MobrixCommon.Net.Interface;
 using ProjectBase.Common.Global;
 
 namespace ProjectBase.Game.SCommon.Logic;
@@ -14,6 +16,7 @@ public partial class S_GameLogicMediator
 
     /// <summary>Set while leaving waits for that result.</summary>
     (int Scene, int Event, float Deadline)? leaving;
+    bool hasLeft;
 
     bool ResultIsUnderWay => m_playerNode.AwaitsAnswer && !m_playerNode.LinkLost;
 
@@ -33,11 +36,15 @@ public partial class S_GameLogicMediator
         base.UpdateFiftyMs();
         if (leaving is { } wish && (!ResultIsUnderWay || Time.Real > wish.Deadline))
             Leave(wish.Scene, wish.Event);
+        // A later box, such as a purchase's, may have replaced the one that leads out of a game without a server.
+        if (m_playerNode.LinkLost && !hasLeft && CMsgBox.ShareMsgBox().IsEmpty)
+            base.HandleInsideMsg(SocketStatusInfo.NotLink, null);
     }
 
     void Leave(int backScene, int backEvent)
     {
         leaving = null;
+        hasLeft = true;
         var sounds = SoundFactory_Sonavex.GetInstance();
         sounds.StopBackGroundMusic();
         sounds.StopAllEffectSound();
@@ -65,6 +72,6 @@ public partial class S_GameLogicMediator
         record.iLibaoCount = Login.iLibaoCount;
         record.iChargeFlagOne = player.iChargeFlagOne;
         AppBackCocosManager.SyncBaseUserBackData(record, player);
-        AppBackCocosManager.QuitGameWithData(record, null);
+        AppBackCocosManager.QuitGameWithData(record, player.AwaitsAnswer ? AppBackCocosManager.BalanceUnconfirmed : null);
     }
 }

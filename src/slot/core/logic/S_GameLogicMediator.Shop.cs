@@ -9,6 +9,7 @@ namespace ProjectBase.Game.SCommon.Logic;
 public partial class S_GameLogicMediator
 {
     const int FirstGiftProduct = 971, LastGiftProduct = 979;
+    const float BalanceRollSeconds = 1;
 
     bool BoughtGift => m_playerNode.m_iCurBuyGiftBagType is >= FirstGiftProduct and <= LastGiftProduct;
 
@@ -40,11 +41,10 @@ public partial class S_GameLogicMediator
         return Login.iLibaoTimeStamp > now && Login.iLibaoCount != 0 && m_limitGiftPanel != null;
     }
 
-    /// <param name="msgContent">The top-ups gained and the money gained.</param>
+    /// <summary>The amount in the message is not used: it also counts a win that the game has yet to show.</summary>
     public virtual void HandleInsideBuySuccess(object msgContent)
     {
-        var (_, money) = ((long, long))msgContent;
-        m_topPanel.SetGoldRollAdd(money, 1);
+        ShowNewBalance();
         var text = GlobeText.GetBaseText(nameof(Tips.paySuccess), "Successful top-up");
         CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING, OnClickBuySuccess);
         if (!BoughtGift)
@@ -53,6 +53,12 @@ public partial class S_GameLogicMediator
             Login.iLibaoCount--;
         if (m_limitGiftPanel != null)
             m_limitGiftPanel.UpdateLeftCount();
+    }
+
+    void ShowNewBalance()
+    {
+        if (m_topPanel != null && m_topPanel.Object.Active)
+            m_topPanel.SetGoldRollTo(m_playerNode.iMoney, BalanceRollSeconds);
     }
 
     public virtual void OnClickBuySuccess()

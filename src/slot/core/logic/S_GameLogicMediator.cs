@@ -5,6 +5,7 @@ using ProjectBase.Common;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
 using ProjectBase.Game.SCommon.Logic.VO;
+using ProjectBase.Game.SCommon.Msg;
 using Slot_Base;
 using static S_GameDefine;
 
@@ -53,6 +54,14 @@ public partial class S_GameLogicMediator : BaseGameLogicMediator
             case ALLROLLSTOP: AllRollStop(); break;
             default: base.HandleInsideMsg(strMsgType, msgContent); break;
         }
+    }
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
+        // It follows a purchase, whose own figure may be older than the last spin.
+        if (iMsgType == S_FactoryMessage.GAME_PLAYER_INFO_MSG)
+            ShowNewBalance();
     }
 
     public virtual void ChangeBet() => m_bottomPanel.RefreshBetNum();

@@ -1,8 +1,6 @@
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Net.Interface;
 using MobrixCommon.Util;
+using ProjectBase.Common;
 using ProjectBase.Common.Global;
-using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
 using ProjectBase.Game.SCommon.Logic.VO;
 using ProjectBase.Game.SCommon.Msg;
@@ -10,55 +8,24 @@ using ProjectBase.Game.SCommon.Msg;
 namespace Slot_Base;
 
 /// <summary>The second socket: other players' big wins and the grand jackpot. Its failures are only logged.</summary>
-public class Slot_Base_GameOtherLogicCommand : IGameLogicCommand
+public class Slot_Base_GameOtherLogicCommand() : SecondSocketCommand("KD_GameOtherLogicCommand")
 {
-    const int KeepAliveSeconds = 21;
     const int BigWinBulletin = 3;
     const int ShortestUrl = 4;
 
     static readonly int[] gamesMissingInGlobalBuild = [77, 81];
 
-    public bool m_bLinkSuccess;
-    public long m_iLastKeepTime;
-
     S_GlobalParams m_global => GDUtil.GlobalParams<S_GlobalParams>();
     S_PlayerNode m_player => GDUtil.MyPlay<S_PlayerNode>();
 
-    public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
         switch (iMsgType)
         {
             case S_FactoryMessage.GAME_JP_INFO_MSG: HandleJpInfoMsg(pMsg); break;
             case FactoryMessage.COMM_BULL_MSG: HandleCommBullNotice(pMsg); break;
-            default: Log.Error($"KD_GameOtherLogicCommand HandleNetMsg,msgType={iMsgType}"); break;
+            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
         }
-    }
-
-    public void HandleInsideMsg(string strMsgType, object msgContent)
-    {
-        switch (strMsgType)
-        {
-            case SocketStatusInfo.LinkSuccess:
-                m_bLinkSuccess = true;
-                BaseGameSendMsg.SendAuthenReq(m_global.m_strAllKey);
-                break;
-            case SocketStatusInfo.Closed or SocketStatusInfo.NotLink or SocketStatusInfo.Error:
-                m_bLinkSuccess &= strMsgType != SocketStatusInfo.Closed;
-                Log.Info((msgContent as SocketDetailInfo)?.errorContent ?? strMsgType);
-                break;
-            default:
-                Log.Info($"KD_GameOtherLogicCommand HandleInsideMsg,msgType={strMsgType}");
-                break;
-        }
-    }
-
-    public void UpdateFiftyMs()
-    {
-        var now = Time.Utc.Ticks / TimeSpan.TicksPerSecond;
-        if (!m_bLinkSuccess || now - m_iLastKeepTime < KeepAliveSeconds)
-            return;
-        m_iLastKeepTime = now;
-        BaseGameSendMsg.SendCommonKeepAliveMsg(m_global.m_strAllKey);
     }
 
     public void HandleJpInfoMsg(byte[] szMsg)

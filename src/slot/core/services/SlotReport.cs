@@ -12,4 +12,11 @@ public static class SlotReport
 
     public static void Send(int state, int number = 0, string text = "") =>
         BaseHttpSendMsg.SendRecordGameState(Kind, state, GameId, AppInfo.GetAppVersion_Int(), number, text, AppBehaviorDefine.GetTmpD());
+
+    /// <summary>What the player did with something that can be skipped, and when.</summary>
+    public static void SendStage(int behaviour, int stage, int detail = 0)
+    {
+        var time = Tools.GetTimeStamp().ToString();
+        BaseHttpSendMsg.SendRecordGameState(Kind, behaviour, GameId, stage, detail, time, AppBehaviorDefine.GetTmpD());
+    }
 }

@@ -6,8 +6,6 @@ namespace Slot_Base;
 /// <summary>Keeps a cascade game's boards, and adds each win to the money at the moment at which the effects show it.</summary>
 public abstract class CascadeCommand : Slot_Active_LogicCommand
 {
-    const int AutoSpinUntilFeature = -2;
-
     static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
 
     /// <summary>The game's message for the change of its look; it carries the game type.</summary>
@@ -32,7 +30,7 @@ public abstract class CascadeCommand : Slot_Active_LogicCommand
                 Player.NoteMoney(Player.iFreeTotalWin);
                 break;
             case var _ when strMsgType == ChangeGameTypeMessage:
-                if ((int)msgContent == FreeGame && Player.iAutoSpinTimes == AutoSpinUntilFeature)
+                if ((int)msgContent == FreeGame && Player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
                     Player.iAutoSpinTimes = 0;
                 break;
             default:

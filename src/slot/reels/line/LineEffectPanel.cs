@@ -66,7 +66,7 @@ public abstract class LineEffectPanel : Slot_Base_EffectPanel
     }
 
     /// <summary>Holds the banner for five of a kind, or else lets the lines be seen; then comes the check for a big win.</summary>
-    protected void CheckFiveOfKind(SceneObject banner, float bannerSeconds, float secondsWithoutLines)
+    public void CheckFiveOfKind(SceneObject banner, float bannerSeconds, float secondsWithoutLines)
     {
         if (Rule.JudgeHaveFiveOfAKind())
         {

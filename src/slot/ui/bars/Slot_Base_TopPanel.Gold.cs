@@ -18,7 +18,7 @@ public partial class Slot_Base_TopPanel
         var missing = lToNum - m_lGoldNum - m_lGoldNeedAdd;
         if (missing > 0)
             StartRoll(missing, fRollTime);
-        else
+        else if (missing < 0)
             SetGold(lToNum);
     }
 

@@ -1,4 +1,3 @@
-using ProjectBase.Common.Net;
 using ProjectBase.Game.SCommon.Logic;
 using static S_GameDefine;
 using static Slot_Base.SlotUi;
@@ -9,7 +8,7 @@ public partial class Slot_Base_EffectPanel
 {
     sealed record Grade(Action<Slot_Base_Eff_BigWin> Play, S_SoundClip Fanfare, S_SoundClip SkipSound, float RollSeconds, float SkipEnd);
 
-    enum BigWinReport { Shown = 1, Skipped, Watched }
+    public enum BigWinReport { Shown = 1, Skipped, Watched }
 
     const float RollDelay = 0.3f, SkipBegin = 3, LitSeconds = 2.5f;
 
@@ -92,9 +91,5 @@ public partial class Slot_Base_EffectPanel
 
     public virtual void CheckPlayBigWinEnd() { }
 
-    static void Report(BigWinReport what)
-    {
-        var time = Tools.GetTimeStamp().ToString();
-        BaseHttpSendMsg.SendRecordGameState(SlotReport.Kind, (int)S_BEHAVIOR.S_SKIP, GameId, (int)what, 0, time, AppBehaviorDefine.GetTmpD());
-    }
+    public static void Report(BigWinReport what) => SlotReport.SendStage((int)S_BEHAVIOR.S_SKIP, (int)what);
 }

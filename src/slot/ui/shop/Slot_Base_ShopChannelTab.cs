@@ -5,7 +5,8 @@ namespace Slot_Base;
 /// <summary>A group of payment channels in portrait.</summary>
 public class Slot_Base_ShopChannelTab : Script
 {
-    const float Dimmed = 0.156f;
+    /// <summary>Of a tab that is not chosen: its plate all but goes, its name stays readable.</summary>
+    const float DimPlate = 0.156f, DimName = 0.65f;
 
     public Image m_imgDi, m_imgTip, m_imgName;
     public SceneObject m_objArrow;
@@ -37,7 +38,8 @@ public class Slot_Base_ShopChannelTab : Script
 
     void SetLit(bool lit)
     {
-        m_imgDi.Color = m_imgName.Color = Color.White.WithAlpha(lit ? 1 : Dimmed);
+        m_imgDi.Color = Color.White.WithAlpha(lit ? 1 : DimPlate);
+        m_imgName.Color = Color.White.WithAlpha(lit ? 1 : DimName);
         m_objArrow.Active = lit;
     }
 

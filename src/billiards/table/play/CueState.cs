@@ -1,0 +1,35 @@
+#nullable enable
+namespace Billiards;
+
+public enum Foul { None, NoHit, WrongBall, Scratch, NoCushion, TimeOut }
+
+/// <summary>Where the shooter may put the cue ball.</summary>
+public enum Hand { Nowhere, Restricted, Anywhere }
+
+/// <summary>
+/// A match between two shots, by one game's rules. The server judges with it, and a player who plans a shot asks it what
+/// each outcome would mean.
+/// </summary>
+public abstract record CueState
+{
+    public int Shooter { get; init; }
+    public Hand Hand { get; init; }
+
+    /// <summary>Of the last shot.</summary>
+    public Foul Foul { get; init; }
+
+    /// <summary>Null while the match goes on.</summary>
+    public int? Winner { get; init; }
+
+    /// <summary>Whether the shooter should smash the rack rather than pot or play safe.</summary>
+    public virtual bool CallsForPowerBreak() => false;
+
+    public abstract bool MayHitFirst(int ball);
+
+    /// <summary>How much a player likes to pot that ball, where he has the choice; 1 is usual.</summary>
+    public virtual float WorthOf(int ball) => 1;
+
+    public abstract CueState After(ShotOutcome shot);
+
+    public abstract CueState AfterTimeOut();
+}

@@ -1,0 +1,3 @@
+namespace Giant;
+
+public class KD_AutoCloseEffect : Slot_Base_AutoCloseEffect;

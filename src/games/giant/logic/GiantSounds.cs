@@ -1,0 +1,60 @@
+using static Giant.KD_GameDefine.SoundClip;
+
+namespace Giant;
+
+static class GiantSounds
+{
+    /// <summary>By bag: the throw, and the giant's struggle with what comes out.</summary>
+    static readonly Dictionary<int, (SoundClip Start, SoundClip Loop, SoundClip End)> bags = new()
+    {
+        [Shrimp] = (kd_role_magma_start, kd_role_magma_loop, kd_role_magma_end),
+        [Salt] = (kd_role_water_start, kd_role_water_loop, kd_role_water_end),
+        [Needle] = (kd_role_bamboo_start, kd_role_bamboo_loop, kd_role_bamboo_end),
+        [Seed] = (kd_role_vine_start, kd_role_vine_loop, kd_role_vine_end),
+    };
+
+    static KD_PlayerNode Player => KD_PlayerNode.Current;
+
+    public static void Play(SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
+    public static void Loop(SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString(), true);
+    public static void Stop(SoundClip clip) => SlotUi.Sounds.StopEffectSound(clip.ToString());
+
+    public static void PlayThrow(int bag) => Play(bags[bag].Start);
+    public static void LoopStruggle(int bag) => Loop(bags[bag].Loop);
+
+    public static void EndStruggle(int bag)
+    {
+        Stop(bags[bag].Loop);
+        Play(bags[bag].End);
+    }
+
+    /// <summary>The tune of a game type, and the sound of the river land.</summary>
+    public static void PlayMusic(int gameType)
+    {
+        SlotUi.Sounds.PlayBackGroundMusic(gameType == MainGame ? nameof(kd_main_bgm) : nameof(kd_free_bgm));
+        Stop(kd_free_bgn_loop);
+        Loop(kd_free_bgn_loop);
+    }
+
+    public static void StopMusic()
+    {
+        SlotUi.Sounds.StopBackGroundMusic();
+        Stop(kd_free_bgn_loop);
+    }
+
+    /// <summary>Stops all that loops.</summary>
+    public static void Pause()
+    {
+        StopMusic();
+        if (Player.IsBagOpen)
+            Stop(bags[Player.m_iOpendSilkdId].Loop);
+    }
+
+    /// <summary>Starts all that loops again, after something has had the stage to itself.</summary>
+    public static void Resume()
+    {
+        PlayMusic(Player.iGameType);
+        if (Player.m_bSilkNeedStay && Player.IsBagOpen)
+            LoopStruggle(Player.m_iOpendSilkdId);
+    }
+}

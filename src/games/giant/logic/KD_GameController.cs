@@ -1,0 +1,3 @@
+namespace Giant;
+
+public class KD_GameController : SlotGameController<KD_GameController, KD_GameScene>;

@@ -1,0 +1,109 @@
+using ProjectBase.Game.SCommon.Logic;
+
+namespace Giant;
+
+/// <summary>Keeps the round's state from the server's notices, and the money in step with the wins that are shown.</summary>
+public class KD_GameLogicCommand : Slot_Active_LogicCommand
+{
+    const int HighestAffordableBet = 0;
+
+    bool hasEntered;
+
+    static KD_PlayerNode Player => KD_PlayerNode.Current;
+
+    public override void CallBackAuthenResOK() => KD_GameController.GetInstance().InitAllMsgForwardCenter();
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            case KD_FactoryMessage.BASE_INFO_NOTICE_MSG: InitBaseInfoMsg(pMsg); break;
+            case KD_FactoryMessage.GAME_INFO_NOTICE_MSG: InitGameInfoMsg(pMsg); break;
+            case KD_FactoryMessage.SELECT_FREEGAME_NOTICE_MSG: InitSelectFreeGameMsg(pMsg); break;
+            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
+        }
+    }
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case PlayCoinByPrizeLine: Player.CollectWin(Player.m_lAllWin); break;
+            // Only what a resumed free game had won before the entry is still held back by then.
+            case S_GameDefine.COLLECTCOIN: Player.CollectWin(Player.UnshownWin); break;
+            case NoteSilkState: Player.NoteSilkOpen((bool)msgContent); break;
+            case ChangeToMainGame: Player.iGameType = MainGame; break;
+            default: base.HandleInsideMsg(strMsgType, msgContent); break;
+        }
+    }
+
+    void InitBaseInfoMsg(byte[] message)
+    {
+        if (!TryDecode(message, IsPlayable, out BaseInfoNoticeDef entry))
+            return;
+        hasEntered = true;
+        SetBaseInfoBase(entry.baseInfo);
+        var player = Player;
+        player.m_szResult = CarriesWilds(entry.iSpecialBagType) ? entry.szResult : LineTableItem.Current.GetRandomResult();
+        player.m_szPosItems = entry.szPosItems;
+        player.m_iSpecialBagType = entry.iSpecialBagType;
+        player.m_iFreeGameNum = entry.iFreeGameNum;
+        player.m_lTotalBet = player.GetTotalBet();
+        player.NoteSilkData(entry.iSpecialBagType);
+        if (player.iFreeTimes > 0)
+            player.HoldBackWin(player.iFreeTotalWin);
+        else if (entry.iSpecialBagType != 0 && player.iMoney < player.m_lTotalBet)
+            ChangeBet(HighestAffordableBet);
+        S_HistoryBigWin.ReadHistoryInfo(player.iUserID);
+    }
+
+    void InitGameInfoMsg(byte[] message)
+    {
+        if (!TryDecode(message, IsPlayable, out GameInfoNoticeDef result))
+            return;
+        var player = Player;
+        (player.m_szResult, player.m_szPosFlags, player.m_szPosItems) = (result.szResult, result.szPosFlags, result.szPosItems);
+        (player.iGameType, player.m_iFreeGameNum, player.m_lAllWin) = (result.iGameType, result.iFreeGameNum, result.lAllWin);
+        (player.iFreeTotalRound, player.iFreeTotalWin, player.iFreeTimes) = (result.iFreeTotalRound, result.lFreeTotalWin, result.iFreeTimes);
+
+        TakeResult(result.lAllWin, result.fAddExp);
+        KD_GameRule.GetInstance().ParseGameInfo(player.m_szResult, player.iGameType, player.m_szPosItems);
+        player.NoteSilkData(player.m_szResult[BagCell]);
+        player.NoteScatterAndWild();
+        SetActCoinPos();
+        OfferToBulletin(player.m_lAllWin);
+    }
+
+    void InitSelectFreeGameMsg(byte[] message)
+    {
+        if (!TryDecode(message, IsPlayable, out SelectFreeGameNoticeDef games))
+            return;
+        var player = Player;
+        player.NoteAnswer();
+        (player.m_iFreeGameNum, player.iFreeTotalRound, player.iFreeTimes) = (games.iFreeGameNum, games.iFreeTotalRound, games.iFreeTimes);
+        if (player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
+            player.iAutoSpinTimes = 0;
+    }
+
+    void SetActCoinPos() => Player.m_bPlayActCoin = PlaceActCoins(Player.m_szActCoinPos,
+        static cell => IsOnBoard(cell) && Player.m_szResult[cell] >= (int)IconId.Melon && !Player.IsMarked(cell));
+
+    bool IsPlayable(BaseInfoNoticeDef entry) =>
+        !hasEntered
+        && entry.baseInfo is { iGameType: MainGame or FreeGame, iUnitBet: > 0, iBetNum: > 0, iLineNum: > 0, iFreeTimes: >= 0 }
+        && (entry.iSpecialBagType == 0 || IsBag(entry.iSpecialBagType))
+        && (!CarriesWilds(entry.iSpecialBagType) || CanBeShown(entry.szResult));
+
+    bool IsPlayable(GameInfoNoticeDef result) =>
+        hasEntered && Player.AwaitsAnswer && !Player.MustChooseFreeGame
+        && result is { iGameType: MainGame or FreeGame, iFreeTimes: >= 0, lAllWin: >= 0, fAddExp: >= 0 }
+        && CanBeShown(result.szResult);
+
+    static bool IsPlayable(SelectFreeGameNoticeDef games) =>
+        Player.AwaitsAnswer && Player.MustChooseFreeGame && games is { iFreeTimes: > 0, iFreeGameNum: not TypeNotChosen };
+
+    /// <summary>Every symbol is known, and a bag lies nowhere but on its own cell.</summary>
+    static bool CanBeShown(int[] board) =>
+        Array.TrueForAll(board, symbol => Enum.IsDefined((IconId)symbol))
+        && Array.TrueForAll(WindowCells, cell => !IsBag(board[cell]) && board[cell] != (int)IconId.Silk);
+}

@@ -1,0 +1,3 @@
+namespace Giant;
+
+public class KD_CGPanel : OpeningVideoPanel;

@@ -1,0 +1,28 @@
+using ProjectBase.Common.Global;
+using ProjectBase.Factory;
+
+namespace Sample;
+
+public class LB_GlobalParams : FactoryGlobalParams;
+
+public class LB_TableItem : FactoryTableItem;
+
+public class LB_PlayerNode : FactoryPlayerNode
+{
+    /// <summary>The lobby's own, apart from the base record's field of this name.</summary>
+    public new int iRemainReliefTimes;
+
+    public int iLoginFlagOne, iLoginFlagTwo, iLoginFlagFour;
+    public string szWhatsappID, szUserRemark;
+
+    public override void SyncData(string strSceneName)
+    {
+        base.SyncData(strSceneName);
+        if (strSceneName != nameof(GameDefine.GameScene.SampleLogin))
+            return;
+        var login = GDUtil.GetPlay<LG_PlayerNode>(strSceneName);
+        iRemainReliefTimes = login.iRemainReliefTimes;
+        (iLoginFlagOne, iLoginFlagTwo, iLoginFlagFour) = (login.iLoginFlagOne, login.iLoginFlagTwo, login.iLoginFlagFour);
+        (szWhatsappID, szUserRemark) = (login.szWhatsappID, login.szUserRemark);
+    }
+}

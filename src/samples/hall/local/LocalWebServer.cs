@@ -1,0 +1,33 @@
+using System.Collections.Concurrent;
+using MobrixCommon.Net;
+using MobrixCommon.Net.Interface;
+using MobrixCommon.Util;
+using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
+
+namespace Sample;
+
+/// <summary>Stands in for the web service, in the same process, with fixed replies.</summary>
+public abstract class LocalWebServer : Script, IVirtualServer
+{
+    ConcurrentQueue<Decompression> m_queMsg;
+
+    /// <summary>The records that follow the result; null for a request that it does not answer.</summary>
+    protected abstract WireRecord[] BodyOf(int type);
+
+    public void RegisterQueueData(ConcurrentQueue<Decompression> queMsg, ConcurrentQueue<Decompression> queNoLockMsg,
+        ConcurrentQueue<SocketStatusInfo> queSocketExp) => m_queMsg = queMsg;
+
+    public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen)
+    {
+        if (BodyOf(iMsgType) is { } body)
+            m_queMsg.Enqueue(new Decompression(iMsgType, [.. body.Prepend(new CommonRes()).SelectMany(XConvert.ToByte)]));
+        else
+            Log.Error($"{GetType().Name} HandleNetMsg,msgType={iMsgType}");
+    }
+}
+
+public class LobbyLogic : LocalWebServer
+{
+    protected override WireRecord[] BodyOf(int type) => type == HttpMsgType.HANDLE_GET_NEW_PROXY_INFO ? [new GetProxyInfoResDef()] : null;
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Sample;
+
+/// <summary>A marker that shows an object's place and size as a body along the world's axes, whatever the object's rotation.</summary>
+public abstract class SolidGizmo : Script
+{
+    SceneObject marker;
+
+    protected abstract Vector3 Size { get; }
+    protected virtual Quaternion Rotation => Quaternion.Identity;
+
+    /// <summary>Gives the marker a graphic of size 1.</summary>
+    protected abstract void Dress(SceneObject plain);
+
+    protected override void OnShow() => Dress(marker = new SceneObject("Marker"));
+
+    protected override void OnHide()
+    {
+        if (marker != null)
+            marker.Destroy();
+    }
+
+    protected override void OnFrame() => (marker.Position, marker.LocalRotation, marker.LocalScale) = (Object.Position, Rotation, Size);
+}
+
+/// <summary>Lies flat on the ground.</summary>
+public class GizmosQuad : SolidGizmo
+{
+    protected override Vector3 Size => Object.WorldScale with { Z = 1 };
+    protected override Quaternion Rotation => Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+
+    protected override void Dress(SceneObject plain)
+    {
+        plain.Add<Image>().Color = new Color(0, 1, 0);
+        plain.Size = Vector2.One;
+    }
+}
+
+public class GizmosSphere : SolidGizmo
+{
+    /// <summary>A white ball, one unit across.</summary>
+    public FigureData Ball;
+
+    protected override Vector3 Size => new(Object.WorldScale.X);
+
+    protected override void Dress(SceneObject plain)
+    {
+        var figure = plain.Add<Figure>();
+        (figure.Data, figure.Color) = (Ball, new Color(1, 0, 0));
+    }
+}

@@ -1,0 +1,40 @@
+using Billiards;
+using MobrixCommon.Util;
+
+namespace Servers.Table;
+
+/// <summary>A shot's result message, as far as the rules and the next shot need it.</summary>
+sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses)
+{
+    /// <summary>Null unless every length fits and the paths can be read.</summary>
+    public static ShotReport? Read(byte[] message, TableShape table)
+    {
+        if (!XConvert.TryToObject(message, out EB_HitResultInfoDef head))
+            return null;
+        var body = head.BodyIn(message);
+        if (!ShotPaths.IsWhole(body, table))
+            return null;
+        var outcome = new ShotOutcome(head.cFirstHitIndex, head.uiIntoPocketInfo, head.uiHitBoardState);
+        return new ShotReport(head.cTableNumExtra, outcome, ShotPaths.ReadPoses(body, table)!);
+    }
+
+    /// <summary>The message for the shot that was just computed.</summary>
+    public static byte[] Write(int seat, PhysicsManager physics)
+    {
+        var shot = ShotPaths.Pack(physics);
+        return [.. XConvert.ToByte(EB_HitResultInfoDef.Of(seat, physics.Outcome.FirstHit, shot)), .. shot.Body];
+    }
+
+    /// <summary>Whether it can follow from those poses: it hits and pots only balls that were there, and loses or adds none.</summary>
+    public bool Follows(EB_ObjectInfo[] before, TableShape table)
+    {
+        var (firstHit, pocketed, _) = Outcome;
+        if (firstHit < 0 || firstHit >= table.Balls || !WasThere(firstHit) || pocketed >> table.Balls != 0)
+            return false;
+        return Enumerable.Range(0, table.Balls).All(id => (pocketed >> id & 1) != 0
+            ? WasThere(id) && Poses[id].IsOffTable
+            : Poses[id].Place(table.PositionStep) is { } place ? WasThere(id) && table.Holds(place) : !WasThere(id));
+
+        bool WasThere(int id) => id == 0 || !before[id].IsOffTable;
+    }
+}

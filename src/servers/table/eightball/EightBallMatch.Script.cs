@@ -1,0 +1,54 @@
+using System.Numerics;
+using Billiards;
+
+namespace Servers.Table;
+
+/// <summary>
+/// Script mode's layouts, in which the person has the solids. <c>spread</c>: his turn, with easy balls of both groups and the eight
+/// near a pocket; <c>open</c>: the same before the groups are decided; <c>my-black</c> and <c>their-black</c>: that player's turn,
+/// with only the eight left to him; <c>my-break</c> and <c>their-break</c>: a new rack.
+/// </summary>
+public sealed partial class EightBallMatch
+{
+    /// <summary>By id.</summary>
+    static readonly Vector2?[] spread =
+    [
+        new(0.2f, 0.05f),
+        new(0.05f, 0.36f), new(-0.8f, 0.33f), new(-0.78f, -0.32f), null, null, null, null,
+        new(0.86f, 0.37f),
+        new(-0.04f, -0.37f), new(0.82f, -0.34f), new(-0.5f, 0.05f), null, null, null, null,
+    ];
+
+    public override bool Next(string what)
+    {
+        const uint All = uint.MaxValue;
+
+        switch (what)
+        {
+            case "my-break": Rerack(PersonSeat); break;
+            case "their-break": Rerack(Other(PersonSeat)); break;
+            case "spread": Stage(PersonSeat, All, solidsOwner: PersonSeat); break;
+            case "open": Stage(PersonSeat, All, solidsOwner: EightBallState.Open); break;
+            case "my-black": Stage(PersonSeat, ~EightBallState.Solids, solidsOwner: PersonSeat); break;
+            case "their-black": Stage(Other(PersonSeat), ~EightBallState.Stripes, solidsOwner: PersonSeat); break;
+            default: return base.Next(what);
+        }
+        return true;
+    }
+
+    void Rerack(int breaker)
+    {
+        SetUp();
+        Shots = 0;
+        Restage(EightBallState.Racked(breaker));
+    }
+
+    void Stage(int shooter, uint balls, int solidsOwner)
+    {
+        Lay(spread.Select((place, id) => (balls >> id & 1) != 0 ? place : null));
+        // Before the first shot a client would show the rack.
+        Shots = Math.Max(Shots, 1);
+        var onTable = EightBallState.SetOf(id => !Poses[id].IsOffTable);
+        Restage(new EightBallState { Shooter = shooter, SolidsOwner = solidsOwner, OnTable = onTable });
+    }
+}

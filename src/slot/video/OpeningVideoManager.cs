@@ -1,0 +1,139 @@
+using MobrixBase.AssetLoad.Interface;
+
+namespace Slot_Base;
+
+/// <summary>Downloads a game's opening video when the player wants it, loads it into memory, and says when it can play.</summary>
+public abstract class OpeningVideoManager : Script, IAssetLoadEvent
+{
+    const int LoadStages = 6;
+
+    static OpeningVideoManager ms_instance;
+
+    /// <summary>Show the progress of a download; null before the first.</summary>
+    Image m_imgDownLoading;
+    Text m_textDownLoading;
+
+    Action m_doSucCallBack, onFailure;
+    bool m_bLoadedMemory, isLoading;
+
+    /// <summary>The showing that is being prepared was asked for by the player.</summary>
+    bool m_bClickPlayCG;
+
+    public abstract OpeningVideoPack Pack { get; }
+
+    /// <summary>Null unless it is in memory.</summary>
+    public VideoClip Clip => SlotAssets.Has(Pack.Clip) ? AssetUtil.GetAsset(SlotAssets.Type, Pack.Clip) as VideoClip : null;
+
+    public static OpeningVideoManager GetInstance() => ms_instance;
+
+    protected abstract OpeningVideoLoadMode CreateMode();
+
+    protected override void OnCreate() => ms_instance = this;
+
+    /// <summary>The video is on the device.</summary>
+    public bool GetDownLoadSuc()
+    {
+        var folder = BRK_CommMethod.IsUseStreamingAsset() ? App.PackagedFolder : LocalMode().GetAssetBundleFullPath();
+        return FileTools.Exists(folder + Pack.File);
+    }
+
+    /// <summary>At entry: begins the automatic showing, whose end is always posted. False when there is none.</summary>
+    public bool TryAutoPlay()
+    {
+        if (!OpeningVideo.PlaysAtEntry || !GetDownLoadSuc())
+            return false;
+        OpeningVideo.ReportStart();
+        PlayCG(false);
+        return true;
+    }
+
+    public void DownLoadCG(Image imgDownLoadProgress, Text textDownLoadProgress, Action downLoadSucCallBack, Action failed)
+    {
+        (m_imgDownLoading, m_textDownLoading) = (imgDownLoadProgress, textDownLoadProgress);
+        ShowProgress(0);
+        var mode = LocalMode();
+        mode.Set_GameTag_Of_SkipZip(Pack.SkipZipTag);
+        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine(Pack.ZipFile));
+        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine(Pack.HashList));
+        mode.SetAssetFileHashName(Pack.HashStore);
+        mode.SetUseAssetFileMD5(true);
+        if (!BRK_CommMethod.IsUseStreamingAsset())
+            mode.SetDownloadMode(true, "");
+        Load(mode, downLoadSucCallBack, failed);
+    }
+
+    public void PlayCG(bool bClickPlayCG)
+    {
+        m_bClickPlayCG = bClickPlayCG;
+        if (m_bLoadedMemory)
+            LoadSucPlay();
+        else
+            Load(LocalMode(), LoadSucPlay, GiveUpPlaying);
+    }
+
+    public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) => ShowProgress((iType + fProgress) / LoadStages);
+
+    public void LoadAssetFinal()
+    {
+        isLoading = false;
+        m_bLoadedMemory = true;
+        m_doSucCallBack?.Invoke();
+    }
+
+    public void LoadAssetError(string error)
+    {
+        Log.Warning($"The opening video was not loaded: {error}");
+        isLoading = false;
+        onFailure?.Invoke();
+    }
+
+    OpeningVideoLoadMode LocalMode()
+    {
+        var mode = CreateMode();
+        mode.Init(Pack.Config, [Pack.Tag]);
+        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
+        mode.SetAssetDecrypt(true);
+        if (BRK_CommMethod.IsUseStreamingAsset())
+            mode.SetStreamAssetMode();
+        else
+            mode.SetLocalByDownloadMode();
+        return mode;
+    }
+
+    /// <summary>A second request while one runs only takes over its end.</summary>
+    void Load(OpeningVideoLoadMode mode, Action loaded, Action failed)
+    {
+        (m_doSucCallBack, onFailure) = (loaded, failed);
+        if (isLoading)
+            return;
+        isLoading = true;
+        Object.Add<AssetBundleManifestLoad>().StartLoad(mode, this, SlotAssets.Type, Object, true, false);
+    }
+
+    void LoadSucPlay()
+    {
+        if (m_bClickPlayCG)
+            SlotUi.Post(OpeningVideo.ClickPlayCG, true);
+        else
+            SlotUi.Post(OpeningVideo.AutoPlayCG);
+    }
+
+    /// <summary>The file is damaged. Without it the next visit offers the download again.</summary>
+    void GiveUpPlaying()
+    {
+        if (!BRK_CommMethod.IsUseStreamingAsset())
+            AssetUtil.Delete(LocalMode().GetAssetBundleFullPath(), Pack.File);
+        if (m_bClickPlayCG)
+            OpeningVideo.ShowFailure();
+        else
+            SlotUi.Post(OpeningVideo.StopCG, new[] { false, false });
+    }
+
+    void ShowProgress(float part)
+    {
+        if (m_imgDownLoading != null)
+            m_imgDownLoading.FillAmount = part;
+        if (m_textDownLoading != null)
+            m_textDownLoading.Text = $"{(int)(part * 100)}%";
+    }
+}

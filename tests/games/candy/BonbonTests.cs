@@ -1,0 +1,81 @@
+using Game_Logic.Zestorine.Logic.VO;
+using Game_Logic.Zestorine.Scripts.Effect;
+using Game_Logic.Zestorine.Scripts.UI;
+using Game_Logic.Zestorine.View.Panel;
+using MobrixBase.AssetLoad;
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using static Slot_Base.CascadeDefine;
+using static Tests.BareTemplates;
+
+namespace Candy.Tests;
+
+/// <summary>The bonbons' payment, also on boards that our server never sends: it must end all the same.</summary>
+public sealed class BonbonTests : IHandleMsgDispatcher, IDisposable
+{
+    const int Sweet = 3;
+
+    readonly List<string> heard = [];
+    readonly ZQ_PlayerNode player;
+    readonly ZQ_EffectPanel director = new SceneObject("Effects").Add<ZQ_EffectPanel>();
+
+    public BonbonTests()
+    {
+        GDUtil.init<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalParams>();
+        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
+        player = GDUtil.MyPlay<ZQ_PlayerNode>();
+        Fill(director);
+        foreach (var name in "Line Offset MultipleGlow DanKeng Boom_1 Boom_2 Boom_3 FgCut".Split(' '))
+            Load<Image>($"ZQ_Eff_{name}");
+        for (var symbol = 0; symbol <= LastSymbol; symbol++)
+            Load<Skeleton>($"ZQ_Eff_Symbol_{symbol}");
+        Load<Image>("Slot_Base_Eff_NetLate");
+        Load<ZQ_Eff_LineWinNum>("ZQ_Eff_LineWinNum");
+        Load<ZQ_Eff_MultipleNum>("ZQ_Eff_MultipleNum");
+        Load<ZQ_Eff_GetFree>("ZQ_Eff_GetFree");
+        Load<ZQ_Eff_GetFreeAgain>("ZQ_Eff_GetFreeAgain");
+        Load<ZQ_Eff_YouWin>("ZQ_Eff_YouWin");
+        director.InitPanel();
+    }
+
+    public void Dispose()
+    {
+        AssetUtil.DestoryAsset();
+        Loop.End();
+    }
+
+    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
+    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add($"{sMsg} {content}".Trim());
+    string IHandleMsgDispatcher.GetKey() => "bonbon tests";
+
+    [Theory]
+    [InlineData(Scatter, 0, "CheckRoundWin, autoSpin 1")]
+    [InlineData(Scatter, 2, "CheckRoundWin, OneMultipleNumFlyEnd 2, AllMultipleNumFly, autoSpin 1")]
+    [InlineData(Orb, 2, "CheckRoundWin, OneMultipleNumFlyEnd 5, OneMultipleNumFlyEnd 7, AllMultipleNumFly, autoSpin 1")]
+    public void OnlyBonbonsPayAndTheNextSpinComes(int carrierOfFive, int secondMultiplier, string expected)
+    {
+        (player.iGameType, player.iFreeTimes, player.m_lSpinWin, player.m_iSpinMultiple) = (FreeGame, 3, 100, 5 + secondMultiplier);
+        for (var cell = 0; cell < CellCount; cell++)
+            Land(cell, Sweet, 0);
+        Land(4, carrierOfFive, 5);
+        Land(9, secondMultiplier > 0 ? Orb : Sweet, secondMultiplier);
+        director.AllRollStop();
+        for (var frame = 0; frame < 10 * 60; frame++)
+            Loop.Step(1 / 60f);
+        Assert.Equal(expected, string.Join(", ", heard));
+    }
+
+    void Land(int cell, int symbol, int multiplier)
+    {
+        var icon = new SceneObject("Cell").Add<ZQ_Icon>();
+        new SceneObject("Label", icon.Object).Add<Text>();
+        icon.Init();
+        icon.SetInfo(symbol, multiplier);
+        (player.m_szResult[cell], player.m_szPosItems[cell], player.m_szResultIcon[cell]) = (symbol, multiplier, icon);
+        if (symbol == Scatter)
+            director.PlayScatterAppear(cell);
+        else if (player.HasOrb(cell))
+            director.PlayBonusAppear(cell);
+    }
+}

@@ -1,0 +1,142 @@
+using MobrixCommon.Util;
+using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
+using Servers;
+using Servers.Giant;
+using Servers.Slot;
+using static Giant.KD_GameDefine;
+
+namespace Giant.Tests;
+
+public sealed class GiantServerTests
+{
+    const int Unit = 200, Lines = 20, Bet = Unit * Lines;
+    const long Start = 500_000_000;
+
+    readonly PlayerData player = new() { Money = Start };
+
+    /// <summary>One visit to a server of its own, message by message. A refused request gives null.</summary>
+    sealed class Guest : Client
+    {
+        readonly GiantServer server;
+        readonly Dictionary<int, byte[]> heard = [];
+
+        public Guest(PlayerData player, int seed)
+        {
+            server = new GiantServer(new MemoryHouse(player));
+            server.Seed(seed);
+            var login = new AuthenReqDef { iUserID = player.UserId, szUserToken = "token" };
+            Entry = Ask<BaseInfoNoticeDef>(FactoryMessage.AUTHEN_REQ_MSG, login, KD_FactoryMessage.BASE_INFO_NOTICE_MSG);
+        }
+
+        public BaseInfoNoticeDef Entry { get; }
+
+        public GameInfoNoticeDef Spin(int gameType, string script = null, int unit = Unit)
+        {
+            if (script != null)
+                server.Next(script);
+            var request = new GameStartReq { iGameType = gameType, iUnitBet = unit, iBetNum = 1, iLineNum = Lines };
+            return Ask<GameInfoNoticeDef>(KD_FactoryMessage.GAME_START_REQ_MSG, request, KD_FactoryMessage.GAME_INFO_NOTICE_MSG);
+        }
+
+        public SelectFreeGameNoticeDef Choose(int bag) => Ask<SelectFreeGameNoticeDef>(
+            KD_FactoryMessage.SELECT_FREEGAME_REQ_MSG, new SelectFreeGameReqDef { iFreeGameType = bag }, KD_FactoryMessage.SELECT_FREEGAME_NOTICE_MSG);
+
+        public override void Send(int type, byte[] message) => heard[type] = message;
+        public override void Close() { }
+
+        T Ask<T>(int type, WireRecord request, int answer) where T : WireRecord, new()
+        {
+            heard.Clear();
+            server.Receive(this, type, XConvert.ToByte(request));
+            return heard.TryGetValue(answer, out var message) ? XConvert.ToObject<T>(message) : null;
+        }
+    }
+
+    [Fact]
+    public void TheBagsWorkAsTheClientShowsThemAndTheLedgerAgreesThroughAnyReEntry()
+    {
+        var rule = RuleText.Load<KD_GameRule>(typeof(GiantServer));
+        var (chance, guest) = (new Random(3), new Guest(player, 1));
+        var (money, freeLeft, staying, held, choices) = (Start, 0, NoBag, new int[CellCount], 0);
+        for (var spin = 0; spin < 8000; spin++)
+        {
+            if (chance.Next(20) == 0)
+            {
+                guest = new Guest(player, spin);
+                Assert.Equal((freeLeft, Math.Max(0, staying)), (guest.Entry.baseInfo.iFreeTimes, guest.Entry.iSpecialBagType));
+                Assert.Equal(held, guest.Entry.szPosItems);
+            }
+            var isFree = freeLeft > 0;
+            var board = guest.Spin(isFree ? FreeGame : MainGame);
+            var bag = IsBag(board.szResult[BagCell]) ? board.szResult[BagCell] : NoBag;
+            Assert.True(staying == NoBag || bag == staying);
+            AssertMarks(board, bag, staying == NoBag ? new int[CellCount] : held);
+
+            var lines = rule.Evaluate(board.szResult, board.iGameType, board.szPosItems);
+            Assert.Equal(lines.lItemPrize * Unit, board.lAllWin);
+            Assert.Equal(lines.iScatterCount >= 3, board.iFreeGameNum > 0);
+            Assert.Equal(money += board.lAllWin - (isFree ? 0 : Bet), player.Money);
+            Assert.Equal(isFree ? freeLeft - 1 + board.iFreeGameNum : 0, board.iFreeTimes);
+
+            (freeLeft, held) = (board.iFreeTimes, board.szPosItems);
+            staying = freeLeft > 0 || (!isFree && CarriesWilds(bag) && staying == NoBag) ? bag : NoBag;
+            if (board.iFreeGameNum != TypeNotChosen)
+                continue;
+            Assert.Equal(NoBag, bag);
+            guest = new Guest(player, spin);
+            Assert.Equal(TypeNotChosen, guest.Entry.iFreeGameNum);
+            staying = Shrimp + choices++ % 4;
+            (freeLeft, held) = (guest.Choose(staying).iFreeTimes, new int[CellCount]);
+        }
+        Assert.True(choices > 40, "The run must pass through free games");
+    }
+
+    [Fact]
+    public void NothingIsPlayedOutOfTurn()
+    {
+        Assert.Null(new Guest(player, 1).Choose(Salt));
+
+        new Guest(player, 1).Spin(MainGame, "salt");
+        Assert.Null(new Guest(player, 1).Spin(MainGame, unit: 500));
+        Assert.NotNull(new Guest(player, 1).Spin(MainGame, unit: 100));
+
+        new Guest(player, 1).Spin(MainGame, "free-games");
+        Assert.Null(new Guest(player, 1).Spin(MainGame));
+        Assert.Null(new Guest(player, 1).Choose((int)IconId.Girl));
+        Assert.Equal(12, new Guest(player, 1).Choose(Salt).iFreeTimes);
+        Assert.Null(new Guest(player, 1).Choose(Seed));
+    }
+
+    [Fact]
+    public void TheGameIsWorthPlayingWhicheverBagIsChosen()
+    {
+        var tally = LongRun.Play(() => new GiantMachine(), 4_000_000);
+        Assert.InRange(tally.Return.Of(tally.Spins), 0.945, 0.975);
+        Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
+        Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
+        var kinds = tally.Shares.Where(share => share.Key.EndsWith(SlotMachine.FreeGames)).Select(share => share.Value.Of(tally.Spins)).ToList();
+        Assert.Equal(4, kinds.Count);
+        Assert.InRange(kinds.Max() / kinds.Min(), 1, 1.1);
+    }
+
+    /// <summary>The client is not told why a cell is wild: it shows what the bag would do with the wilds that it sees.</summary>
+    static void AssertMarks(GameInfoNoticeDef board, int bag, int[] before)
+    {
+        var wilds = Array.FindAll(WindowCells, cell => board.szResult[cell] == Wild);
+        foreach (var cell in BoardCells)
+        {
+            var mark = board.szPosItems[cell];
+            var isWild = wilds.Contains(cell) || bag switch
+            {
+                Shrimp => wilds.Length > 0 && mark > 0,
+                Needle => cell != BagCell && wilds.Any(wild => wild / Rows == cell / Rows),
+                Seed => before[cell] > 0,
+                Salt => cell % Rows is 1 or 2 && before[cell + 1] > 0,
+                _ => false,
+            };
+            Assert.InRange(mark, isWild ? 1 : 0, !isWild ? 0 : bag == Shrimp ? 3 : 1);
+            Assert.False(isWild && board.szResult[cell] == Scatter);
+        }
+    }
+}

@@ -1,6 +1,7 @@
 using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
 
 namespace Billiards.Tests;

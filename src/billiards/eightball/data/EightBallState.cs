@@ -35,7 +35,12 @@ public sealed record EightBallState : CueState
     public static EightBallState Of(EB_HitServerDef turn, Func<int, bool> isOnTable) => new()
     {
         Shooter = turn.cTableNumExtra,
-        Hand = turn.cWhiteBallState switch { EB_HitServerDef.PlayOn => Hand.Nowhere, EB_HitServerDef.InHand => Hand.Anywhere, _ => Hand.Restricted },
+        Hand = turn.cWhiteBallState switch
+        {
+            EB_HitServerDef.PlayOn => Hand.Nowhere,
+            EB_HitServerDef.InHand => Hand.Anywhere,
+            _ => Hand.Restricted,
+        },
         IsBreak = turn.cWhiteBallState == EB_HitServerDef.Break,
         SolidsOwner = turn.cPlayerOfSmallNumBall,
         OnTable = SetOf(isOnTable),

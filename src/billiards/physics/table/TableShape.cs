@@ -127,7 +127,8 @@ public sealed class TableShape
     public static TableShape Of(TableKind kind) => kind == TableKind.Snooker ? Snooker : EightBall;
 
     /// <summary>No ball in hand is put down right at a corner pocket.</summary>
-    public bool IsClearOfCorners(Vector2 place) => !Pockets.Any(pocket => pocket.IsCorner && Vector2.Distance(pocket.Centre, place) < PocketKeepOut);
+    public bool IsClearOfCorners(Vector2 place) =>
+        !Pockets.Any(pocket => pocket.IsCorner && Vector2.Distance(pocket.Centre, place) < PocketKeepOut);
 
     /// <summary>Whether a ball can lie there: on the bed, or in a pocket's mouth.</summary>
     public bool Holds(Vector2 place) => Vector2.Distance(Clamp(place, isRestricted: false), place) <= PocketKeepOut;

@@ -3,7 +3,7 @@ using Billiards.Solver;
 
 namespace Billiards;
 
-/// <summary>The table's materials. They are code and not content, because a computer player loads no packs and must play the same table.</summary>
+/// <summary>The table's materials: code and not content, because a computer player loads no packs.</summary>
 static class TableSurfaces
 {
     public static readonly Surface Ball = new(Bounce: 0.95, Friction: 0.05);

@@ -74,9 +74,10 @@ public partial class EB_HitResultInfoDef : WireRecord
     };
 
     /// <summary>What follows this head; empty when its lengths do not fit the message.</summary>
-    public ReadOnlySpan<byte> BodyIn(byte[] message) => ucInfoHeadLen >= Length && ucInfoHeadLen <= uiTotalMsgLen && uiTotalMsgLen <= message.Length
-        ? message.AsSpan()[ucInfoHeadLen..(int)uiTotalMsgLen]
-        : [];
+    public ReadOnlySpan<byte> BodyIn(byte[] message) =>
+        ucInfoHeadLen >= Length && ucInfoHeadLen <= uiTotalMsgLen && uiTotalMsgLen <= message.Length
+            ? message.AsSpan()[ucInfoHeadLen..(int)uiTotalMsgLen]
+            : [];
 }
 
 /// <summary>The turn clock ran out. Both players report it.</summary>

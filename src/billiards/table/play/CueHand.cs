@@ -136,6 +136,8 @@ sealed class CueHand(CueMediator mediator)
     static Vector2 Reach(SceneObject control)
     {
         var at = WalkEyes.Middle(control);
-        return WalkEyes.InTheWay(control, at) is { } cover ? throw new WalkException($"{control.Path} cannot be touched: {cover} is in the way") : at;
+        if (WalkEyes.InTheWay(control, at) is { } cover)
+            throw new WalkException($"{control.Path} cannot be touched: {cover} is in the way");
+        return at;
     }
 }

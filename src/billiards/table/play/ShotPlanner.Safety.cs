@@ -41,7 +41,8 @@ public sealed partial class ShotPlanner
         const float KickPower = 0.5f;
 
         var first = random.NextSingle();
-        return Enumerable.Range(0, KickDirections).Select(i => new Stroke(Vector2.UnitX.Turned(first + i * MathF.Tau / KickDirections), KickPower));
+        return Enumerable.Range(0, KickDirections)
+            .Select(i => new Stroke(Vector2.UnitX.Turned(first + i * MathF.Tau / KickDirections), KickPower));
     }
 
     float WorthOfSafety(ShotPlan plan)

@@ -7,7 +7,7 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     const int ManySymbols = 16;
 
     /// <summary>By round: the amount grows with the chain.</summary>
-    static readonly float[] amountScales = [0.85f, 1, 1.15f, 1.3f, 1.45f];
+    static readonly float[] amountScales = [0.85f, 1, 1.12f, 1.24f, 1.35f];
 
     /// <summary>Holds the glows, and the lollipops while they pay.</summary>
     public SceneObject m_objFlareNode;

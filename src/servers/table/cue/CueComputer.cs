@@ -42,7 +42,7 @@ public abstract partial class CueComputer : TableComputer
     protected EB_ObjectInfo[] Poses { get; set; } = [];
 
     /// <summary>Set up anew from <see cref="Poses"/> for every use.</summary>
-    protected PhysicsManager Physics => field = field == null ? PhysicsManager.CreateHidden(Shape.Kind) : field;
+    protected PhysicsManager Physics => field != null ? field : field = PhysicsManager.CreateHidden(Shape.Kind);
 
     Skill Skill => orderedSkill ?? skills[BilliardsRooms.RankOf(Rules.iBaseScore)];
 

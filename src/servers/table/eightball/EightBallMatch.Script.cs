@@ -48,6 +48,7 @@ public sealed partial class EightBallMatch
         Lay(spread.Select((place, id) => (balls >> id & 1) != 0 ? place : null));
         // Before the first shot a client would show the rack.
         Shots = Math.Max(Shots, 1);
-        Restage(new EightBallState { Shooter = shooter, SolidsOwner = solidsOwner, OnTable = EightBallState.SetOf(id => !Poses[id].IsOffTable) });
+        var onTable = EightBallState.SetOf(id => !Poses[id].IsOffTable);
+        Restage(new EightBallState { Shooter = shooter, SolidsOwner = solidsOwner, OnTable = onTable });
     }
 }

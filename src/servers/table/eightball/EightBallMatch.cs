@@ -22,7 +22,8 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
     protected override TableShape Shape => TableShape.EightBall;
 
     /// <summary>The balls from the apex on, row by row. Until the first shot that is the rack.</summary>
-    sbyte[] RackOrder => [.. Enumerable.Range(1, Shape.Balls - 1).OrderBy(id => (Poses[id].postion.x, Poses[id].postion.z)).Select(id => (sbyte)id)];
+    sbyte[] RackOrder =>
+        [.. Enumerable.Range(1, Shape.Balls - 1).OrderBy(id => (Poses[id].postion.x, Poses[id].postion.z)).Select(id => (sbyte)id)];
 
     public override int SetUp()
     {

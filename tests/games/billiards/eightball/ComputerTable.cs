@@ -12,7 +12,8 @@ sealed class ComputerTable : IDisposable
 {
     const double Tick = 0.5, LongestWait = 3600;
 
-    static readonly Dictionary<int, TableRules> rules = new() { [BLD_Define.EightBall] = new(typeof(EightBallMatch), typeof(EightBallComputer)) };
+    static readonly Dictionary<int, TableRules> rules =
+        new() { [BLD_Define.EightBall] = new(typeof(EightBallMatch), typeof(EightBallComputer)) };
 
     readonly Queue<Action> deliveries = [];
     readonly ComputerPlayer person;

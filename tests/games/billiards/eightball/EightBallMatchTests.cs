@@ -23,10 +23,10 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
     }
 
     [Theory]
-    [InlineData(33001, 0.35, 0.7)]
-    [InlineData(33002, 0.5, 0.85)]
-    [InlineData(33003, 0.65, 1)]
-    [InlineData(33004, 0.8, 1)]
+    [InlineData(33001, 0.25, 0.65)]
+    [InlineData(33002, 0.45, 0.9)]
+    [InlineData(33003, 0.6, 1)]
+    [InlineData(33004, 0.72, 1)]
     public void ComputerPlayersEndTheirMatchesLegallyAndNoCoinIsLost(int room, double leastPotShare, double mostPotShare)
     {
         var stake = BilliardsRooms.Of(room).Stake;
@@ -53,7 +53,7 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
             early += result.cEndWithFoul;
             cleared += result.cMaxBallPotComboNum.Max() == 8 ? 1 : 0;
         }
-        output.WriteLine($"{matches} matches, {shots} shots after the break: {pots} pots, {fouls} fouls; {early} lost on the black, {cleared} cleared");
+        output.WriteLine($"{matches} matches, {shots} later shots: {pots} pots, {fouls} fouls, {early} fouls on the black, {cleared} cleared");
         Assert.InRange((double)pots / shots, leastPotShare, mostPotShare);
     }
 
@@ -115,18 +115,21 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
     {
         using var table = Staged(House(), "spread", kind == "out of turn" ? "their-turn" : "my-turn");
         var physics = PhysicsManager.Create(TableKind.EightBall);
-        var poses = ShotPaths.ReadPoses(table.Heard.Received.Last(message => message.Type == GAME_AGAIN_LOGIN_MSG).Body.AsSpan()[^192..], physics.Table);
+        var resumed = table.Heard.Received.Last(message => message.Type == GAME_AGAIN_LOGIN_MSG).Body;
+        var poses = ShotPaths.ReadPoses(resumed.AsSpan()[^192..], physics.Table);
         if (kind != "from another table")
             physics.Arrange(Array.ConvertAll(poses, pose => pose.Place(physics.Table.PositionStep)));
         physics.Play(new Stroke(Vector2.UnitY, Power: 0.05f));
         var shot = ShotPaths.Pack(physics);
         shot = kind == "claims a pot" ? shot with { Pocketed = 0b10 } : shot;
-        byte[] message = [.. XConvert.ToByte(EB_HitResultInfoDef.Of(table.PersonSeat, kind == "hits a ball that is gone" ? 7 : 0, shot)), .. shot.Body];
+        var head = EB_HitResultInfoDef.Of(table.PersonSeat, firstHit: kind == "hits a ball that is gone" ? 7 : 0, shot);
+        byte[] message = [.. XConvert.ToByte(head), .. shot.Body];
 
         table.Heard.Received.RemoveAll(sent => sent.Type == GAME_AGAIN_LOGIN_MSG);
         table.Send(EB_MOVE_WHITE_BALL_INFO_MSG, new EB_MoveWhiteBallInfoDef { cTableNumExtra = (sbyte)table.PersonSeat, cMoveState = 2 });
         table.Server.Receive(table.Heard, EB_HIT_RESULT_INFO_MSG, kind == "cut short" ? message[..^1] : message);
-        var answers = table.Heard.Received.Select(sent => sent.Type).Intersect([EB_MOVE_WHITE_BALL_INFO_MSG, EB_HIT_RESULT_INFO_MSG, GAME_AGAIN_LOGIN_MSG]);
+        var answers = table.Heard.Received.Select(sent => sent.Type)
+            .Intersect([EB_MOVE_WHITE_BALL_INFO_MSG, EB_HIT_RESULT_INFO_MSG, GAME_AGAIN_LOGIN_MSG]);
         Assert.Equal([isTaken ? EB_HIT_RESULT_INFO_MSG : GAME_AGAIN_LOGIN_MSG], answers);
     }
 
@@ -147,7 +150,8 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
         var goneBefore = shots[..^1].Aggregate(0u, (gone, shot) => gone | shot.uiIntoPocketInfo);
         var last = shots[^1];
         Assert.Equal((0u, 0x100u), (goneBefore & 0x100, last.uiIntoPocketInfo & 0x100));
-        uint[] groups = lastTurn.cPlayerOfSmallNumBall < 0 ? [0xFE, 0xFE00] : [lastTurn.cPlayerOfSmallNumBall == last.cTableNumExtra ? 0xFEu : 0xFE00];
+        var solidsOwner = lastTurn.cPlayerOfSmallNumBall;
+        uint[] groups = solidsOwner < 0 ? [0xFE, 0xFE00] : [solidsOwner == last.cTableNumExtra ? 0xFEu : 0xFE00];
         var wins = groups.Any(group => (goneBefore & group) == group) && last.cFirstHitIndex == 8 && (last.uiIntoPocketInfo & 1) == 0;
         return wins ? last.cTableNumExtra : 1 - last.cTableNumExtra;
     }

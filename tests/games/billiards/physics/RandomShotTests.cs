@@ -114,6 +114,7 @@ public sealed class RandomShotTests(ITestOutputHelper output) : IDisposable
             Assert.Equal(places[ball.ID] != null, ball.IsOnTable);
             if (places[ball.ID] is not { } place)
                 continue;
+            Assert.True(table.Table.Holds(place));
             Assert.InRange(Vector2.Distance(place, ball.Position.OnTable()), 0, 1e-4);
             Assert.Equal(ball.Position.OnTable(), ball.m_arrMoveInfos[^1].ptPos.OnTable());
         }

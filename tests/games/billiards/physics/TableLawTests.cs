@@ -95,7 +95,8 @@ public sealed class TableLawTests : IDisposable
         {
             table.Arrange([new Vector2(0, 0.2f)]);
             table.Play(new Stroke(Vector2.Normalize(new Vector2(x, 0.368f)), Power: 0.5f));
-            var jawHits = table.CueBall.m_arrMoveInfos.Count(sample => sample.iState == HitState.Cushion && sample.ptPos.Z > 0.45f && sample.fTime < 0.4f);
+            var jawHits = table.CueBall.m_arrMoveInfos
+                .Count(sample => sample.iState == HitState.Cushion && sample.ptPos.Z > 0.45f && sample.fTime < 0.4f);
             rattles += jawHits >= 2 && table.CueBall.IsOnTable ? 1 : 0;
         }
         Assert.True(rattles > 0);
@@ -127,6 +128,18 @@ public sealed class TableLawTests : IDisposable
             pocketed += BitOperations.PopCount(outcome.Pocketed >> 1);
         }
         Assert.True(pastTheMiddle >= 3 * Breaks && pocketed >= Breaks / 2, $"{pastTheMiddle} past the middle, {pocketed} pocketed");
+    }
+
+    [Fact]
+    public void AShotThatWouldNeverRestIsEndedWhileItsTimesStillFitAMessage()
+    {
+        // A negative drag gives back what the cushions take.
+        table.SetBallDrag(-3);
+        table.Arrange([new Vector2(0.5f, 0)]);
+        table.Play(new Stroke(Vector2.UnitY, Power: 0.5f));
+        Assert.InRange(table.m_fMoveTime, PhysicsManager.LongestShot, 32);
+        var shot = ShotPaths.Pack(table);
+        Assert.True(table.CueBall.Body.IsSleeping && ShotPaths.Load(table, shot.Pocketed, shot.Body));
     }
 
     AimHitInfo SetUpCut(float cut, float distance)

@@ -130,6 +130,10 @@ public sealed class Given
             case "sound":
                 Add("sound", Path.GetFileName(source.Name));
                 break;
+            case "texture":
+            case "video":
+                // They give no names but their own.
+                break;
             case "template":
                 var template = assets.Compile(source);
                 Walk(Layout.Build(template.Tree, template.Links));

@@ -1,6 +1,7 @@
 using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
+using Tests;
 using static Giant.KD_GameDefine;
 using static Giant.KD_GameDefine.CharacterAnimState;
 
@@ -16,11 +17,7 @@ public sealed class GiantWaitTests : IHandleMsgDispatcher, IDisposable
     {
         GDUtil.init<KD_PlayerNode, KD_TableItem, KD_GlobalParams>();
         InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
-        foreach (var field in typeof(KD_ModelContain).GetFields().Where(field => !field.FieldType.IsValueType))
-        {
-            var child = new SceneObject(field.Name, giant.Object);
-            field.SetValue(giant, field.FieldType == typeof(SceneObject) ? child : child.Add(field.FieldType));
-        }
+        BareTemplates.Fill(giant);
         var clips = new Node("controller");
         foreach (var name in Enum.GetNames<CharacterAnimState>())
             clips.Children.Add(new Node("clip") { Attributes = { new("name", name), new("length", "4") } });

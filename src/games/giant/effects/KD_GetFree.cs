@@ -11,7 +11,7 @@ public partial class KD_GetFree : Script
     const float NumberSeconds = 1.3f, NumberFlightSeconds = 0.5f, HaloDelay = 0.6f, HaloSeconds = 0.4f;
 
     /// <summary>By button.</summary>
-    static readonly (int Bag, FuseAnimState State)[] choices =
+    internal static readonly (int Bag, FuseAnimState State)[] Choices =
         [(Shrimp, kd_anim_getfree_6), (Seed, kd_anim_getfree_8), (Needle, kd_anim_getfree_10), (Salt, kd_anim_getfree_12)];
 
     public KD_EffectPanel m_effectPanel;
@@ -91,8 +91,8 @@ public partial class KD_GetFree : Script
         awaitsChoice = false;
         GiantSounds.Play(kd_free_times);
         m_objSelectBtnPar.Active = false;
-        m_atorGetFree.Play(choices[iSelectType].State);
-        KD_GameSendMsg.SendFreeGameTimesReq(choices[iSelectType].Bag);
+        m_atorGetFree.Play(Choices[iSelectType].State);
+        KD_GameSendMsg.SendFreeGameTimesReq(Choices[iSelectType].Bag);
         m_effectPanel.SetNextDo(PlayGetFreeExit, ChosenSeconds);
     }
 

@@ -77,10 +77,24 @@ sealed class ComputerTable : IDisposable
             Deliver();
             if (link.Received.FindIndex(from, message => message.Type == type) is >= 0 and var found)
                 return XConvert.ToObject<T>(link.Received[found].Body);
-            Server.Skip(Tick);
-            person.Step(new PeerMessage.Skip(Tick));
+            MoveClocks();
         }
         throw new TimeoutException($"No message {type:X} came. {string.Join('\n', Faults)}");
+    }
+
+    public void Wait(double seconds)
+    {
+        for (var waited = 0.0; waited < seconds; waited += Tick)
+        {
+            MoveClocks();
+            Deliver();
+        }
+    }
+
+    void MoveClocks()
+    {
+        Server.Skip(Tick);
+        person.Step(new PeerMessage.Skip(Tick));
     }
 
     void Deliver()

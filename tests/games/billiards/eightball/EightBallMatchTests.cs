@@ -133,6 +133,21 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
         Assert.Equal([isTaken ? EB_HIT_RESULT_INFO_MSG : GAME_AGAIN_LOGIN_MSG], answers);
     }
 
+    [Fact]
+    public void TheComputerPlayerThanksForSomeCompliments()
+    {
+        const int Compliments = 12, NiceShot = 1, ThankYou = 2;
+
+        using var table = Staged(House(), "spread");
+        for (var i = 0; i < Compliments; i++)
+        {
+            table.Send(GAME_CHAT_MSG, new GameChatInfoDef { cChatType = GameChatInfoDef.QuickPhrase, cIndex = NiceShot, szContent = "" });
+            table.Wait(seconds: 5);
+        }
+        var answers = table.Heard.All<GameChatInfoDef>(GAME_CHAT_MSG).Where(chat => chat.cTableNumExtra != table.PersonSeat);
+        Assert.InRange(answers.Count(chat => chat is { cChatType: GameChatInfoDef.QuickPhrase, cIndex: ThankYou }), 1, Compliments / 2);
+    }
+
     static MemoryHouse House(long money = 1_000_000) => new(new PlayerData { Money = money });
 
     static ComputerTable Staged(IHouse house, params string[] script)

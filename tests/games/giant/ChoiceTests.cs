@@ -1,0 +1,58 @@
+using System.Xml.Linq;
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+using Servers.Giant;
+using Tests;
+using static Giant.KD_GameDefine;
+
+namespace Giant.Tests;
+
+/// <summary>The choice of the free game.</summary>
+public sealed class ChoiceTests : IHandleMsgDispatcher, IDisposable
+{
+    float? changed;
+
+    public void Dispose() => Loop.End();
+
+    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
+    string IHandleMsgDispatcher.GetKey() => "choice tests";
+
+    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content)
+    {
+        if (sMsg == ChangeToFreeGame)
+            changed = Time.Now;
+    }
+
+    [Theory]
+    [InlineData(0.1f, 2.9f)]
+    [InlineData(7, 7.9f)]
+    public void TheFreeGameBeginsNotBeforeTheServerHasAnswered(float answerAfter, float beginsAfter)
+    {
+        GDUtil.init<KD_PlayerNode, KD_TableItem, KD_GlobalParams>();
+        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
+        var award = new SceneObject("Award").Add<KD_GetFree>();
+        BareTemplates.Fill(award);
+        award.m_effectPanel = new SceneObject("Effects").Add<KD_EffectPanel>();
+        KD_PlayerNode.Current.m_iFreeGameNum = TypeNotChosen;
+
+        award.PlayGetFree();
+        award.SelectSilk(3);
+        var pressed = Time.Now;
+        while (changed == null && Time.Now < pressed + 20)
+        {
+            if (Time.Now >= pressed + answerAfter)
+                KD_PlayerNode.Current.m_iFreeGameNum = 12;
+            Loop.Step(1 / 60f);
+        }
+        Assert.InRange(changed.GetValueOrDefault() - pressed, beginsAfter - 0.02f, beginsAfter + 0.2f);
+    }
+
+    [Fact]
+    public void TheCardsPromiseTheSpinsThatTheServerGives()
+    {
+        var cards = XDocument.Load(Path.Combine(Sources.Root, "content/giant/kelvadra/effects/GiantChoices.xml")).Descendants("Use");
+        var promised = cards.Select(card => ((int)Enum.Parse<IconId>((string)card.Attribute("holds"), true), (int)card.Attribute("spins")));
+        Assert.Equal(KD_GetFree.Choices.Select(choice => (choice.Bag, GiantOdds.FreeSpins(choice.Bag))), promised);
+    }
+}

@@ -13,17 +13,14 @@ public sealed class RulesAttribute(Type computerPlayer, params int[] games) : At
 /// <summary>What a game adds to the table server.</summary>
 sealed record TableRules(Type Match, Type ComputerPlayer)
 {
-    /// <summary>By game. Those of a developer's assembly, which is loaded only on demand, replace the server's own.</summary>
+    /// <summary>By game.</summary>
     public static Dictionary<int, TableRules> Find()
     {
-        var own = typeof(TableRules).Assembly;
-        var others = AppDomain.CurrentDomain.GetAssemblies()
-            .Where(assembly => assembly.GetReferencedAssemblies().Any(name => name.Name == own.GetName().Name));
         Dictionary<int, TableRules> rules = [];
-        foreach (var type in others.Append(own).SelectMany(assembly => assembly.GetTypes()))
+        foreach (var type in typeof(TableRules).Assembly.GetTypes())
             if (type.GetCustomAttribute<RulesAttribute>() is { } mark)
                 foreach (var game in mark.Games)
-                    rules.TryAdd(game, new TableRules(type, mark.ComputerPlayer));
+                    rules.Add(game, new TableRules(type, mark.ComputerPlayer));
         return rules;
     }
 

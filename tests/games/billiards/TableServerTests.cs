@@ -2,7 +2,6 @@ using MobrixCommon.Util;
 using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Table;
-using Showcase;
 using static Billiards.AG_FactoryMessage;
 using static Billiards.Tests.TableVisit;
 

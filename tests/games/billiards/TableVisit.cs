@@ -3,7 +3,6 @@ using MobrixCommon.VO;
 using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Table;
-using Showcase;
 using static Billiards.AG_FactoryMessage;
 
 namespace Billiards.Tests;
@@ -11,6 +10,9 @@ namespace Billiards.Tests;
 /// <summary>One run of the table server. The test plays both seats and moves the clock.</summary>
 sealed class TableVisit
 {
+    static readonly TableRules practice = new(typeof(PracticeMatch), typeof(PracticeComputer));
+    static readonly Dictionary<int, TableRules> rules = new() { [BLD_Define.EightBall] = practice, [BLD_Define.Snooker] = practice };
+
     public const int CheapRoom = 33001, Stake = 10_000;
 
     readonly IHouse house;
@@ -42,7 +44,7 @@ sealed class TableVisit
     public TableVisit(IHouse house, int seed = 1)
     {
         this.house = house;
-        Server = new TableServer(house) { NewSeat = () => Computer = new SilentComputer() };
+        Server = new TableServer(house, rules) { NewSeat = () => Computer = new SilentComputer() };
         Server.Clock.Speed = 0;
         Server.Seed(seed);
     }

@@ -55,7 +55,8 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
             cIfLeaveTable = (sbyte)result.Seats[seat].Afterwards,
             cMaxBallPotComboNum = [(sbyte)BestRuns[0], (sbyte)BestRuns[1]],
             cWinPos = (sbyte)(result.Winner ?? -1),
-            liShowMoneyResult = changes,
+            // The winner is shown the whole prize, his own stake included, as the table announced it.
+            liShowMoneyResult = [.. changes.Select(change => change > 0 ? 2 * change : change)],
             liMoneyResult = changes,
             liNewMoney = [.. result.Seats.Select(each => each.Money)],
             cEndWithFoul = Flag(lossType != 0),

@@ -20,6 +20,8 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
     const int MostMissedTests = 10;
     const int RefreshAfterPurchase = 2;
 
+    bool hadTestAnswer;
+
     public S_PlayerNode myPlay => GDUtil.MyPlay<S_PlayerNode>();
     public S_TableItem tableItem => GDUtil.TableItem<S_TableItem>();
     public S_GlobalParams globalParams => GDUtil.GlobalParams<S_GlobalParams>();
@@ -127,7 +129,10 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
     {
         base.HandleTestNetNotice(pMsg);
         m_iTestNetGetTime = Time.Utc.Ticks / TimeSpan.TicksPerMillisecond;
-        Slot_Base_DeviceInfo.GetInstance().m_iDelayTime = (int)(m_iTestNetGetTime - m_iTestNetSendTime);
+        // The first answer waits for the game's set-up, which says nothing about the network.
+        if (hadTestAnswer)
+            Slot_Base_DeviceInfo.GetInstance().m_iDelayTime = (int)(m_iTestNetGetTime - m_iTestNetSendTime);
+        hadTestAnswer = true;
     }
 
     public override void HandleKickOutServer(byte[] pMsg)

@@ -1,13 +1,11 @@
 using System.Text.Json;
-using Billiards;
 using MobrixCommon.Util;
 using ProjectBase.Common.Net.Msg;
 using Servers.Table;
 
-namespace Showcase;
+namespace Billiards.Tests;
 
 /// <summary>The least that a table needs: the players shoot in turn, and the fifth shot wins. Every message carries a seat.</summary>
-[Rules(typeof(PracticeComputer), BLD_Define.EightBall, BLD_Define.Snooker)]
 public sealed class PracticeMatch : Match
 {
     public const int Started = 0xA010, Turn = 0xA011, Shot = 0xA014, TimeIsUp = 0xA016, Result = 0xA020;

@@ -114,8 +114,11 @@ public class EB_GuideLayer : Script
     public bool CallBack_Event(string strTarget, string strEvent, float fValue) =>
         m_iNowStep <= GUIDE_MAX_STEP && m_guideStepLayer[m_iNowStep - 1].CallBack_Event(strTarget, strEvent, fValue);
 
-    internal static void Report(int step, GuideReport what, string details = "") => BaseHttpSendMsg.SendRecordGameState(
-        AppBehaviorDefine.T_COMMON, (int)EB_GameDefine.EB_BEHAVIOR_10.EB_BHV_GUIDE, BLD_Define.EightBall, step, (int)what, details, App.Version);
+    internal static void Report(int step, GuideReport what, string details = "")
+    {
+        const int Guide = (int)EB_GameDefine.EB_BEHAVIOR_10.EB_BHV_GUIDE;
+        BaseHttpSendMsg.SendRecordGameState(AppBehaviorDefine.T_COMMON, Guide, BLD_Define.EightBall, step, (int)what, details, App.Version);
+    }
 
     void OnClick_Skip()
     {

@@ -4,7 +4,10 @@ using static NodeScreenAdapter;
 
 namespace Billiards;
 
-/// <summary>Step 5: fine aiming until the ball will run along the shown line, then the shot. Each control is locked while the other counts.</summary>
+/// <summary>
+/// Step 5: fine aiming until the ball will run along the shown line, then the shot.
+/// The power bar is locked until the angle is right, and the wheel from then on.
+/// </summary>
 public class EB_Guide_Wheel : GuideExercise
 {
     /// <summary>Slopes (z over x) of the ball's way: straight to the corner pocket, and the band that counts as right.</summary>

@@ -29,6 +29,9 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
     protected int m_iSendGetOrderIDState;
     protected ComVacInfo m_pComVacInfo = new();
 
+    /// <summary>The player has paid, and the money has not reached the game yet: its balance may be too low.</summary>
+    public static bool AwaitsCredit { get; private set; }
+
     public virtual void HandleInsideMsg(string strMsgType, object msgContent)
     {
         switch (strMsgType, msgContent)
@@ -178,6 +181,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         CMsgBox.ShareMsgBox().Show(Text(Tips.getChargeResult), MsgBoxType.MESSAGE_TIP_TIMER, OnRefreshInfullTimeOut, null, false, LongestRefresh);
         m_iRefreshTimes = 0;
         m_bRefreshInfull = true;
+        AwaitsCredit = true;
     }
 
     protected void OnRefreshInfullTimeOut()
@@ -208,6 +212,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             || (now.iTotalInfullNum == player.iTotalInfullNum && money == player.iMoney))
             return;
         m_bRefreshInfull = false;
+        AwaitsCredit = false;
         var change = ((long)now.iTotalInfullNum - player.iTotalInfullNum, money - player.iMoney);
         player.iMoney = money;
         player.iTotalInfullNum = now.iTotalInfullNum;

@@ -2,6 +2,7 @@ using MobrixBase.MsgBox;
 using MobrixBase.Platform;
 using MobrixCommon.Net.Interface;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Purchase;
 
 namespace ProjectBase.Game.SCommon.Logic;
 
@@ -72,6 +73,7 @@ public partial class S_GameLogicMediator
         record.iLibaoCount = Login.iLibaoCount;
         record.iChargeFlagOne = player.iChargeFlagOne;
         AppBackCocosManager.SyncBaseUserBackData(record, player);
-        AppBackCocosManager.QuitGameWithData(record, player.AwaitsAnswer ? AppBackCocosManager.BalanceUnconfirmed : null);
+        var isUnconfirmed = player.AwaitsAnswer || InAppPurchasesLogic.AwaitsCredit;
+        AppBackCocosManager.QuitGameWithData(record, isUnconfirmed ? AppBackCocosManager.BalanceUnconfirmed : null);
     }
 }

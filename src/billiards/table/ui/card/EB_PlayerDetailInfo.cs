@@ -43,7 +43,8 @@ public class EB_PlayerDetailInfo : Script
         TableUi.ShowPlayer(player, m_headIcon, m_textName);
         m_textMoney.Text = CommonMethod.MoneyString(player.iMoney, ThreeDigitMoney);
         m_textTotalGameNum.Text = MemberCard.Labelled(AG_GameText.GetText(Texts.Games), $"{player.m_iAllNum}");
-        m_textWinRate.Text = MemberCard.Labelled(AG_GameText.GetText(Texts.WinRate), MemberCard.WinRate(player.m_iWinNum, player.m_iAllNum));
+        var rate = MemberCard.WinRate(player.m_iWinNum, player.m_iAllNum);
+        m_textWinRate.Text = MemberCard.Labelled(AG_GameText.GetText(Texts.WinRate), rate);
         var id = iLocalTablePos == CueTableItem.OwnSeat ? $"{player.iUserID}" : CommonMethod.GetHideIDString(player.iUserID);
         m_textID.Text = $"ID:{id}";
         MemberCard.ShowSex(m_imgSex, player.iSexType);

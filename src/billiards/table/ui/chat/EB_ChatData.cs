@@ -65,7 +65,8 @@ public static class EB_ChatData
         var conf = new ConfFileReader();
         conf.LoadStr(text);
         return [.. Enumerable.Range(1, MostPhrases)
-            .Select(section => new ChatWordInfo(conf.GetInt($"{section}", "sound_index", NoPhrase), conf.GetString($"{section}", "text", "")))
+            .Select(number => $"{number}")
+            .Select(section => new ChatWordInfo(conf.GetInt(section, "sound_index", NoPhrase), conf.GetString(section, "text", "")))
             .TakeWhile(phrase => phrase.iID != NoPhrase)];
     }
 }

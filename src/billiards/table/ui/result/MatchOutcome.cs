@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>The numbers of the game's texts for one way to lose: the end tip of the winner and of the loser, and the badge's bubble.</summary>
+/// <summary>Text numbers for one way to lose: the end tip of the winner and of the loser, and the badge's bubble.</summary>
 public readonly record struct LossTexts(int Won, int Lost, int Badge);
 
 /// <summary>What the result screens need of either game's result record.</summary>

@@ -1,0 +1,119 @@
+using System.Numerics;
+using MobrixBase.AssetLoad;
+using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
+
+namespace Billiards.Tests;
+
+/// <summary>The rules inside the table's panels that no walk would notice breaking, on bare objects.</summary>
+public sealed class PanelTests : IDisposable, IHandleMsgDispatcher
+{
+    readonly List<string> posted = [];
+
+    public PanelTests()
+    {
+        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
+        AssetUtil.SetAsset(BLD_Define.SceneAssets, "sound_8ball_countdown", new SoundClip(0.1f));
+        SoundFactory.GetInstance().SetAssetType(BLD_Define.SceneAssets);
+    }
+
+    public void Dispose()
+    {
+        Loop.End();
+        AssetUtil.DestoryAsset();
+    }
+
+    [Theory]
+    [InlineData(40, 30, true, 30)]
+    [InlineData(3, 30, true, 3)]
+    [InlineData(5, 0, true, 1)]
+    [InlineData(3, 30, false, null)]
+    [InlineData(0, 30, true, null)]
+    public void TheTurnClockReportsItsEndOnce(int left, int total, bool armed, int? reportedAfter)
+    {
+        var clock = Build("bg", "TextNum");
+        var ring = clock.Child("bg").Add<ClipPlayer>();
+        ring.Clips.Add(Clip.Read(new Node("clip") { Attributes = { new("length", "1") } }, null));
+        clock.Child("TextNum").Add<Text>();
+        var timer = clock.Add<EB_Timer>();
+        timer.PlayTimer(left, total, bAutoHide: false);
+        timer.m_bSendTimeOut = armed;
+        Assert.True(float.IsFinite(ring[0].Time));
+
+        int? seconds = null;
+        for (var frame = 1; frame <= 35 * 60; frame++)
+        {
+            Loop.Step(1 / 60f);
+            seconds ??= posted.Count > 0 ? frame / 60 : null;
+        }
+        Assert.Equal(reportedAfter, seconds);
+        Assert.Equal(reportedAfter == null ? [] : [EB_GameDefine.TIME_END], posted);
+    }
+
+    [Fact]
+    public void TheSpinMarkerLeavesTheCentreSlowlyStopsAtTheRimAndSnapsBack()
+    {
+        var layer = Build("BallTouchAera", "StickRoot");
+        var spin = layer.Add<BallSideLayer>();
+        spin.CallBack_TouchMove(new Vector2(0, 6));
+        Assert.False(spin.ShowSyncByNet());
+        spin.CallBack_TouchMove(new Vector2(0, 6));
+        Assert.Equal(12 / 210f, spin.SideRadiusPercent, 4);
+
+        spin.CallBack_TouchMove(new Vector2(0, 500));
+        Assert.Equal(90, spin.SideAngle, 2);
+        Assert.Equal(147.42f, layer.Child("StickRoot").LocalPosition.Y, 2);
+
+        spin.CallBack_TouchMove(new Vector2(0, -120));
+        Assert.Equal(0, spin.m_fSideRadiusPercent);
+    }
+
+    [Theory]
+    [InlineData(0, 5, true)]
+    [InlineData(0, -3, true)]
+    [InlineData(2, 1, true)]
+    [InlineData(0, 6, false)]
+    [InlineData(1, 1, false)]
+    public void TheGuideIsDueUntilItsLastStepWasSeen(int done, int step, bool isDue)
+    {
+        Prefs.SetInt("guide_ok", done);
+        Prefs.SetInt("guide_step", step);
+        // Destroying a guide makes the next one read the preferences again.
+        var guide = new SceneObject("guide") { Active = false }.Add<EB_GuideLayer>();
+        guide.Hide(true);
+        Assert.Equal(isDue, EB_GuideLayer.IsNeedShowGuide());
+    }
+
+    [Theory]
+    [InlineData(0, true, null, "won")]
+    [InlineData(1, true, "", "lost")]
+    [InlineData(1, true, "the server's", "the server's")]
+    [InlineData(1, true, "NULL", "")]
+    [InlineData(1, false, "the server's", "")]
+    public void TheEndTipIsTheServersThenTheGamesOwn(int winner, bool isFoul, string serverText, string tip)
+    {
+        Scenes.ActiveName = "table";
+        GDUtil.init<EB_PlayerNode, EB_TableItem, EB_GlobalParams>();
+        EB_TableItem.Instance.iMyServerTablePos = 0;
+        AssetUtil.SetAsset(BLD_Define.SceneAssets, "texts", new TextAsset("won\nlost"u8.ToArray()));
+        AG_GameText.ClearText();
+        AG_GameText.ReadTextFromFile("texts");
+        var tips = serverText == null ? null : new EB_GameResultExTipDef { szTipBeforGameResult = serverText };
+        Assert.Equal(tip, new MatchOutcome(winner, [0, 0], 0, isFoul, 2, new LossTexts(1, 2, 0), tips).EndTip);
+    }
+
+    static SceneObject Build(params string[] children)
+    {
+        var root = new SceneObject("panel");
+        foreach (var child in children)
+            _ = new SceneObject(child, root);
+        return root;
+    }
+
+    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => posted.Add(sMsg);
+
+    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
+
+    string IHandleMsgDispatcher.GetKey() => "panels";
+}

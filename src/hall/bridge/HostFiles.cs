@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using MobrixCommon.Util;
 using Slot_Base;
 
@@ -24,6 +25,14 @@ static class HostFiles
             Directory.CreateDirectory(Path.GetDirectoryName(there));
             File.Copy(file, there, true);
         }
+    }
+
+    /// <summary>For walks: the season of the games' skins began a year ago and ends at this time.</summary>
+    public static void MoveSeason(DateTime end)
+    {
+        var file = Slot_Base_ConfData.GetInstance().GetConfPath("slot_skin_conf.conf");
+        var settings = Regex.Replace(File.ReadAllText(file), "start_time.*", $"start_time = {Time.Utc.AddYears(-1):yyyy-MM-dd HH:mm:ss}");
+        File.WriteAllText(file, Regex.Replace(settings, "end_time.*", $"end_time = {end:yyyy-MM-dd HH:mm:ss}"));
     }
 
     /// <summary>The host's preferences belong to it and its games. Nobody writes over a file that does not read, so it would stay for ever.</summary>

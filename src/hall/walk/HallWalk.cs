@@ -21,6 +21,7 @@ namespace Hall;
 /// agree                             the screen, what the game handed back and the ledger say the same
 /// till                              waits until the game wants money for a purchase
 /// next six-scatters                 what the game's server brings next; each has its own list
+/// season over                       or open: the time in which games wear their seasonal skins, whatever the date
 /// cut / mend                        the network
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
@@ -56,6 +57,7 @@ sealed class HallWalk
         words.Add("agree", _ => InTurn(Agree()));
         words.Add("till", _ => Wait(() => desk.Visit is { Unpaid: not null }, WalkedGame.Patience, "no game wants money"));
         words.Add("next WHAT", line => InGame(() => Next(line[0])));
+        words.Add("season STATE", line => Season(line[0]));
         words.Add("cut", _ => Network(false));
         words.Add("mend", _ => Network(true));
         words.Add("kill SERVICE", line => Kill(line[0]));
@@ -113,6 +115,13 @@ sealed class HallWalk
     }
 
     IEnumerator InGame(Func<IEnumerator> begin) => desk.Visit != null ? begin() : throw new WalkException("nobody is in a game");
+
+    static void Season(string state) => HostFiles.MoveSeason(state switch
+    {
+        "open" => Time.Utc.AddYears(1),
+        "over" => Time.Utc.AddDays(-2),
+        _ => throw new WalkException("the season is open or over"),
+    });
 
     void Player(WalkLine line)
     {

@@ -13,6 +13,7 @@ namespace Packer;
 /// Each pack is the sub-folder of that name. Without packs the whole group is one, named after its folder or its tag.
 /// The game finds a pack by the name of its configuration and its tag; folder is where its zip and list lie on the server.
 /// A pack may have its own of both, and with manifest="…" its own list of bundles, as the pack of a video has.
+/// With bundle="game/name/file.asset" all of it travels in that one file, for code that looks for it in the cache.
 /// A game's sub-folders "scenes" and "packaged" ship with the program as if their files stood in the groups of those names,
 /// and may use what the game may. Its game.xml is its entry of the game table.
 /// </summary>
@@ -81,9 +82,9 @@ sealed class Group
         Pack Read(Node pack, string tag, string of)
         {
             if (pack != node)
-                Check(pack, "config", "folder", "tag", "manifest");
+                Check(pack, "config", "folder", "tag", "manifest", "bundle");
             var config = pack["config"] ?? node.Text("config", "AssetBundlesPath");
-            return new(this, tag, config, pack["folder"] ?? node.Text("folder"), of, pack.Text("manifest", Pack.SharedManifest));
+            return new(this, tag, config, pack["folder"] ?? node.Text("folder"), of, pack.Text("manifest", Pack.SharedManifest)) { OneBundle = pack["bundle"] };
         }
     }
 
@@ -116,4 +117,7 @@ sealed record Pack(Group Group, string Tag, string Config, string Remote, string
 {
     /// <summary>The bundle that lists the others, unless the pack names its own.</summary>
     public const string SharedManifest = "AssetBundles";
+
+    /// <summary>The file in which all of it travels; null when its sources are spread over several.</summary>
+    public string OneBundle { get; init; }
 }

@@ -20,6 +20,7 @@ sealed class Source
     /// <summary>Templates, pictures, figures and videos travel alone, sounds by their file, small things together; what code loads by its path, always alone.</summary>
     public string Bundle => Kind switch
     {
+        _ when Pack.OneBundle != null => Pack.OneBundle,
         "template" or "scene" or "atlas" or "font" => $"{Pack.Tag}/{Name}",
         "video" when Node["bundle"] is { } path => path,
         "figure" or "video" or "texture" when !Pack.Group.IsPackaged => $"{Pack.Tag}/_{Kind}-{Name}",

@@ -32,6 +32,7 @@ PARTS hang on the part that they stand in, and move, turn and grow with it. The 
   order="-1"              drawn before those of a higher order; those of one order are drawn as they are written
 
 SKINS exchange pictures. Without one the parts show their own.
+A skeleton with like="bear" has that one's parts and animations, so that a skin can travel in a pack of its own.
 
 ANIMATIONS are clips (see there) whose paths are names of parts; without a path they move the first part.
 What an animation doesn't move stands in the set-up pose. Its events are told to the listeners of the skeleton.
@@ -101,6 +102,8 @@ public sealed class SkeletonData : Asset
     public static SkeletonData Read(Node node, ILinks links)
     {
         var parts = new List<Part>();
+        var model = node["like"] == null ? null : FindModel(node, links);
+        parts.AddRange(model?.Parts ?? []);
         ReadParts(node, -1, parts, links);
         if (parts.Count == 0)
             throw node.Error("a skeleton needs a part");
@@ -110,6 +113,8 @@ public sealed class SkeletonData : Asset
             Parts = [.. parts],
             Order = [.. Enumerable.Range(0, parts.Count).OrderBy(i => parts[i].Order)],
         };
+        foreach (var (name, animation) in model?.Animations ?? [])
+            data.Animations[name] = animation;
         data.Size = node.Vector2("size", new SkeletonPose(data).Extent());
         foreach (var child in node.Children)
         {
@@ -165,6 +170,9 @@ public sealed class SkeletonData : Asset
             default: throw node.Error($"a part has no '{key}' to set");
         }
     }
+
+    static SkeletonData FindModel(Node node, ILinks links) =>
+        links?.Find("skeleton:" + node["like"]) as SkeletonData ?? throw node.Error($"there is no skeleton '{node["like"]}'");
 
     static Sprite FindSprite(Node node, ILinks links) =>
         links?.Find("sprite:" + node["sprite"]) as Sprite ?? throw node.Error($"there is no sprite '{node["sprite"]}'");

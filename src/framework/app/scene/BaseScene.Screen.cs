@@ -17,7 +17,7 @@ public partial class BaseScene
             AddBlackMask_OutSafeArea(m_iMaxOfLongSideOf720Short);
     }
 
-    public void AdaptUI_Default()
+    public virtual void AdaptUI_Default()
     {
         var root = SceneObject.Find("UI_Root");
         if (root == null)

@@ -25,7 +25,7 @@ public partial class ZQ_EffectPanel
 
     public override void PlayBonusAppear(int cell)
     {
-        AttachBonbon(cell);
+        AttachOrb(cell);
         PlayBearPay();
         SetOtherWait(LandingSeconds);
     }
@@ -76,7 +76,7 @@ public partial class ZQ_EffectPanel
         _ => large,
     };
 
-    void AttachBonbon(int cell)
+    protected override void AttachOrb(int cell)
     {
         var icon = (ZQ_Icon)Player.m_szResultIcon[cell];
         var bonbon = SpawnSymbol(Orb, cell);

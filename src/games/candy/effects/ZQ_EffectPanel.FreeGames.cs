@@ -8,7 +8,6 @@ public partial class ZQ_EffectPanel
 
     /// <summary>The cut covers the screen after the first time, and is over after the second.</summary>
     const float CutCoverSeconds = 1.2f, CutToNightRestSeconds = 1.3f;
-    const float MoreGamesSeconds = 2, MoreGamesLeaveSeconds = 0.71f, NewCountSeconds = 1.2f;
 
     public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objGetFreeAgainNode, m_objYouWinNode;
 
@@ -16,6 +15,11 @@ public partial class ZQ_EffectPanel
     ZQ_Eff_GetFree m_getFree;
     ZQ_Eff_GetFreeAgain m_getFreeAgain;
     ZQ_Eff_YouWin m_youWin;
+
+    protected override SceneObject MoreGamesBanner => m_getFreeAgain.Object;
+
+    protected override void OnMoreGamesLeave() => m_getFreeAgain.PlayAnimDisAppear();
+    protected override void OnMoreGamesCounted() => SlotUi.Post(REFRESHFREETIMES);
 
     protected override void CheckPlayGetFree()
     {
@@ -100,29 +104,5 @@ public partial class ZQ_EffectPanel
         PlaySound(ZQ_SoundClip.zq_transfer_appear);
         m_objFgCut.Active = true;
         m_objFgCut.Get<StateMachine>().Play(state);
-    }
-
-    void PlayGetFreeAgain()
-    {
-        m_getFreeAgain.Object.Active = true;
-        SetNextDo(PlayGetFreeAgainExit, MoreGamesSeconds);
-    }
-
-    void PlayGetFreeAgainExit()
-    {
-        m_getFreeAgain.PlayAnimDisAppear();
-        SetNextDo(RefreshFreeTimes, MoreGamesLeaveSeconds);
-    }
-
-    void RefreshFreeTimes()
-    {
-        SlotUi.Post(REFRESHFREETIMES);
-        SetNextDo(PlayGetFreeAgainEnd, NewCountSeconds);
-    }
-
-    void PlayGetFreeAgainEnd()
-    {
-        m_getFreeAgain.Object.Active = false;
-        CheckPlayYouWin();
     }
 }

@@ -3,21 +3,10 @@ namespace Game_Logic.Zestorine.View.Panel;
 /// <summary>The end of a spin. After a series' last one its total is counted up, night turns to day, and the coins are collected.</summary>
 public partial class ZQ_EffectPanel
 {
-    const float PauseAfterLoss = 0.2f;
     const float SummaryAppearSeconds = 0.85f, CountSeconds = 8, CountSkipBegin = 3;
     const float CutToDayRestSeconds = 0.4f, PauseBeforeCoins = 0.8f;
 
-    void CheckPlayYouWin()
-    {
-        var player = Player;
-        var runGoesOn = player.iFreeTimes > 0 || player.iAutoSpinTimes != 0;
-        if (player.IsFreeGame && player.iFreeTimes < 1)
-            PlayYouWinAppear();
-        else if (runGoesOn && player.m_lSpinWin <= 0)
-            SetNextDo(CheckReqNextSpin, PauseAfterLoss);
-        else
-            CheckReqNextSpin();
-    }
+    protected override void EndSeries() => PlayYouWinAppear();
 
     void PlayYouWinAppear()
     {
@@ -83,13 +72,5 @@ public partial class ZQ_EffectPanel
     {
         m_objFgCut.Active = false;
         SetNextDo(CheckPlayCollectCoin, PauseBeforeCoins);
-    }
-
-    void CheckPlayCollectCoin()
-    {
-        if (Player.iFreeTotalWin > 0)
-            PlayCollectCoin(Player.iFreeTotalWin);
-        else
-            PlayCollectCoinEnd();
     }
 }

@@ -20,9 +20,6 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     protected override string WinAnimation => "pay";
     protected override float RefillDelay => 0.3f;
 
-    /// <summary>All copies of the lollipop, shown or not.</summary>
-    List<Skeleton> Scatters => Pool.GetList<Skeleton>(m_dicSymbol[Scatter].Object) ?? [];
-
     public override void InitPanel()
     {
         base.InitPanel();
@@ -64,19 +61,6 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
         ClearDanKeng();
     }
 
-    public override void ReconnectPlay()
-    {
-        for (var cell = 0; cell < CellCount; cell++)
-        {
-            if (Player.m_szResult[cell] == Scatter)
-                AttachScatter(cell);
-            else if (Player.HasOrb(cell))
-                AttachBonbon(cell);
-            else if (Player.IsWinning(cell))
-                ShowWinning(cell);
-        }
-    }
-
     protected override void OnWinShown(int symbols)
     {
         PlaySound(symbols < ManySymbols ? ZQ_SoundClip.zq_symbol_shiver_1 : ZQ_SoundClip.zq_symbol_shiver_2);
@@ -87,11 +71,4 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
 
     /// <summary>The sound rises with the chain.</summary>
     protected override void OnRemoval() => PlaySound(ZQ_SoundClip.zq_symbol_remove_1, ZQ_SoundClip.zq_symbol_remove_5, Player.m_iRoundNum + 1);
-
-    Skeleton AttachScatter(int cell)
-    {
-        var scatter = SpawnSymbol(Scatter, cell);
-        Player.m_szResultIcon[cell].AddImgScatter(scatter);
-        return scatter;
-    }
 }

@@ -63,18 +63,8 @@ public class ZQ_GameLogicMediator : CascadeMediator
     public void InitGame()
     {
         Slot_Base_LoadingPanel.GetInstance().ShowUI(false);
-        m_topPanel.ShowUI(true, 0, null);
-        m_mainPanel.ShowUI(true, 0, null);
-        m_bottomPanel.ShowUI(true, 0, null);
-        m_effectPanel.ShowUI(true, 0, null);
         m_topPanel.SetSound(true);
-        m_topPanel.InitPanel();
-        m_mainPanel.InitPanel();
-        m_bottomPanel.InitPanel();
-        m_effectPanel.InitPanel();
-        m_rulePanel.InitPanel();
-        m_shopChannelPanel.InitPanel();
-        m_bullPanel.InitPanel();
+        InitPanels();
         CheckContinueGame();
     }
 

@@ -1,7 +1,7 @@
 namespace Game_Logic.Zestorine.Scripts.Effect;
 
 /// <summary>Announces the free games.</summary>
-public class ZQ_Eff_GetFree : ZQ_Eff_Award
+public class ZQ_Eff_GetFree : ConfirmCard
 {
     public StateMachine m_aniGetFree;
 

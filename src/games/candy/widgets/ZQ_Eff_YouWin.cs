@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game_Logic.Zestorine.Scripts.Effect;
 
 /// <summary>Sums up a series of free games.</summary>
-public class ZQ_Eff_YouWin : ZQ_Eff_Award
+public class ZQ_Eff_YouWin : ConfirmCard
 {
     const int LongestAtFullSize = 11;
     const float FullSize = 0.7f, SmallSize = 0.6f;

@@ -25,6 +25,9 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     protected static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
     protected static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
+    /// <summary>All copies of the animated scatter, shown or not.</summary>
+    protected List<Skeleton> Scatters => Pool.GetList<Skeleton>(GetNormalSymbolPre(Scatter)) ?? [];
+
     /// <summary>A game adds its own templates.</summary>
     public virtual void InitPanel()
     {
@@ -38,7 +41,29 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     public abstract void PlayBonusAppear(int cell);
 
     /// <summary>Shows the board of a spin that was left open, as it stood while its win played.</summary>
-    public abstract void ReconnectPlay();
+    public virtual void ReconnectPlay()
+    {
+        for (var cell = 0; cell < CellCount; cell++)
+        {
+            if (Player.m_szResult[cell] == Scatter)
+                AttachScatter(cell);
+            else if (Player.HasOrb(cell))
+                AttachOrb(cell);
+            else if (Player.IsWinning(cell))
+                ShowWinning(cell);
+        }
+    }
+
+    /// <summary>Puts an animated orb and its number in the cell's place.</summary>
+    protected abstract void AttachOrb(int cell);
+
+    /// <summary>Puts an animated scatter in the cell's place.</summary>
+    protected virtual Skeleton AttachScatter(int cell)
+    {
+        var scatter = SpawnSymbol(Scatter, cell);
+        Player.m_szResultIcon[cell].AddImgScatter(scatter);
+        return scatter;
+    }
 
     /// <summary>The music of the present game type.</summary>
     public abstract void PlayMusic(int gameType);
@@ -46,7 +71,7 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     /// <summary>The cascade has ended. The game pays its multipliers and goes on with <c>CheckPlayBigWin</c>.</summary>
     protected abstract void CheckPlayMultiple();
 
-    /// <summary>Big win and level-up are over. The game awards or ends free games and goes on with <c>CheckReqNextSpin</c>.</summary>
+    /// <summary>Big win and level-up are over. The game awards or ends free games and goes on with <c>CheckPlayYouWin</c>.</summary>
     protected abstract void CheckPlayGetFree();
 
     protected override void OnFrame()
@@ -73,21 +98,29 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
         m_objNetLate.Active = false;
     }
 
+    /// <summary>For a game whose crash report says how far the placing of the coins had come.</summary>
+    protected virtual void OnCoinStep(ActCoinStep step) { }
+
     /// <summary>Lays the announced activity coins on cells of a new board, with which they fall in.</summary>
     public void CheckAttachActCoin()
     {
+        OnCoinStep(ActCoinStep.Entered);
         var global = GDUtil.GlobalParams<Slot_Active_GlobalParams>();
         if (!global.bActOpen || global.iActivityNum < 1 || m_actCoin == null || Player.m_iRoundNum != 0)
             return;
+        OnCoinStep(ActCoinStep.CoinsWanted);
         var cells = Enumerable.Range(0, CellCount).Where(CanCarryCoin).ToList();
         for (var placed = 0; placed < global.iActivityNum && cells.Count > 0; placed++)
         {
             var cell = cells[Chance.Int(0, cells.Count)];
             cells.Remove(cell);
+            OnCoinStep(ActCoinStep.CellChosen);
             var coin = Pool.CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, PlaceOf(cell) + coinOffset);
+            OnCoinStep(ActCoinStep.CoinMade);
             coin.Object.SetParent(Player.m_szResultIcon[cell].Object);
             coin.ResetState(CoinScale);
             m_listActCoin.Add(coin);
+            OnCoinStep(ActCoinStep.CoinPlaced);
         }
     }
 

@@ -90,6 +90,22 @@ public abstract class CascadeMediator : SlotGameMediator
         InsideMsgUtil.SendInsideMsg(REQNEXTROUND, null);
     }
 
+    /// <summary>Shows the bars, the board and the effects, and sets up all panels that every cascade game has.</summary>
+    protected void InitPanels()
+    {
+        m_topPanel.ShowUI(true, 0, null);
+        Board.ShowUI(true, 0, null);
+        m_bottomPanel.ShowUI(true, 0, null);
+        Effects.ShowUI(true, 0, null);
+        m_topPanel.InitPanel();
+        Board.InitPanel();
+        m_bottomPanel.InitPanel();
+        Effects.InitPanel();
+        m_rulePanel.InitPanel();
+        m_shopChannelPanel.InitPanel();
+        m_bullPanel.InitPanel();
+    }
+
     /// <summary>Music, look and counter of the main game or of the free games.</summary>
     protected void ChangeGameType(int gameType)
     {

@@ -56,6 +56,17 @@ public abstract class FallingReel : Script
     public float RestY(int height) => IconMinY + IconSpace * (height + 1);
     public float LandingY(int height) => RestY(height) - IconSpace * Overshoot;
 
+    /// <summary>Where a cell of this column will be in the world once it has come to rest at that height.</summary>
+    public Vector3 RestingPlace(int height)
+    {
+        var icon = m_szColIcon[height];
+        var now = icon.Y;
+        icon.Y = RestY(height);
+        var place = icon.Object.Position;
+        icon.Y = now;
+        return place;
+    }
+
     public int GetResultIndex(int height) => m_iColOrder * Rows + Rows - 1 - height;
 
     /// <summary>The cells below the column must stand in their order from the top row down.</summary>

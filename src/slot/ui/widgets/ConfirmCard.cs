@@ -1,6 +1,6 @@
-namespace Wolf;
+namespace Slot_Base;
 
-/// <summary>A card with one button, which takes clicks only while the director allows it.</summary>
+/// <summary>A card with one button, which takes clicks only while the game allows it.</summary>
 public abstract class ConfirmCard : Script
 {
     public Button m_btnClose;

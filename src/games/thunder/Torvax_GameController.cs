@@ -1,0 +1,3 @@
+namespace Thunder;
+
+public class Torvax_GameController : SlotGameController<Torvax_GameController, Torvax_GameScene>;

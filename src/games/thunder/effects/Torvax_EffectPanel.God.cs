@@ -1,0 +1,71 @@
+namespace Thunder;
+
+/// <summary>The thunder god beside the board.</summary>
+public partial class Torvax_EffectPanel
+{
+    /// <summary>He stands at ease, or holds his hammer up to the sky.</summary>
+    const string AtEase = "idle1", HoldsLight = "idle2_loop";
+
+    const float StrikeSeconds = 1.3f, StrikeAndHoldSeconds = 1.5f, StrikeAndHoldWait = 1.6f;
+    const float RaiseSeconds = 3.1f, LowerSeconds = 3.8f, LookSeconds = 2, TakeOffSeconds = 2;
+
+    static readonly Vector3 seasonalGodPlace = new(515, -20, 0);
+
+    public Skeleton m_spiTorvaxModel;
+    public StateMachine m_aniTorvaxModel;
+    public SceneObject m_objTorvaxNode;
+
+    /// <summary>An orb is on its way. When the board will win free games, his arm stays up.</summary>
+    public void PlayTorvaxHoldThunder()
+    {
+        if (m_spiTorvaxModel.Animation != AtEase)
+            return;
+        if (IsGetFreeGame())
+        {
+            PlayThenLoop(m_spiTorvaxModel, "idle8", HoldsLight, StrikeAndHoldSeconds);
+            SetOtherWait(StrikeAndHoldWait);
+        }
+        else
+        {
+            PlayThenLoop(m_spiTorvaxModel, "idle3", AtEase, StrikeSeconds);
+            SetOtherWait(StrikeSeconds);
+        }
+    }
+
+    public void PlayTorvaxLookEagle() => PlayThenLoop(m_spiTorvaxModel, "idle4", AtEase, LookSeconds);
+
+    public void ChangeToChrisRigmo()
+    {
+        if (Seasonal.TryPlace("Torvax_Chris", m_objTorvaxNode, out var god))
+        {
+            god.LocalPosition = seasonalGodPlace;
+            var figure = TransformUtil.getChildObj(god, "root/SpiTorvax").Get<Skeleton>();
+            Seasonal.TakeOver(m_spiTorvaxModel, figure, AtEase);
+            m_aniTorvaxModel.Object.Destroy();
+            m_aniTorvaxModel = god.Get<StateMachine>();
+            m_spiTorvaxModel = figure;
+        }
+        m_getFree.ChangeGetFreeRigmo();
+    }
+
+    void PlayTorvaxIdle() => m_spiTorvaxModel.Set(AtEase, true);
+
+    void PlayTorvaxHoldLight()
+    {
+        if (m_spiTorvaxModel.Animation == HoldsLight)
+            return;
+        PlaySound(Torvax_SoundClip.torvax_role_lighting);
+        PlayThenLoop(m_spiTorvaxModel, "idle2_cx", HoldsLight, RaiseSeconds);
+    }
+
+    void PlayTorvaxDownLight() => PlayThenLoop(m_spiTorvaxModel, "idle9", AtEase, LowerSeconds);
+
+    void PlayTorvaxFly()
+    {
+        PlayThenLoop(m_spiTorvaxModel, "idle5_cx", "idle5_loop", TakeOffSeconds);
+        PlaySound(Torvax_SoundClip.torvax_role_fly);
+    }
+
+    void PlayTorvaxAsSphere() => PlayState(m_aniTorvaxModel, Torvax_AnimState.torvax_anim_deform);
+    void PlayTorvaxAsSphereReset() => PlayState(m_aniTorvaxModel, Torvax_AnimState.torvax_anim_deform_reset);
+}

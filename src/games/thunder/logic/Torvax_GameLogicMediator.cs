@@ -1,0 +1,164 @@
+using ProjectBase.Game.SCommon.Logic;
+
+namespace Thunder;
+
+/// <summary>The thunder game's view: the cascade's road, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
+public class Torvax_GameLogicMediator : CascadeMediator
+{
+    static Torvax_GameLogicMediator ms_instance;
+
+    public Torvax_MainPanel m_mainPanel;
+    public Torvax_EffectPanel m_effectPanel;
+
+    static new Torvax_PlayerNode Player => GDUtil.MyPlay<Torvax_PlayerNode>();
+    static Torvax_LoadingPanel LoadingPanel => (Torvax_LoadingPanel)Slot_Base_LoadingPanel.GetInstance();
+
+    protected override FallingBoard Board => m_mainPanel;
+    protected override CascadeEffectPanel Effects => m_effectPanel;
+
+    Torvax_WinNoteNode Notes => m_mainPanel.m_winNoteNode;
+
+    public static new Torvax_GameLogicMediator GetInstance() => ms_instance ??= new();
+
+    public override void HandleInsideMsg(string strMsgType, object msgContent)
+    {
+        switch (strMsgType)
+        {
+            case PlayThunderEarly: m_effectPanel.PlayTorvaxHoldThunder(); break;
+            case PlayThunder:
+                m_effectPanel.PlayThunder((int)msgContent);
+                if (!Player.IsFreeGame)
+                    m_mainPanel.PlayEagleSmallShock();
+                break;
+            case PlayShock: m_mainPanel.PlayShock(); break;
+            case PlayEagleLookDown: m_mainPanel.PlayEagleLookDown(); break;
+            case PlayEagleBigShock: m_mainPanel.PlayEagleBigShock(); break;
+            case PlayEagleEnter: m_mainPanel.PlayEagleEnter(); break;
+
+            case MainGameOneMultipleFlyEnd: m_bottomPanel.SetGoldRollTo(Player.m_lSpinWin * (int)msgContent, 0); break;
+            case FreeGameOneMultipleFlyEnd:
+                m_mainPanel.SetFreeTotalMultiple((int)msgContent);
+                m_mainPanel.PlayAnimTotalMultipleBurst();
+                break;
+            case PlayEffTotalMultipleFly: m_mainPanel.PlayEffTotalMultipleFly(); break;
+            case PlayEffTotalMultipleFlyEnd:
+                m_mainPanel.CloseEffTotalMultipleFly();
+                m_bottomPanel.SetGoldRollTo(Player.iFreeTotalWin - Player.m_lScatterWin, 0);
+                break;
+
+            case PlayChangeGameTypeUI: ChangeGameType((int)msgContent); break;
+            case PlayAnimFreeGameBgLighting: m_mainPanel.PlayAnimFreeGameBgLighting(); break;
+            case RefrashFreeTimes: m_bottomPanel.RefreshFreeTimes(); break;
+            case S_GameDefine.CHANGEQUALITY: m_mainPanel.ChangeQuality((int)msgContent); break;
+            case S_GameDefine.SHOWBULLPANEL when LoadingPanel.Object.Active: break;
+            default: base.HandleInsideMsg(strMsgType, msgContent); break;
+        }
+    }
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            // The command could not read it and has ended the link.
+            case Torvax_FactoryMessage.GAME_INFO_NOTICE_MSG or Torvax_FactoryMessage.BASE_INFO_NOTICE_MSG when Player.LinkLost:
+                break;
+            case Torvax_FactoryMessage.GAME_INFO_NOTICE_MSG:
+                ShowBoard();
+                break;
+            case Torvax_FactoryMessage.BASE_INFO_NOTICE_MSG:
+                InitGame();
+                break;
+            default:
+                base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
+                break;
+        }
+    }
+
+    /// <summary>Sets the panels up behind the loading panel, once: a second entry notice must not bind their buttons again.</summary>
+    public void InitGame()
+    {
+        if (m_mainPanel.IsSetUp)
+            return;
+        Slot_Base_SpeedUp.GetInstance().Init();
+        LoadingPanel.PlayLoadingTranslation();
+        InitPanels();
+        m_settingPanel.InitPanel();
+    }
+
+    /// <summary>The loading panel's transition is over.</summary>
+    public override void EnterRoom()
+    {
+        base.EnterRoom();
+        CheckContinueGame();
+        LoadingPanel.ShowUI(false);
+    }
+
+    public override void CheckContinueGame()
+    {
+        base.CheckContinueGame();
+        if (Player.m_lSpinWin > 0)
+            Notes.ReconnetWinNote();
+        if (Player.iFreeTotalRound >= 1)
+        {
+            m_mainPanel.SetFreeTotalMultiple(Player.m_iFreeGameMultiple);
+            m_mainPanel.CheckPlayAnimFreeTotalMultiple();
+        }
+        else
+        {
+            m_effectPanel.PlayTorvaxLookEagle();
+            m_mainPanel.PlayEagleEnter();
+        }
+    }
+
+    public override void RoundWin()
+    {
+        base.RoundWin();
+        if (Player.m_lRoundWin <= 0)
+            return;
+        PlaySound(Torvax_SoundClip.torvax_main_smallwin);
+        Notes.PlayWinNote();
+    }
+
+    public override void HandleVokrEnter()
+    {
+        if (Player.pGameStatus != S_GameDefine.S_GameStatus.Idle)
+            return;
+        base.HandleVokrEnter();
+        m_mainPanel.Object.Active = m_effectPanel.Object.Active = false;
+    }
+
+    public override void ExitWaBao()
+    {
+        base.ExitWaBao();
+        m_mainPanel.Object.Active = m_effectPanel.Object.Active = true;
+        StartMusic(Torvax_SoundClip.torvax_main_bgm);
+    }
+
+    protected override void SendStartRequest(int gameType) => Torvax_GameSendMsg.SendStartGameReq(gameType);
+
+    protected override void StartSpin(int requestType)
+    {
+        base.StartSpin(requestType);
+        Notes.ClearWinNote();
+        if (requestType != SpinRequest.Paid)
+            return;
+        Notes.m_bNoteNum = true;
+        Notes.m_iNoteNum = 0;
+    }
+
+    protected override void ShowLook(int gameType)
+    {
+        if (gameType == FreeGame)
+        {
+            Notes.m_bNoteNum = false;
+            m_mainPanel.ChangeToFreeGameBg();
+            m_mainPanel.ResetFreeTotalMultiple();
+        }
+        else
+        {
+            m_mainPanel.ChangeToMainGameBg();
+        }
+        Notes.ChangeNoteDi(gameType);
+        m_mainPanel.ChangeShock(gameType);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Thunder;
+
+/// <summary>The objects of the seasonal pack. Each is optional: where one is missing, the usual look stays.</summary>
+static class Seasonal
+{
+    /// <summary>Shows the object below the parent. False, and a line in the log, when the pack lacks it.</summary>
+    public static bool TryPlace([ContentName("asset")] string name, SceneObject parent, out SceneObject placed)
+    {
+        placed = SlotAssets.Has(name) ? SlotAssets.Find(name) : null;
+        if (placed == null)
+        {
+            Log.Info($"{name} is null");
+            return false;
+        }
+        TransformUtil.setChildParent(parent, placed, false);
+        return true;
+    }
+
+    /// <summary>The seasonal figure goes on with what the usual one was doing.</summary>
+    public static void TakeOver(Skeleton from, Skeleton to, string restingAnimation)
+    {
+        var isUnderWay = from.Animation != "" && from.Animation != restingAnimation && !from.Data.Loops(from.Animation);
+        if (isUnderWay)
+            PlayThenLoop(to, from.Animation, restingAnimation, 0);
+        else
+            to.Set(restingAnimation, true);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Thunder;
+
+public class TestOnGUI : ReelSpeedOverlay;

@@ -1,0 +1,3 @@
+namespace Thunder;
+
+public class Torvax_Eff_LineWinNum : CascadeWinNumber;

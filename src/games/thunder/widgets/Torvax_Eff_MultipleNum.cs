@@ -1,0 +1,10 @@
+namespace Thunder;
+
+/// <summary>An orb's multiplier, which is stamped onto it and later tears itself away.</summary>
+public class Torvax_Eff_MultipleNum : CascadeNumber
+{
+    public StateMachine m_aniMultipleNum;
+
+    public void PlayMultipleNumAppear() => PlayState(m_aniMultipleNum, Torvax_AnimState.torvax_anim_multiplenum_smart);
+    public void PlayMultipleNumBeforeFly() => PlayState(m_aniMultipleNum, Torvax_AnimState.torvax_anim_multiplenum_work);
+}

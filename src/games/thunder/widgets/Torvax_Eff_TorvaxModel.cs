@@ -1,0 +1,4 @@
+namespace Thunder;
+
+/// <summary>Marks the thunder god's figure.</summary>
+public class Torvax_Eff_TorvaxModel : Script;

@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Slot_Base;
+
+/// <summary>For developers: edits the falling reels' speeds while the game runs. They count from each column's next movement.</summary>
+public class ReelSpeedOverlay : Script
+{
+    public SceneObject m_objOpen, m_objEditor;
+    public InputField m_strA, m_strB, m_strC;
+
+    public void Open()
+    {
+        m_strA.Text = $"{FallingReel.m_strA}";
+        m_strB.Text = $"{FallingReel.m_strB}";
+        m_strC.Text = $"{FallingReel.m_strC}";
+        Show(isOpen: true);
+    }
+
+    public void Close() => Show(isOpen: false);
+
+    public void Confirm()
+    {
+        Take(m_strA, ref FallingReel.m_strA);
+        Take(m_strB, ref FallingReel.m_strB);
+        Take(m_strC, ref FallingReel.m_strC);
+        Close();
+    }
+
+    /// <summary>A text that is no number leaves the value as it was.</summary>
+    static void Take(InputField field, ref float value)
+    {
+        if (float.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number))
+            value = number;
+    }
+
+    void Show(bool isOpen)
+    {
+        m_objEditor.Active = isOpen;
+        m_objOpen.Active = !isOpen;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Slot_Base;
+
+/// <summary>An orb's look follows its multiplier.</summary>
+public enum OrbTier { None, Green, Blue, Purple, Top }
+
+public static class OrbTiers
+{
+    const int HighestGreen = 8, HighestBlue = 25, HighestPurple = 75;
+
+    public static OrbTier Of(int multiplier) => multiplier switch
+    {
+        < 1 => OrbTier.None,
+        <= HighestGreen => OrbTier.Green,
+        <= HighestBlue => OrbTier.Blue,
+        <= HighestPurple => OrbTier.Purple,
+        _ => OrbTier.Top,
+    };
+}

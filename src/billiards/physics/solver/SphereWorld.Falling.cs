@@ -50,8 +50,9 @@ public sealed partial class SphereWorld
             return;
         var closing = Math.Max(0, -body.Speed.Dot(normal));
         body.Centre += normal * Math.Min(body.Radius - distance, (closing + PushOutSpeed) * seconds);
-        if (closing > 0)
-            Bounce(body, collider, normal);
+        if (closing == 0)
+            return;
+        Bounce(body, collider, normal);
         if (collider.Pocket != null && Math.Abs(normal.Y) < SteepestWallNormal)
             RubOnPadding(body, seconds);
     }

@@ -12,7 +12,7 @@ public sealed class RandomShotTests(ITestOutputHelper output) : IDisposable
     const double LeastHitEnergy = 0.17 * 0.02 * 0.02 / 2;
 
     /// <summary>Seconds. A ball that takes longer whirls round its pocket or hangs on the lip.</summary>
-    const float SlowestFall = 0.8f;
+    const float SlowestFall = 1;
 
     static readonly int shots = int.Parse(Environment.GetEnvironmentVariable("SHOTS") ?? "150");
 

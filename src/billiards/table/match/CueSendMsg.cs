@@ -74,7 +74,7 @@ public abstract class CueSendMsg : AG_SendMsg
                 Table.SetBallIntoPocket(id);
         DispatcherUtil.SendMsg(EB_HIT_RESULT_INFO_MSG, [.. XConvert.ToByte(head), .. shot.Body], m_strDefaultSendMsgKey);
         Table.m_msgHitResultInfoBase = head;
-        LogSizes(shot.Body, cFirstHitIndex);
+        NoteSizes(shot.Body, cFirstHitIndex);
     }
 
     /// <summary>For the developer panel: a stroke of zeros.</summary>
@@ -84,10 +84,11 @@ public abstract class CueSendMsg : AG_SendMsg
     public void TestSendGameEnd() => Send(EB_HIT_RESULT_INFO_MSG, new EB_HitResultInfoDef { cFirstHitIndex = -1 });
 
     /// <summary>A gzip stream ends with its plain length.</summary>
-    static void LogSizes(byte[] body, int firstHit)
+    static void NoteSizes(byte[] body, int firstHit)
     {
         var plain = EB_HitResultInfoDef.Length + BitConverter.ToInt32(body, body.Length - sizeof(int));
         var packed = EB_HitResultInfoDef.Length + body.Length - (Table.ObjectBalls + 1) * EB_ObjectInfo.Size;
+        PhysicsManager.Instance.m_lOneSimulateSendMsgLength = packed;
         Log.Info($"SendHitResult {Size(plain)} {Size(packed)} {Size(plain - packed)} firstHitBall[{firstHit}]");
     }
 

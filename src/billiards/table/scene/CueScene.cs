@@ -107,6 +107,13 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
         StopSounds();
     }
 
+    /// <summary>The panels keep their height, as the table does. The cameras' band is never narrower than their design.</summary>
+    public override void AdaptUI_Default()
+    {
+        foreach (var canvas in SceneObject.Find("UI_Root").GetAllBelow<Canvas>())
+            canvas.Match = 1;
+    }
+
     public void ApplyCameraAndQuality()
     {
         TableQuality.Instance.ApplyQualityWithAssets();

@@ -14,8 +14,8 @@ sealed class Watchdog(string[] favoured)
     /// <summary>For a game whose buttons look alive and do nothing.</summary>
     const float LongestSilence = 300;
 
-    /// <summary>In a fast walk, a minute may pass while the system lets the server wait its turn.</summary>
-    static readonly TimeSpan shortestStallOnTheWall = TimeSpan.FromSeconds(2);
+    /// <summary>In a fast walk, a minute may pass while the server waits for a core or starts a computer player.</summary>
+    static readonly TimeSpan shortestStallOnTheWall = TimeSpan.FromSeconds(10);
 
     readonly Stopwatch stalledOnTheWall = Stopwatch.StartNew();
     readonly HashSet<string> atRest = [], seen = [];

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Servers;
 
 /// <summary>All sockets of a service: a pair for each room. They can be cut off and opened again on the same ports.</summary>
@@ -5,6 +8,9 @@ public sealed class RoomHosts
 {
     readonly GameService service;
     readonly List<TcpHost> hosts = [];
+
+    /// <summary>During a cut they keep the ports from other programs, and refuse every connection.</summary>
+    readonly List<Socket> placeholders = [];
 
     public RoomHosts(GameService service)
     {
@@ -16,7 +22,12 @@ public sealed class RoomHosts
 
     public void Cut()
     {
-        hosts.ForEach(host => host.Dispose());
+        foreach (var host in hosts)
+        {
+            var address = host.Address;
+            host.Dispose();
+            placeholders.Add(Reserve(address));
+        }
         hosts.Clear();
     }
 
@@ -24,6 +35,8 @@ public sealed class RoomHosts
     {
         if (hosts.Count > 0)
             return;
+        placeholders.ForEach(socket => socket.Dispose());
+        placeholders.Clear();
         foreach (var (room, port, _) in Ports)
         {
             hosts.Add(new TcpHost(service, port, room));
@@ -33,6 +46,13 @@ public sealed class RoomHosts
 
     /// <summary>See <see cref="TcpHost.Finish"/>.</summary>
     public void Finish() => hosts.ForEach(host => host.Finish());
+
+    static Socket Reserve(IPEndPoint address)
+    {
+        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(address);
+        return socket;
+    }
 
     RoomPort Open(int room)
     {

@@ -42,7 +42,10 @@ public sealed class TableViewTests : IDisposable
 
         var scene = new SceneObject("3D_Root") { Active = false };
         cameras = scene.Add<EB_CameraController>();
-        (cameras.m_goCamera2D, cameras.m_goCamera3D) = (new SceneObject("2D").Add<Camera>().Object, new SceneObject("3D").Add<Camera>().Object);
+        var above = new SceneObject("2D") { LocalPosition = new(0, 3, 0), LocalAngles = new(90, 0, 0) }.Add<Camera>();
+        (above.Orthographic, above.HalfHeight, above.LayerMask) = (true, 0.85f, 1);
+        cameras.m_goCamera2D = above.Object;
+        cameras.m_goCamera3D = new SceneObject("3D").Add<Camera>().Object;
         scene.Active = true;
         view = scene.Add<EB_3D_Scene>().GetTable();
         EB_LogicMediator.GetInstance().m_cameraController = cameras;
@@ -116,6 +119,35 @@ public sealed class TableViewTests : IDisposable
         Stick.MoveByAngle(0.01f, 0);
         Run(0.55f);
         Assert.Equal(2, link.Sent.Count);
+    }
+
+    [Fact]
+    public void ATapNearABallAimsAtItsCentreAndADragTurnsByHalfItsSweep()
+    {
+        var panel = new SceneObject("panel", new SceneObject("canvas").Add<Canvas>().Object) { Size = new(5000) };
+        panel.Add<Image>();
+        var touches = panel.Add<EventTrigger>();
+        touches.Down.Add(Stick.EventTrigger_OnPointerDown);
+        touches.Drag.Add(Stick.EventTrigger_OnDrag);
+        touches.Click.Add(Stick.EventTrigger_OnPointerClick);
+        cameras.ApplyCameraType();
+        Stick.ShowWaitPlayerShoot();
+        var (cueBall, corner) = (physics.CueBall.Position, physics.GetBallByID(15).Position);
+
+        Touch(corner + new Vector3(0, 0, 0.06f), corner + new Vector3(0, 0, 0.06f));
+        Touch(Vector3.Zero, Vector3.Zero);
+        AssertNear(Vector3.Normalize(corner - cueBall), Stick.AimDirection);
+
+        Stick.SetAimDir(Heading(90), false, false);
+        Touch(cueBall + Heading(90) * 0.4f, cueBall + Heading(30) * 0.3f);
+        AssertNear(Heading(60), Stick.AimDirection);
+
+        void Touch(Vector3 from, Vector3 to)
+        {
+            PointerInput.Press(cameras.GetCurrentCamera().ToScreen(from).AsVector2());
+            PointerInput.Release(cameras.GetCurrentCamera().ToScreen(to).AsVector2());
+            Run(0.1f);
+        }
     }
 
     [Fact]

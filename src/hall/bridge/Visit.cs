@@ -35,6 +35,7 @@ public sealed class Visit
         this.services = services;
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         wonBefore = bank.Read(a => a.Money - a.Given);
+        services.Lobby.ForgetRequests();
         server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
         listed = server.Rooms.ContinueWith(rooms => services.Lobby.Rooms = rooms.Result);
         start = rooms =>
@@ -56,7 +57,7 @@ public sealed class Visit
             ["GetCountryName"] = language switch { "zh" => "CN", "id" => "ID", _ => "US" },
             ["GetDeviceManufacturer"] = "PC",
             ["GetDeviceUserName"] = Environment.MachineName,
-        }, trial.Scene == null ? arguments : [.. arguments, "--scene", trial.Scene]);
+        }, [.. arguments, .. trial.Arguments]);
         module.Called += Do;
         module.Ended += _ => server.End().ContinueWith(_ => MainThread.Post(End));
 

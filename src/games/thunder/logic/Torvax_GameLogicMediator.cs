@@ -6,7 +6,7 @@ namespace Thunder;
 public class Torvax_GameLogicMediator : CascadeMediator
 {
     /// <summary>In its usual place the treasure hunt's button would cover the eagle's wings and the series' multiplier.</summary>
-    static readonly Vector3 huntButtonShift = new(-6, 76, 0);
+    static readonly Vector3 huntButtonShift = new(0, 76, 0);
 
     static Torvax_GameLogicMediator ms_instance;
 

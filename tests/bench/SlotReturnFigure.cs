@@ -7,11 +7,17 @@ namespace Bench;
 /// <summary>The long run of every slot server that there is. <c>./bench return candy</c> plays only that one.</summary>
 sealed class SlotReturnFigure : Figure
 {
-    const long PaidSpins = 20_000_000;
+    const long PaidSpins = 20_000_000, HuntRounds = 5_000_000;
 
     public override string Name => "slots: return";
 
-    public override string Measure() => string.Concat(Servers().Select(Report));
+    public override string Measure()
+    {
+        var hunt = new HuntLongRun(HuntRounds);
+        return string.Concat(Servers().Select(server => Report(server, hunt))) + Section(nameof(TreasureHunt), hunt.Report());
+    }
+
+    static string Section(string title, IEnumerable<string> lines) => $"\n  {title}" + string.Concat(lines.Select(line => "\n    " + line));
 
     static IEnumerable<Type> Servers()
     {
@@ -22,10 +28,11 @@ sealed class SlotReturnFigure : Figure
             .Where(type => type.IsAssignableTo(typeof(ISlotServer)) && type.IsDefined(typeof(ServesAttribute)));
     }
 
-    static string Report(Type server)
+    static string Report(Type server, HuntLongRun hunt)
     {
         var tally = LongRun.Play(NewMachine, PaidSpins);
-        return $"\n  {server.Name}" + string.Concat(tally.Report().Select(line => "\n    " + line));
+        var whole = $"with the chests' {100 * hunt.Share:0.00} %, where the game has them: {100 * (tally.Return.Of(tally.Spins) + hunt.Share):0.00} %";
+        return Section(server.Name, tally.Report().Append(whole));
 
         SlotMachine NewMachine() => ((ISlotServer)Activator.CreateInstance(server, new MemoryHouse(new PlayerData()))).Machine;
     }

@@ -27,6 +27,9 @@ public sealed class SoundItems : Component
 
     public float GlobalVolume { get; set { field = value; Follow(); } } = 1;
 
+    /// <summary>The name of the music that plays and is not fading out; null for none.</summary>
+    public string Music => sounds.FindLast(sound => sound.IsMusic && sound.Fade == 0)?.Item.Name;
+
     /// <summary>Null when there is none of that name.</summary>
     public SoundItem Find(string name) => Items.Find(item => item.Name == name);
 

@@ -7,6 +7,7 @@ using MobrixCommon.VO;
 using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
 using Servers;
+using Slot_Base;
 
 namespace Hall;
 
@@ -36,32 +37,42 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     /// <summary>The player's password for a login by id. It is never saved.</summary>
     public string Password { set => login.Password = value; }
 
-    public WebAnswer Answer(WebAsk ask)
+    public WebAnswer Answer(WebAsk ask) => Serve(ask, AnswerLoginOrLobby);
+
+    /// <summary>The treasure hunt's service speaks the same way, with request numbers of its own.</summary>
+    public WebAnswer AnswerHunt(WebAsk ask) => Serve(ask, (head, request) => AnswerPlayer(head, request, AnswerHunt));
+
+    WebAnswer Serve(WebAsk ask, Func<LBMsgHeadDef, byte[], string> service)
     {
         const string name = "v=";
         if (IsDown || !ask.Query.StartsWith(name, StringComparison.Ordinal))
             return WebAnswer.Missing;
         var text = ask.Query[name.Length..].Split('&')[0];
         var request = new HttpDataPackDefault().UnPack(text);
+        if (request.Length < HeadLength || !IsSigned(request))
+            return WebAnswer.Text(Refuse("The request is not signed."));
         lock (gate)
-            return WebAnswer.Text(Answer(request));
+            return WebAnswer.Text(service(XConvert.ToObject<LBMsgHeadDef>(request), request));
     }
 
-    string Answer(byte[] request)
+    string AnswerLoginOrLobby(LBMsgHeadDef head, byte[] request)
     {
-        if (request.Length < HeadLength || !IsSigned(request))
-            return Refuse("The request is not signed.");
-        var head = XConvert.ToObject<LBMsgHeadDef>(request);
         if (login.BeforeLogin(head.iMsgType) is { } body)
             return Accept(body);
         if (head.iMsgType == HttpMsgType.HANDLE_USERID_PWD_LOGIN)
             return login.LogIn(request) is { } accepted ? Accept(accepted) : Refuse("The ID or the password is wrong.");
+        return AnswerPlayer(head, request, AnswerLobby);
+    }
+
+    /// <summary>For requests that need the player's token.</summary>
+    string AnswerPlayer(LBMsgHeadDef head, byte[] request, Func<int, byte[], string> service)
+    {
         if (head.szUserToken != token || head.iUserID != bank.Read(a => a.UserId))
             return Refuse("Please log in again.");
         var signature = Encoding.ASCII.GetString(request, 0, SignatureLength);
         if (answered.TryGetValue(signature, out var before))
             return before;
-        var answer = Answer(head.iMsgType, request);
+        var answer = service(head.iMsgType, request);
         answered[signature] = answer;
         order.Enqueue(signature);
         if (order.Count > Remembered)
@@ -69,7 +80,20 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         return answer;
     }
 
-    string Answer(int type, byte[] request)
+    string AnswerHunt(int type, byte[] request)
+    {
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var records = bank.Read(player => type switch
+        {
+            Slot_Active_HttpMsg.HANDLE_GET_SLOT_ACT_RANK when XConvert.TryToObject(request, out GetSlotActRankReqDef asked) =>
+                HuntAnswers.Ranking(asked, player, now),
+            Slot_Active_HttpMsg.HANDLE_GET_SLOT_ACT_BULL => HuntAnswers.Bulletin(player, now),
+            _ => null,
+        });
+        return records != null ? Accept(records) : Refuse($"The treasure hunt has no answer to request {type}.");
+    }
+
+    string AnswerLobby(int type, byte[] request)
     {
         switch (type)
         {

@@ -57,6 +57,7 @@ public sealed class Services : IDisposable
         {
             "/packs" => packs.Answer(ask with { Path = rest }),
             "/web" => Lobby.Answer(ask),
+            "/hunt" => Lobby.AnswerHunt(ask),
             "/pages" => Page(rest),
             "/resolve" => new WebAnswer(200, "{\"Answer\":[]}"u8.ToArray(), "application/json"),
             _ => place == till ? Pay.Answer(ask with { Path = rest }) : WebAnswer.Missing,

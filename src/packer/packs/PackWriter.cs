@@ -72,7 +72,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
     /// <summary>A pack's bundles after all that they need, so that a zip can be opened by itself.</summary>
     string[] NamesOf(Pack pack) =>
     [
-        .. bundles.Keys.Where(name => name.StartsWith(pack.Tag + "/", StringComparison.Ordinal)).Union(videos[pack])
+        .. bundles.Keys.Where(name => name == pack.OneBundle || name.StartsWith(pack.Tag + "/", StringComparison.Ordinal)).Union(videos[pack])
             .Order(StringComparer.Ordinal).SelectMany(name => needs.Of(name).Append(name)).Distinct(),
     ];
 

@@ -4,13 +4,14 @@ using ProjectBase.Common.Net.Msg;
 namespace Servers.Slot;
 
 /// <summary>Made-up company in the hall: their bets feed the grand jackpot, and now and then one of them wins.</summary>
-sealed class OtherPlayers
+public sealed class OtherPlayers
 {
     const long JackpotStart = 880_000_000, JackpotPerSecond = 1_370, JackpotSeconds = 24 * 3600;
     const int FirstUserId = 800_001, Faces = 8;
     const sbyte BigWinNews = 3;
 
     static readonly string[] names = ["Ayu", "Bima", "Chen", "Dewi", "Eko", "Farah", "Gus", "Hana", "Ivy", "Joko", "Lin", "Maya", "Nico", "Putri"];
+    static readonly string[] nameEndings = ["", "88", "_K", "777", "Star", "21", "_W", "Ace", "99"];
     static readonly int[] games = [76, 77, 80, 81, 87, 89, 93];
 
     /// <summary>By language: two lines, and the amount as the middle piece of the second.</summary>
@@ -27,20 +28,24 @@ sealed class OtherPlayers
     /// <summary>It grows all day; at midnight somebody has won it.</summary>
     public static long Jackpot() => JackpotStart + DateTimeOffset.UtcNow.ToUnixTimeSeconds() % JackpotSeconds * JackpotPerSecond;
 
+    /// <summary>The same number is always the same person.</summary>
+    public static (int UserId, int ShowId, string Name) Person(int number) =>
+        (FirstUserId + number, 1 + number % Faces, names[number % names.Length] + nameEndings[number / names.Length % nameEndings.Length]);
+
     public double SecondsToNextWin() => random.Next(45, 120);
 
     public CommBullMsgDef Win(int language)
     {
-        var who = random.Next(names.Length);
+        var who = Person(random.Next(names.Length));
         var amount = random.Next(500, 40_000) * 2_000L;
         var text = texts[Math.Clamp(language, 0, texts.Length - 1)];
         return new CommBullMsgDef
         {
             cOtherType = BigWinNews,
             iGameID = games[random.Next(games.Length)],
-            iUserID = FirstUserId + who,
-            iShowID = 1 + who % Faces,
-            szNickName = names[who],
+            iUserID = who.UserId,
+            iShowID = who.ShowId,
+            szNickName = who.Name,
             szImgUrl = "",
             szBullContent = text.Replace("{0}", Tools.GetMonyString(amount, 1, false)),
         };

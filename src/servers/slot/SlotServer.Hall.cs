@@ -25,6 +25,8 @@ public abstract partial class SlotServer<TState>
             TellJackpot();
         if (Clock.Now >= nextBulletin)
             TellOfOthersWin();
+        if (Players is [var player, ..])
+            Hunt?.AnnounceNewIssue(player);
     }
 
     void TellJackpot()

@@ -2,6 +2,7 @@ using System.Text.Json;
 using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Game.SCommon.Msg;
+using Slot_Base;
 
 namespace Servers.Slot;
 
@@ -50,6 +51,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         player.Send(EntryMessage, EntryNotice(info));
         OpenActivityCoins(player, who);
         AnnounceActivity(player, who.Language);
+        Hunt?.Greet(player, who);
     }
 
     protected override void OnMessage(Client player, int type, byte[] message)
@@ -65,13 +67,16 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
                 break;
             case S_FactoryMessage.GAME_PLAYER_CHARGE_MSG:
                 break;
+            case Slot_Active_GameMsg.SLOT_ACT_USER_ENTER_REQ or Slot_Active_GameMsg.WABAO_ACT_GAME_START_REQ when Hunt is { } hunt:
+                OnHuntRequest(hunt, player, type, message);
+                break;
             default:
                 OnRequest(player, type, message);
                 break;
         }
     }
 
-    /// <summary>Besides the game's own scripts: level-up, activity-coins, bulletin.</summary>
+    /// <summary>Besides the game's own scripts: level-up, activity-coins, bulletin, and those of <see cref="TreasureHunt"/>.</summary>
     protected override void OnNext(string what)
     {
         if (what == "level-up")
@@ -80,7 +85,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
             bringsActivityCoins = true;
         else if (what == "bulletin")
             TellOfOthersWin();
-        else if (!machine.Bring(what))
+        else if (Hunt?.Bring(what, Players.FirstOrDefault()) != true && !machine.Bring(what))
             base.OnNext(what);
     }
 
@@ -98,6 +103,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         if (!Commit(player, booking))
             return;
         DropActivityCoins(player, booking.ActivityCoins);
+        Hunt?.TellKeys(player, booking);
         player.Send(ResultMessage, ResultNotice(booking.Experience));
     }
 
@@ -150,7 +156,8 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
     {
         var experience = bringsLevelUp ? Levels.ToNext(who) : Levels.Gain(who, machine.TotalBet, machine.Bets.Total(0));
         bringsLevelUp = false;
-        return new Booking("spin") { Stake = machine.TotalBet, Experience = experience, ActivityCoins = DrawActivityCoins() };
+        var spin = new Booking("spin") { Stake = machine.TotalBet, Experience = experience, ActivityCoins = DrawActivityCoins() };
+        return Hunt?.WithKeys(spin) ?? spin;
     }
 
     TState Restore(PlayerData who)

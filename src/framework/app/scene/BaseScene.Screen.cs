@@ -22,7 +22,7 @@ public partial class BaseScene
         var root = SceneObject.Find("UI_Root");
         if (root == null)
             return;
-        var portrait = m_iCurScreenOrientation == Portrait;
+        var portrait = Screen.IsPortrait;
         var isLong = (portrait ? Screen.Height / Screen.Width : Screen.Width / Screen.Height) >= 2;
         foreach (var canvas in root.GetAllBelow<Canvas>())
         {
@@ -53,7 +53,7 @@ public partial class BaseScene
 
         var longest = Math.Max(LongSide, iMaxOfLongSideOf720Short);
         float width = Screen.Width, height = Screen.Height;
-        var portrait = m_iCurScreenOrientation == Portrait;
+        var portrait = Screen.IsPortrait;
         var shape = portrait ? height / width : width / height;
         var (design, across) = portrait ? (new Vector2(ShortSide, longest), width * LongSide / height) : (new Vector2(longest, ShortSide), height * LongSide / width);
         DesignArea.Uncovered = design;

@@ -101,6 +101,9 @@ public class SoundFactory_Sonavex : Script
             Items.PlayMusic(name);
     }
 
+    /// <summary>The name of the music that plays; null for none.</summary>
+    public string GetBackGroundMusic() => Items == null ? null : Items.Music;
+
     /// <summary>One voice at a time, and none while the game is sped up unless forced; what does not fit is dropped.</summary>
     public void PlayVoiceSound([ContentName("sound")] string name, bool force)
     {

@@ -10,6 +10,13 @@ public static class UIRootTools
             (canvas.Reference, canvas.Expand) = (new Vector2(width, hight), true);
     }
 
+    /// <summary>For a scene that turns the screen for a while: its units keep their size.</summary>
+    public static void LetCanvasesTurn(SceneObject go)
+    {
+        foreach (var canvas in go.GetAllBelow<Canvas>())
+            canvas.Turns = true;
+    }
+
     /// <summary>Lets the canvases stand in the world with a place of their own, or lie on the screen.</summary>
     public static void SetCanvasRenderMode(SceneObject go, bool inWorld)
     {

@@ -65,6 +65,7 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
         if (Prefs.Has(CacheMarker))
             return true;
         Prefs.SetInt(CacheMarker, 1);
+        Prefs.Save();
         DeleteCachedCopy(cache);
         return false;
     }

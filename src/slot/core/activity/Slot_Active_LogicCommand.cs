@@ -52,6 +52,8 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         if (!XConvert.TryToObject(szMsg, out SlotActBaseInfoNotice notice))
             return;
         var (hunt, hunter, info) = (Hunt, Hunter, notice.msgBaseInfo);
+        if (info.iActivityNumber != hunt.m_iStageId)
+            ForgetRankings();
         (hunt.m_iId, hunt.m_iTypeId, hunt.m_iStageId) = (info.iActivityID, info.iActivityType, info.iActivityNumber);
         hunt.m_iState = info.iActivityState;
         hunt.m_szBetGear = info.iActBetMoney;
@@ -64,7 +66,17 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         }
         hunter.m_fKeyFill = info.fDropProgress;
         hunter.NoteActCoinNum(info.llActivityCoin);
-        TakeGear(Math.Clamp(info.iActBetIndex, 0, hunt.m_szBetGear.Length - 1));
+        // A round that is under way keeps the gear at which it was asked for.
+        if (hunter.m_iOpenReqEd == 0)
+            TakeGear(Math.Clamp(info.iActBetIndex, 0, hunt.m_szBetGear.Length - 1));
+    }
+
+    /// <summary>The stages of a new issue take the places of the old ones.</summary>
+    void ForgetRankings()
+    {
+        Hunt.m_iReqBullDataEd = 0;
+        foreach (var stage in Hunter.m_listStageData)
+            (stage.m_fReqRankTime, stage.m_iRankNoticeEd, stage.m_iMyRankNum) = (0, 0, 0);
     }
 
     public virtual void HandleSlotActGameCoinNotice(byte[] szMsg)
@@ -81,6 +93,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         if (!XConvert.TryToObject(pMsg, out WaBaoActGameEnterNoticeDef board))
             return;
         var (hunt, hunter, head) = (Hunt, Hunter, board.msgActHeadInfo);
+        m_playerNode.AwaitsActivity = false;
         hunter.ResetRoundData();
         if (head.iActivityNumber != hunt.m_iStageId)
             hunt.m_iReqBullDataEd = 0;
@@ -126,6 +139,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         (hunter.m_szGameResult, hunter.m_iGameState) = (opened.iResult, opened.iUserState);
         (hunter.m_iWinSkinId, hunter.m_iWinSkinNum, hunter.m_lWinGoldNum) = (opened.iPropID, opened.iPropNum, opened.lMoneyWin);
         hunter.m_iOpenNoticeEd = 1;
+        m_playerNode.AwaitsActivity = false;
         if (opened.iUserState is OpeningOneByOne or OpenAllSettled)
         {
             hunter.m_lKeyNum -= hunter.m_iBetKeyNum;

@@ -3,6 +3,9 @@ namespace Slot_Base;
 /// <summary>Brings up the activity's views when the server announces it.</summary>
 public partial class Slot_Active_LogicMediator
 {
+    /// <summary>Games draw logos and effects just above their bars; the board and all on it lie above those, and below the next layer.</summary>
+    const int BoardLift = 8;
+
     static readonly string[] vokrViewNames =
     [
         "Vokr_EnterPanel", "Vokr_MainPanel", "Vokr_BullPanel", "Vokr_SettlementPanel",
@@ -24,18 +27,19 @@ public partial class Slot_Active_LogicMediator
     /// <summary>There are all eight views or none.</summary>
     bool HasVokrViews => m_vokrMainPanel != null;
 
-    /// <summary>The first notice makes the views; a later one only brings the entry button up to date.</summary>
+    protected bool IsBoardOpen => HasVokrViews && m_vokrMainPanel.Object.Active;
+
+    /// <summary>The first notice makes the views; a later one only brings them up to date.</summary>
     public virtual void HandleVokrBaseNotice(int iPanelOrder)
     {
         if (HasVokrViews)
         {
-            m_vokrEnterPanel.Object.Active = m_table.m_vokrData.m_iState == 1 && !m_vokrMainPanel.Object.Active;
-            m_vokrEnterPanel.RefreshKeyNum(Hunter.m_lKeyNum);
+            RefreshVokrViews();
             return;
         }
         if (m_global.IfGlobalApk() || !vokrViewNames.All(SlotAssets.Has))
             return;
-        PlaceVokrViews(SlotAssets.Layer(iPanelOrder));
+        PlaceVokrViews(iPanelOrder);
         SlotAssets.AddAtlasIfLoaded("vokr_icon");
         SlotSounds.AddClips<Slot_Active_GameDefine.Vokr_SoundClip>();
 
@@ -46,13 +50,29 @@ public partial class Slot_Active_LogicMediator
         m_vokrGuidePanel.InitPanel();
         m_vokrSettlementPanel.InitPanel();
         m_vokrBullPanel.CalcStartPosAndEndPos();
+        // The notice comes after the entry into the room, which found no view for its tip.
+        m_vokrEnterPanel.PlayInletTip();
     }
 
-    void PlaceVokrViews(SceneObject layer)
+    void RefreshVokrViews()
     {
+        if (!IsBoardOpen)
+        {
+            m_vokrEnterPanel.InitPanel();
+            m_vokrEnterPanel.PlayInletTip();
+        }
+        m_vokrMainPanel.ChangeBet();
+        m_vokrMainPanel.RefreshRankNum();
+    }
+
+    void PlaceVokrViews(int order)
+    {
+        var layer = SlotAssets.Layer(order);
         var views = Array.ConvertAll(vokrViewNames, name => SlotAssets.Place<IActivityView>(name, layer));
         foreach (var view in views)
             view.Object.Active = false;
+        foreach (var view in views.Skip(1))
+            view.Object.GetOrAdd<SortingOrder>().Order = order + BoardLift;
         m_vokrEnterPanel = (IVokrEnterView)views[0];
         m_vokrMainPanel = (IVokrMainView)views[1];
         m_vokrBullPanel = (IVokrBullView)views[2];
@@ -64,8 +84,11 @@ public partial class Slot_Active_LogicMediator
         m_vokrEnterPanel.Object.MoveFirst();
     }
 
-    static void OfferEntrance(VokrTableData activity)
+    void OfferEntrance(VokrTableData activity)
     {
+        // There is one record for either activity, and it no longer describes the hunt.
+        if (HasVokrViews)
+            m_vokrEnterPanel.Object.Active = false;
         Log.Info("活动入口服务器消息通知");
         var shared = GetInstance();
         if (activity.m_iState == 0 || !Slot_Active_ActEntrance.GetInstance().CheckSlotActConf())

@@ -19,6 +19,9 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 
     bool turnedToLandscape;
 
+    /// <summary>What played before the board's music; null for nothing.</summary>
+    string gameMusic;
+
     /// <summary>A round is paid, and its rewards have not been shown yet.</summary>
     bool settlementDue;
 
@@ -45,7 +48,9 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
                     OfferEntrance(activity);
                 break;
             case Slot_Active_GameMsg.WABAO_ACT_GAME_ENTER_NOTICE when HasVokrViews:
-                HandleVokrEnter();
+                // A spin may have begun between the request and this answer.
+                if (m_playerNode.IsAtRest)
+                    HandleVokrEnter();
                 break;
             case Slot_Active_GameMsg.WABAO_ACT_GAME_START_NOTICE when HasVokrViews:
                 HandleVokrOpenBkNotice();
@@ -115,11 +120,13 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
         if (Screen.Width < Screen.Height)
         {
             turnedToLandscape = true;
+            UIRootTools.LetCanvasesTurn(SceneObject.Find("UI_Root"));
             PlatformAPI.SetScreenOrientation("0");
         }
         if (Slot_Base_SpeedUp.GetInstance().IsUsable)
             Slot_Base_SpeedUp.GetInstance().SetSpeed(1);
         settlementDue = false;
+        gameMusic = SoundFactory_Sonavex.GetInstance().GetBackGroundMusic();
         m_vokrMainPanel.PlayEnter();
         ShowSlotBars(false);
     }
@@ -132,12 +139,31 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
         ShowSlotBars(true);
         m_vokrMsgPanel.PauseAnim();
         m_vokrBullPanel.StopPlayBull();
-        m_vokrEnterPanel.RefreshKeyNum(Hunter.m_lKeyNum);
-        m_vokrEnterPanel.RefreshFlyKeyNum(Hunter.m_lKeyNum);
         m_vokrMainPanel.Object.Active = false;
+        RefreshKeysAndMoney();
+
+        var sounds = SoundFactory_Sonavex.GetInstance();
+        sounds.StopBackGroundMusic();
+        if (gameMusic != null)
+            sounds.PlayBackGroundMusic(gameMusic);
     }
 
-    void ShowSlotBars(bool shown) => m_vokrEnterPanel.Object.Active = m_topPanel.Object.Active = m_bottomPanel.Object.Active = shown;
+    void ShowSlotBars(bool shown)
+    {
+        m_topPanel.Object.Active = m_bottomPanel.Object.Active = shown;
+        m_vokrEnterPanel.Object.Active = shown && m_table.m_vokrData is { m_iId: VokrActivityId, m_iState: 1 };
+    }
+
+    /// <summary>A prize whose settlement the player did not wait for joins the money without it.</summary>
+    void RefreshKeysAndMoney()
+    {
+        m_playerNode.CollectWin(Hunter.m_lWinGoldNum);
+        Hunter.m_lWinGoldNum = 0;
+        settlementDue = false;
+        m_topPanel.RefreshGold();
+        m_vokrEnterPanel.RefreshKeyNum(Hunter.m_lKeyNum);
+        m_vokrEnterPanel.RefreshFlyKeyNum(Hunter.m_lKeyNum);
+    }
 
     public virtual void HandleVokrChangeBet() => m_vokrMainPanel.ChangeBet();
     public virtual void HandleVokrPlayGuide(int iIndex) => m_vokrGuidePanel.ShowUI(iIndex);
@@ -153,14 +179,17 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 
     public virtual void HandleGetSlotActBull()
     {
-        if (Hunter.ReadVokrGuideState(m_table.m_vokrData.m_iId) == GuideDone && !m_vokrBullPanel.Object.Active)
+        if (IsBoardOpen && Hunter.ReadVokrGuideState(m_table.m_vokrData.m_iId) == GuideDone && !m_vokrBullPanel.Object.Active)
             m_vokrBullPanel.StartPlay();
     }
 
     public virtual void HandleVokrOpenBkNotice()
     {
-        if (!m_vokrMainPanel.Object.Active)
+        if (!IsBoardOpen)
+        {
+            RefreshKeysAndMoney();
             return;
+        }
         var state = Hunter.m_iGameState;
         settlementDue = state is RoundSettled or OpenAllSettled;
         if (state is OpeningOneByOne or OpenAllSettled)

@@ -8,8 +8,8 @@ public class VokrPlayerData
 {
     const int GuideDone = -1;
 
-    /// <summary>Seconds between two questions for the same ranking.</summary>
-    const float RankPause = 300;
+    /// <summary>Seconds between two questions for the same ranking; a question that got no answer may be repeated sooner.</summary>
+    const float RankPause = 300, RankRetryPause = 8;
 
     public float m_fKeyFill;
     public long m_lKeyNum;
@@ -74,8 +74,9 @@ public class VokrPlayerData
 
     public bool NeedReqRank(int iStage)
     {
-        var asked = m_listStageData[Math.Clamp(iStage, 1, VokrSymbols.Stages) - 1].m_fReqRankTime;
-        return asked == 0 || Time.Real - asked >= RankPause;
+        var stage = m_listStageData[Math.Clamp(iStage, 1, VokrSymbols.Stages) - 1];
+        var pause = stage.m_iRankNoticeEd == 1 ? RankPause : RankRetryPause;
+        return stage.m_fReqRankTime == 0 || Time.Real - stage.m_fReqRankTime >= pause;
     }
 
     /// <summary>How often there is each symbol when the result names that of each chest. Held letters count as well.</summary>

@@ -3,7 +3,7 @@ namespace Slot_Base;
 /// <summary>What the server says of the treasure hunt inside the slot games.</summary>
 public class VokrTableData
 {
-    const int Gears = 10, Coins = 1;
+    const int Gears = 10;
 
     /// <summary>More words in one round are a mistake of the server's.</summary>
     const int MostWords = 10_000;
@@ -81,7 +81,7 @@ public class VokrTableData
             for (var i = 0; i < times; i++)
             {
                 var reward = new VokrRewardData { m_bIsSingleRound = true, m_listlId = [.. Enumerable.Repeat(item, VokrSymbols.Kind)], m_lRewardWin = amount };
-                if (kind != Coins)
+                if (kind != VokrSymbols.Coins)
                     (reward.m_bSkin, reward.m_iPropId, reward.m_iPropNum) = (true, kind, (int)amount);
                 listIdReward.Add(reward);
             }
@@ -99,8 +99,8 @@ public class VokrTableData
             var (kind, amount) = (m_szNormalIdRewardType[item - 1], m_szNormalIdRewardNum[item - 1]);
             all.m_listlId.Add(item);
             all.m_listRewardWin.Add(amount * times);
-            all.m_listSkin.Add(kind != Coins);
-            if (kind == Coins)
+            all.m_listSkin.Add(kind != VokrSymbols.Coins);
+            if (kind == VokrSymbols.Coins)
                 continue;
             // There is room for one prop: another one starts its own count.
             all.m_iPropNum = (all.m_iPropId == kind ? all.m_iPropNum : 0) + (int)amount * times;

@@ -9,7 +9,10 @@ public partial class S_PlayerNode
     /// <summary>Real seconds that the server has for an answer.</summary>
     const float AnswerTime = 45;
 
-    float? answerDue;
+    /// <summary>Real seconds that the treasure hunt waits for an answer before it gives the player his buttons back.</summary>
+    public const float ActivityAnswerTime = 8;
+
+    float? answerDue, activityAnswerDue;
 
     /// <summary>Booked by the server, and not yet part of <c>iMoney</c>.</summary>
     public long UnshownWin { get; private set; }
@@ -22,6 +25,19 @@ public partial class S_PlayerNode
 
     public bool AwaitsAnswer => answerDue != null;
     public bool AnswerIsOverdue => Time.Real > answerDue;
+
+    /// <summary>A request of the treasure hunt is under way; its answer may bring money too.</summary>
+    public bool AwaitsActivity
+    {
+        get => Time.Real < activityAnswerDue;
+        set => activityAnswerDue = value ? Time.Real + ActivityAnswerTime : null;
+    }
+
+    /// <summary>The same, however long ago the request left.</summary>
+    public bool ActivityIsUnanswered => activityAnswerDue != null;
+
+    /// <summary>No spin runs, and none follows by itself.</summary>
+    public bool IsAtRest => pGameStatus == S_GameDefine.S_GameStatus.Idle && iFreeTimes <= 0 && iAutoSpinTimes == 0;
 
     public void AwaitAnswer() => answerDue = Time.Real + AnswerTime;
 

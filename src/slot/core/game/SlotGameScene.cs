@@ -41,7 +41,7 @@ public abstract class SlotGameScene : Slot_Active_GameScene
         return new SceneInitInfo
         {
             m_bLoadAsset = true,
-            m_lisResourceDataInfos = [.. Packs().Select(mode => new ResourceData
+            m_lisResourceDataInfos = [.. Packs().Append(HuntPack()).Select(mode => new ResourceData
             {
                 assetLoadMode = mode,
                 assetLoad = warehouse.Add<AssetBundleManifestLoad>(),
@@ -72,6 +72,9 @@ public abstract class SlotGameScene : Slot_Active_GameScene
             Pack(config, folder, Setup.Pack, "comm_forward_renderer.asset"),
         ];
     }
+
+    /// <summary>The treasure hunt comes last, while the loading bar stands at its end.</summary>
+    BRK_AssetLoadXmlMode HuntPack() => Pack("Vokr_AssetBundlesPath", "game/vokr/", "vokr");
 
     protected BRK_AssetLoadXmlMode Pack(string config, string folder, string tag, params string[] excludedBundles)
     {
@@ -112,7 +115,7 @@ public abstract class SlotGameScene : Slot_Active_GameScene
     {
         RefreshSplashProgress(iType, process);
         m_bCurPartHaveZip |= iType == 0;
-        if (m_iCurAssetLoadNum >= SplashPacks)
+        if (m_iCurAssetLoadNum >= SplashPacks && m_iCurAssetLoadNum < m_sceneInitInfo.m_lisResourceDataInfos.Count - 1)
             Setup.LoadingBar.Show(Slot_Base_LoadingPanel.GetInstance(), m_iCurAssetLoadNum - SplashPacks, m_bCurPartHaveZip, iType, process);
     }
 

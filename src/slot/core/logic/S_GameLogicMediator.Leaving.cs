@@ -19,7 +19,7 @@ public partial class S_GameLogicMediator
     (int Scene, int Event, float Deadline)? leaving;
     bool hasLeft;
 
-    bool ResultIsUnderWay => m_playerNode.AwaitsAnswer && !m_playerNode.LinkLost;
+    bool ResultIsUnderWay => (m_playerNode.AwaitsAnswer || m_playerNode.AwaitsActivity) && !m_playerNode.LinkLost;
 
     public void OnLobbyRecharge() => QuitGameWithBackScene(ToLobby, NoMoneyEvent);
 
@@ -73,7 +73,7 @@ public partial class S_GameLogicMediator
         record.iLibaoCount = Login.iLibaoCount;
         record.iChargeFlagOne = player.iChargeFlagOne;
         AppBackCocosManager.SyncBaseUserBackData(record, player);
-        var isUnconfirmed = player.AwaitsAnswer || InAppPurchasesLogic.AwaitsCredit;
+        var isUnconfirmed = player.AwaitsAnswer || player.ActivityIsUnanswered || InAppPurchasesLogic.AwaitsCredit;
         AppBackCocosManager.QuitGameWithData(record, isUnconfirmed ? AppBackCocosManager.BalanceUnconfirmed : null);
     }
 }

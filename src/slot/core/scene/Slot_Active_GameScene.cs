@@ -14,6 +14,7 @@ public class Slot_Active_GameScene : Slot_Base_GameScene
         if (SlotAssets.Has(texts))
             GlobeText.ReadBaseGameText(texts, SlotAssets.Type);
         SlotAssets.AddAtlasIfLoaded($"vokr_language_{Language}");
+        Object.Add<Slot_Active_ActEntranceManager>();
     }
 
     public override void InitFinal()

@@ -16,6 +16,7 @@ public static class Slot_Active_GameSendMsg
     {
         var request = new SlotActUserEnterReqDef { msgActHeadInfo = Head() };
         DispatcherUtil.SendMsg(Slot_Active_GameMsg.SLOT_ACT_USER_ENTER_REQ, request, m_global.m_strMainKey);
+        m_playerNode.AwaitsActivity = true;
     }
 
     /// <param name="iOpenType">The chest, or <see cref="OpenAll"/>.</param>
@@ -24,6 +25,7 @@ public static class Slot_Active_GameSendMsg
         var player = m_playerNode.m_vokrData;
         var request = new WaBaoActGameStartReqDef { msgActHeadInfo = Head(), iPos = iOpenType, iBetIndex = player.m_iBetIndex };
         DispatcherUtil.SendMsg(Slot_Active_GameMsg.WABAO_ACT_GAME_START_REQ, request, m_global.m_strMainKey);
+        m_playerNode.AwaitsActivity = true;
         player.m_iOpenReqEd = 1;
         player.m_fOpenReqTime = Time.Now;
         player.m_iAllowChangeBet = 0;

@@ -1,0 +1,35 @@
+using static Slot_Base.Slot_Active_GameMsg;
+
+namespace Servers.Slot;
+
+/// <summary>The treasure hunt, which every slot has unless it says otherwise.</summary>
+public abstract partial class SlotServer<TState>
+{
+    readonly long startedAt = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    /// <summary>False for a game whose client is not built on the activity layer.</summary>
+    protected virtual bool HasTreasureHunt => true;
+
+    TreasureHunt? Hunt => HasTreasureHunt ? field ??= new TreasureHunt(house, () => startedAt + (long)Clock.Now) : null;
+
+    void OnHuntRequest(TreasureHunt hunt, Client player, int type, byte[] message)
+    {
+        if (type == SLOT_ACT_USER_ENTER_REQ)
+            EnterHuntBoard(hunt, player);
+        else if (hunt.Open(message, Random) is { } opened)
+            player.Send(WABAO_ACT_GAME_START_NOTICE, opened);
+        else
+            Refuse(player);
+    }
+
+    /// <summary>A ranking prize is in the money before the board opens.</summary>
+    void EnterHuntBoard(TreasureHunt hunt, Client player)
+    {
+        var moneyBefore = house.Player.Money;
+        var board = hunt.EnterBoard();
+        var who = house.Player;
+        if (who.Money != moneyBefore)
+            SendPlayer(player, who);
+        player.Send(WABAO_ACT_GAME_ENTER_NOTICE, board);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Text.Json;
+using Slot_Base;
+
+namespace Servers.Slot;
+
+/// <summary>Where a player stands in the treasure hunt. All slot games share it; his keys are in <see cref="PlayerData.ActivityKeys"/>.</summary>
+public sealed class HuntState
+{
+    const string KeptName = "hunt";
+
+    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
+
+    /// <summary>Staked towards the next key.</summary>
+    public long Staked = HuntOdds.HeadStart;
+    public int Gear;
+
+    /// <summary>The letters that wait for the rest of their words.</summary>
+    public bool[] Letters = new bool[VokrSymbols.Letters];
+
+    /// <summary>The symbol in each chest of a round that is paid for and not yet settled, and the chest that began it.</summary>
+    public int[]? OpenRound;
+    public int FirstChest;
+
+    /// <summary>The keys spent in each stage, by its day.</summary>
+    public Dictionary<int, long> Points = [];
+
+    /// <summary>The days whose ranking prize has still to be paid.</summary>
+    public HashSet<int> Unpaid = [];
+
+    /// <summary>The word of the last jackpot, until the bulletin has told of it.</summary>
+    public int? UntoldJackpot;
+
+    /// <summary>Seconds by which script mode has put the hunt's calendar ahead.</summary>
+    public long ClockShift;
+
+    /// <summary>A state that is damaged is dropped.</summary>
+    public static HuntState Of(PlayerData player)
+    {
+        var kept = player.Kept(KeptName);
+        if (kept == "")
+            return new HuntState();
+        if (Parse(kept) is { } state && state.IsValid())
+            return state;
+        Log.Error("The kept treasure hunt is damaged and is dropped");
+        return new HuntState();
+    }
+
+    /// <summary>For <see cref="Booking.Kept"/>.</summary>
+    public Dictionary<string, string> ToKept() => new() { [KeptName] = JsonSerializer.Serialize(this, withFields) };
+
+    public float KeyFill() => (float)Staked / HuntOdds.StakePerKey;
+
+    /// <summary>Gives the keys that the stake completes.</summary>
+    public long AddStake(long stake)
+    {
+        (var keys, Staked) = Math.DivRem(Staked + stake, HuntOdds.StakePerKey);
+        return keys;
+    }
+
+    public void AddPoints(HuntStage stage, int keys)
+    {
+        Points[stage.Day] = Points.GetValueOrDefault(stage.Day) + keys;
+        Unpaid.Add(stage.Day);
+        foreach (var day in Points.Keys.Where(day => new HuntStage(day).Issue < stage.Issue && !Unpaid.Contains(day)))
+            Points.Remove(day);
+    }
+
+    static HuntState? Parse(string kept)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<HuntState>(kept, withFields);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    bool IsValid() =>
+        Staked is >= 0 and < HuntOdds.StakePerKey
+        && Gear >= 0 && Gear < HuntOdds.Gears.Length
+        && Letters is { Length: VokrSymbols.Letters }
+        && (OpenRound == null || (OpenRound.Length == VokrSymbols.Chests && OpenRound.All(HuntOdds.Symbols.Holds)))
+        && UntoldJackpot is null or (>= 0 and < VokrSymbols.Words)
+        && Points != null && Unpaid != null;
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using static Slot_Base.Slot_Active_GameDefine;
+
+namespace Slot_Base;
+
+/// <summary>What the treasure hunt's views have in common: its data, texts, sounds and number formats.</summary>
+static class HuntUi
+{
+    // The time states of the hunt and of a stage.
+    public const int NotStarted = 0, Running = 1, Ended = 2;
+
+    public const int GuideDone = -1;
+
+    /// <summary>Lower ranks are not told apart.</summary>
+    const int LastRank = 1000;
+
+    /// <summary>The part of a wide screen's extra room by which things at its edges move outward.</summary>
+    const float EdgeShare = 0.1f;
+
+    public static VokrTableData Hunt => GDUtil.TableItem<Slot_Active_TableItem>().m_vokrData;
+    public static VokrPlayerData Hunter => GDUtil.MyPlay<Slot_Active_PlayerNode>().m_vokrData;
+    public static S_GlobalParams Formats => GDUtil.GlobalParams<S_GlobalParams>();
+    public static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
+
+    public static string TextOf(Vokr_GameText key) => GlobeText.GetBaseGameText(key.ToString(), "");
+
+    public static string TextOf(Vokr_GameText key, object value) => TextOf(key).Replace("{0}", $"{value}");
+
+    public static void PlaySound(Vokr_SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
+
+    public static void PostTip(string text) => SlotUi.Post(VokrPlayMsgTip, text);
+
+    public static string StageStart(int stage) => Format(Hunt.GetStageLocalDt(stage, true));
+
+    public static string StageEnd(int stage) => Format(Hunt.GetStageLocalDt(stage, false));
+
+    public static string ShortMoney(long amount) => Formats.GetAbbrNum(amount, false);
+
+    public static string RankText(int rank) => rank > LastRank ? $"{LastRank}+" : $"{rank}";
+
+    public static string Tinted(string text, string color) => $"<color={color}>{text}</color>";
+
+    public static Sprite PrizeSprite(int symbol)
+    {
+        var name = $"wokr_Icon_{symbol}";
+        if (UISpriteAtlas.HasSprite(name))
+            return UISpriteAtlas.GetSprite(name);
+        Log.Error($"空图片:{name}");
+        return null;
+    }
+
+    /// <summary>Replaces the button's handlers, so that a second set-up leaves only one.</summary>
+    public static void Wire(Button button, Action handler)
+    {
+        button.Click.Clear();
+        button.Click.Add(handler);
+    }
+
+    /// <summary>Shows or hides the group that the component stands in.</summary>
+    public static void ShowGroup(bool shown, Component member) => member.Object.Parent.Active = shown;
+
+    public static void PlayThenLoop(Skeleton skeleton, [ContentName("animation")] string first, [ContentName("animation")] string loop)
+    {
+        SlotUi.Restart(skeleton, first);
+        skeleton.Queue(loop, true);
+    }
+
+    public static void PinLeft(SceneObject o) => NodeScreenAdapter.SetAdapterInfo(o, NodeScreenAdapter.DIR.LEFT, EdgeShare);
+
+    public static void PinRight(SceneObject o) => NodeScreenAdapter.SetAdapterInfo(o, NodeScreenAdapter.DIR.RIGHT, EdgeShare);
+
+    static string Format(DateTime time) => time.ToString("dd/MM HH:mm:ss", CultureInfo.InvariantCulture);
+}

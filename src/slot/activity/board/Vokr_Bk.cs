@@ -1,0 +1,65 @@
+using static Slot_Base.HuntUi;
+using static Slot_Base.Slot_Active_GameDefine;
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>A chest on the board: it rattles when tapped, and opens once the server has said what is in it.</summary>
+public class Vokr_Bk : Script
+{
+    const int Pearl = 5;
+
+    public Skeleton m_spiBk;
+    Vokr_BkImg m_bkImg;
+
+    public void NoteBkImg(Vokr_BkImg prize) => m_bkImg = prize;
+
+    public Vokr_BkImg GetBkImg() => m_bkImg;
+
+    public void SetSpiAllowClick(bool bState) => RigmoTool.GetInstance().SetRaycastTarget(m_spiBk, bState);
+
+    public void PlayBkAppear()
+    {
+        Object.Active = true;
+        PlayThenLoop(m_spiBk, "cx", "idle");
+    }
+
+    /// <summary>The last chest is not stored, so that a player who comes back has one left to open.</summary>
+    public void ClickBk(int iBkIndex)
+    {
+        Hunter.m_szClicked[iBkIndex] = 1;
+        if (Hunter.m_iOpendNum + 1 < VokrSymbols.Chests && Hunter.m_iBetKeyNum == 1)
+        {
+            Hunter.m_szOpendPos[iBkIndex] = 1;
+            Hunter.WriteVokrBkOpenState(Hunt.m_iId, Hunter.m_szOpendPos);
+        }
+        PlayBkHuang(iBkIndex);
+    }
+
+    public void PlayBkHuang(int iBkIndex) => Restart(m_spiBk, "huang").Completed = _ =>
+    {
+        if (Hunter.m_iOpenNoticeEd == 1)
+        {
+            PlayBkHuangEnd(iBkIndex);
+            return;
+        }
+        PlayBkHuangLoop();
+        Hunter.m_listOpen.Add(iBkIndex);
+    };
+
+    public void PlayBkHuangLoop() => Restart(m_spiBk, "huang_loop", true);
+
+    public void PlayBkHuangEnd(int iBkIndex)
+    {
+        PlayBkOpen(iBkIndex);
+        if (Hunter.m_iGameState == OpeningOneByOne)
+            Post(VokrPlayBkHuangEnd, iBkIndex);
+    }
+
+    public void PlayBkOpen(int iBkIndex)
+    {
+        // After a merged round the result counts symbols, and says nothing of single chests.
+        var holdsPearl = Hunter.m_iGameState == OpeningOneByOne && Hunter.m_szGameResult[iBkIndex] == Pearl;
+        Restart(m_spiBk, holdsPearl ? "open_zhenzhu" : "open").Completed = _ => Object.Active = false;
+    }
+}

@@ -1,0 +1,268 @@
+using static Slot_Base.HuntUi;
+using static Slot_Base.Slot_Active_GameDefine;
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>The chest board: its entry, its buttons and tips, and the way out.</summary>
+public partial class Vokr_MainPanel : BasePanel, IVokrMainView
+{
+    const float EntrySeconds = 0.77f, RankCheckPeriod = 120, RoundTipDelay = 2, HandSeconds = 3.5f;
+    const float WaveSeconds = 0.07f, UnlockDelay = 0.3f;
+    const int AfterGuide = 1, AfterSettlement = 2;
+
+    /// <summary>The chests come up from the middle outward.</summary>
+    static readonly int[][] chestWaves = [[5, 6], [4, 7], [1, 2, 9, 10], [0, 3, 8, 11]];
+
+    public StateMachine m_aniVokr;
+    public Button m_btnCloseVokr, m_btnOpenAllBk, m_btnRank, m_btnRule, m_btnBetAdd, m_btnBetReduce;
+    public Vokr_Bk[] m_szBk = new Vokr_Bk[VokrSymbols.Chests];
+    public Image[] m_szJpWord = new Image[VokrSymbols.Letters];
+    public Text m_textKeyNum, m_textRank, m_textUseKeyTip, m_textBetNum, m_textBetNumKey;
+    public Image m_imgBkImgPre, m_imgRankLock;
+    public Skeleton m_spiWordPre, m_spiHand, m_spiTransition;
+    public SceneObject m_rectTranPayTable;
+
+    /// <summary>The light around each word, shown once its last letter has arrived.</summary>
+    public SceneObject[] m_szWordComplete = new SceneObject[VokrSymbols.Words];
+
+    /// <summary>Leaves his place while he gives the guide.</summary>
+    public SceneObject m_objCaptain;
+
+    int m_iShowUseKeyTip;
+
+    public void InitPanel()
+    {
+        Show(false, m_spiWordPre, m_imgBkImgPre, m_spiTransition);
+        Wire(m_btnCloseVokr, ClickCloseVokr);
+        Wire(m_btnOpenAllBk, ClickOpenAll);
+        Wire(m_btnRank, ClickRank);
+        Wire(m_btnRule, ClickRule);
+        Wire(m_btnBetAdd, ClickBetAdd);
+        Wire(m_btnBetReduce, ClickReduceReduce);
+        foreach (var (index, chest) in m_szBk.Index())
+            Wire(chest.m_spiBk.Object.Get<Button>(), () => ClickBk(index));
+
+        PinLeft(m_btnCloseVokr.Object);
+        PinLeft(m_btnRank.Object.Parent);
+        PinLeft(m_textKeyNum.Object.Parent);
+        PinRight(m_btnRule.Object);
+        PinRight(m_rectTranPayTable);
+    }
+
+    public void PlayEnter()
+    {
+        SetBtnClickState(false);
+        Object.Active = true;
+        ResetUIState();
+        m_aniVokr.Play(nameof(Vokr_AnimState.vokr_anim_main_appear));
+        Run(BkAppear());
+        Later(EntrySeconds, Invoke_PlayEnterAnimEnd);
+        Sounds.StopAllEffectSound();
+        Sounds.PlayBackGroundMusic(nameof(Vokr_SoundClip.vq_main_bgm));
+        PlaySound(Vokr_SoundClip.vq_scene_switch);
+        InitRankNum();
+    }
+
+    public void PlayGuideEnd() => PlayTransition(AfterGuide);
+
+    /// <summary>A wall of bubbles, behind which the board is laid anew.</summary>
+    public void PlayTransition(int iCallBackType)
+    {
+        Cancel(Invoke_AnswerOverdue);
+        SetBtnClickState(false);
+        PlaySound(Vokr_SoundClip.vq_scene_switch);
+        var transition = Restart(m_spiTransition, "animation");
+        transition.Event = (_, moment) =>
+        {
+            if (moment.Name == "bg")
+                RelayBoard(iCallBackType);
+        };
+        transition.Completed = _ =>
+        {
+            Show(false, m_spiTransition);
+            if (iCallBackType == AfterGuide)
+                PlayEnterEnd();
+        };
+    }
+
+    public void ChangeBet()
+    {
+        m_textBetNum.Text = $"{Hunter.m_iBetKeyNum}";
+        m_textBetNumKey.Text = $"*{Hunter.m_iBetKeyNum}";
+    }
+
+    public void RefreshRankNum()
+    {
+        var rank = Hunter.m_listStageData[Hunt.GetCurStage() - 1].m_iMyRankNum;
+        m_textRank.Text = RankText(rank);
+        Show(rank != 0, m_textRank);
+        Show(rank == 0, m_imgRankLock);
+    }
+
+    public void ClickCloseVokr()
+    {
+        CancelAll();
+        StopRoundTip();
+        StopShowHand();
+        Show(false, m_spiTransition);
+        Pool.ClearList(m_imgBkImgPre.Object);
+        Pool.ClearList(m_spiWordPre.Object);
+        Post(ExitWaBao);
+    }
+
+    public void ClickRank()
+    {
+        PlaySound(Vokr_SoundClip.vq_btn_rank);
+        Post(VokrOpenRankPanel);
+    }
+
+    public void ClickRule() => ClickAndPost(VokrOpenRulePanel, 0);
+
+    public void ClickBetAdd() => ClickAndPost(VokrChangeBet, 1);
+
+    public void ClickReduceReduce() => ClickAndPost(VokrChangeBet, -1);
+
+    static void ClickAndPost(string message, int content)
+    {
+        PlaySound(Vokr_SoundClip.vq_btn_comm);
+        Post(message, content);
+    }
+
+    void InitRankNum()
+    {
+        RefreshRankNum();
+        Cancel(Invoke_CheckRankReq);
+        Every(0, RankCheckPeriod, Invoke_CheckRankReq);
+    }
+
+    void Invoke_CheckRankReq()
+    {
+        var stage = Hunt.GetCurStage();
+        if (Hunter.NeedReqRank(stage))
+            Slot_Active_HttpSendMsg.SendRankDataReq(stage);
+    }
+
+    void ResetUIState()
+    {
+        Show(false, m_szJpWord);
+        foreach (var light in m_szWordComplete)
+            light.Active = false;
+        ShowKeys();
+        ChangeBet();
+        SetBetBtnState();
+    }
+
+    void ShowKeys() => m_textKeyNum.Text = $"{Hunter.m_lKeyNum}";
+
+    void SetBetBtnState() => m_btnBetAdd.Interactable = m_btnBetReduce.Interactable = Hunter.m_iAllowChangeBet != 0;
+
+    void SetBtnClickState(bool usable)
+    {
+        m_btnCloseVokr.Enabled = m_btnOpenAllBk.Enabled = m_btnRank.Enabled = usable;
+        foreach (var chest in m_szBk)
+            chest.SetSpiAllowClick(usable);
+    }
+
+    IEnumerator<Wait> BkAppear()
+    {
+        Show(false, m_szBk);
+        foreach (var wave in chestWaves)
+        {
+            foreach (var index in wave)
+                m_szBk[index].PlayBkAppear();
+            yield return Wait.Seconds(WaveSeconds);
+        }
+    }
+
+    void Invoke_PlayEnterAnimEnd()
+    {
+        LightJpWordEd(true);
+        CheckPlayGuide();
+    }
+
+    void CheckPlayGuide()
+    {
+        var step = Hunter.ReadVokrGuideState(Hunt.m_iId);
+        m_objCaptain.Active = step == GuideDone;
+        if (step == GuideDone)
+            PlayEnterEnd();
+        else
+            Post(VokrPlayGuide, step);
+    }
+
+    /// <summary>An open round is replayed only now: the transition after the guide would close its chests again.</summary>
+    void PlayEnterEnd()
+    {
+        SetBtnClickState(true);
+        ReplayOpenings();
+        if (Hunt.GetState() != Ended && Hunter.m_iOpenReqEd == 0)
+            ScheduleRoundTip(Invoke_FirstRoundTip);
+        Post(VokrPlayBull);
+    }
+
+    void RelayBoard(int transition)
+    {
+        Run(BkAppear());
+        m_objCaptain.Active = true;
+        if (transition != AfterSettlement)
+            return;
+        Later(UnlockDelay, Invoke_AfterSettleAllowClickBtn);
+        TransitionSettlementCallBack();
+    }
+
+    void TransitionSettlementCallBack()
+    {
+        Pool.ClearList(m_imgBkImgPre.Object);
+        ResetUIState();
+        LightJpWordEd(false);
+    }
+
+    void Invoke_AfterSettleAllowClickBtn()
+    {
+        SetBtnClickState(true);
+        ScheduleRoundTip(Invoke_NextRoundTip);
+    }
+
+    void ScheduleRoundTip(Action tip)
+    {
+        m_iShowUseKeyTip = 1;
+        Later(RoundTipDelay, tip);
+    }
+
+    void Invoke_FirstRoundTip() => ShowRoundTip(Vokr_GameText.VokrOpenAll);
+
+    void Invoke_NextRoundTip() => ShowRoundTip(Vokr_GameText.VokrOpenAgain);
+
+    void ShowRoundTip(Vokr_GameText tip)
+    {
+        m_iShowUseKeyTip = 0;
+        m_textUseKeyTip.Text = TextOf(tip);
+        ShowGroup(true, m_textUseKeyTip);
+    }
+
+    void StopRoundTip()
+    {
+        if (m_iShowUseKeyTip != 0)
+        {
+            Cancel(Invoke_FirstRoundTip);
+            Cancel(Invoke_NextRoundTip);
+        }
+        m_iShowUseKeyTip = 0;
+        ShowGroup(false, m_textUseKeyTip);
+    }
+
+    void ShowHand()
+    {
+        if (m_spiHand.Object.Active)
+            return;
+        Restart(m_spiHand, "animation", true);
+        Later(HandSeconds, StopShowHand);
+    }
+
+    void StopShowHand()
+    {
+        Cancel(StopShowHand);
+        Show(false, m_spiHand);
+    }
+}

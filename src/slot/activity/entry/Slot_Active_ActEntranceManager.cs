@@ -1,0 +1,133 @@
+using MobrixBase.AssetLoad.Interface;
+
+namespace Slot_Base;
+
+/// <summary>Fetches the pack of another activity's entrance once for each device, opens it, and places the entrance.</summary>
+public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAssetLoadEvent
+{
+    const string Tag = "act_entr", Config = "ActEntr_AssetBundlesPath", Template = "Slot_Active_ActEntrance";
+    const string InstalledMarker = "/game/active/actentrance/prefab/slot_active_actentrance.asset";
+    const int UsualLayer = 40, MonsterGame = 81, MonsterGameLayer = 70, CharacterGame = 87;
+
+    static Slot_Active_ActEntranceManager ms_instance;
+
+    Action m_doSucCallBack;
+
+    /// <summary>The installed pack is being opened, or has been.</summary>
+    bool m_bIsDoDownLoad;
+
+    /// <summary>Two downloads would write the same files.</summary>
+    bool isDownloading;
+
+    public static Slot_Active_ActEntranceManager GetInstance() => ms_instance;
+
+    public void CheckIsDownload()
+    {
+        if (isDownloading)
+            return;
+        if (IsDownLoadSuc())
+        {
+            Log.Info("Has download");
+            DownloadActAssetSuccess();
+            return;
+        }
+        Log.Info("Has not download");
+        DownLoadActAssets(DownloadActAssetSuccess);
+    }
+
+    public bool IsDownLoadSuc()
+    {
+        var mode = new BRK_AssetLoadXmlMode();
+        mode.SetLocalByDownloadMode();
+        return File.Exists(mode.GetAssetBundleFullPath() + InstalledMarker);
+    }
+
+    public void DownLoadActAssets(Action downLoadSucCallBack)
+    {
+        Log.Info("DownLoadActAssets");
+        m_doSucCallBack = downLoadSucCallBack;
+        m_bIsDoDownLoad = false;
+        isDownloading = true;
+        var mode = NewMode();
+        mode.Set_GameTag_Of_SkipZip(Tag);
+        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine("game/active/act_entr.zip"));
+        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine("game/active/act_entr.dat"));
+        mode.SetAssetFileHashName("ActEntr_AssetFileHash");
+        mode.SetUseAssetFileMD5(true);
+        mode.SetDownloadMode(true, "");
+        StartLoad(mode, new SceneObject("wearseHouse_ActEntr"));
+    }
+
+    public void DownloadActAssetSuccess()
+    {
+        if (m_bIsDoDownLoad)
+            return;
+        m_bIsDoDownLoad = true;
+        Log.Info("DownloadActAssetSuccess");
+        LoadCGMemory();
+    }
+
+    public void LoadCGMemory()
+    {
+        Log.Info("LoadCGMemory");
+        var mode = NewMode();
+        mode.SetLocalByDownloadMode();
+        StartLoad(mode, Object);
+    }
+
+    public void ShowActEntrance()
+    {
+        Log.Info("ShowActEntrance------");
+        var (entered, loggedIn) = (SlotReport.GameId, GlobeData.GetInstance().GetMobrixUserLoginData().iGameID);
+        var isMonsterGame = entered == MonsterGame || loggedIn == MonsterGame;
+        if (isMonsterGame)
+            Log.Info($"Entrance in game {entered}, login for game {loggedIn}");
+        var layer = SlotAssets.Layer(isMonsterGame ? MonsterGameLayer : UsualLayer);
+        var entrance = SlotAssets.Has(Template) ? SlotAssets.Place<Slot_Active_Eff_ActEntrance>(Template, layer) : null;
+        if (entrance == null)
+        {
+            Log.Info($"{Template} is null");
+            return;
+        }
+        if (entered == CharacterGame)
+            entrance.Object.MoveFirst();
+        Slot_Active_LogicMediator.GetInstance().m_actEntrance = entrance;
+        entrance.Init();
+    }
+
+    /// <summary>Nobody sees this load's progress; the entrance is placed once, at its end.</summary>
+    public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) { }
+
+    /// <summary>The game goes on without the entrance; after a failed download the next announcement tries again.</summary>
+    public void LoadAssetError(string error) => isDownloading = false;
+
+    public void LoadAssetFinal()
+    {
+        var wasDownload = isDownloading;
+        isDownloading = false;
+        if (wasDownload)
+            m_doSucCallBack?.Invoke();
+        else
+            ShowActEntrance();
+    }
+
+    protected override void OnCreate() => Slot_Active_LogicMediator.GetInstance().m_actEntranceManager = ms_instance = this;
+
+    protected override void OnDestroy()
+    {
+        var holder = Slot_Active_LogicMediator.GetInstance();
+        (holder.m_actEntranceManager, holder.m_actEntrance) = (null, null);
+    }
+
+    static BRK_AssetLoadXmlMode NewMode()
+    {
+        var mode = new BRK_AssetLoadXmlMode();
+        mode.Init(Config, [Tag]);
+        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
+        mode.SetAssetDecrypt(true);
+        return mode;
+    }
+
+    void StartLoad(BRK_AssetLoadXmlMode mode, SceneObject holder) =>
+        Object.Add<AssetBundleManifestLoad>().StartLoad(mode, this, SlotAssets.Type, holder, true, false);
+}

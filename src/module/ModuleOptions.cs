@@ -8,10 +8,13 @@ sealed class ModuleOptions : Options
 
     public string Scene { get; private set; }
 
+    /// <summary>The agent profile's use section; null for the packaged one.</summary>
+    public string Profile { get; private set; }
+
     /// <summary>The two ends of the line to the hall that started this program.</summary>
     public (string From, string To)? Host { get; private set; }
 
-    protected override string Usage => $"module --scene NAME | --host FROM TO {Common}";
+    protected override string Usage => $"module --scene NAME | --host FROM TO [--profile test] {Common}";
 
     protected override bool Take(string word, Func<string> next)
     {
@@ -19,6 +22,7 @@ sealed class ModuleOptions : Options
         {
             case "--host": Host = (next(), next()); break;
             case "--scene": Scene = next(); break;
+            case "--profile": Profile = next(); break;
             default: return false;
         }
         return true;

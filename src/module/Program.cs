@@ -1,10 +1,12 @@
 using Engine;
 using Engine.Desktop;
 using Module;
+using ProjectBase.Common.Global;
 
 return Start.Program(() =>
 {
     var options = new ModuleOptions(args);
+    AgentProfiles.ChosenSection = options.Profile;
     var host = options.Host is { } line ? HostedGame.Join(line.From, line.To) : null;
     using var window = Start.Window(options, options.Scene != null);
     var live = new LiveLoop(window);

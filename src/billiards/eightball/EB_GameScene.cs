@@ -7,8 +7,6 @@ namespace Billiards;
 /// <summary>The eight-ball table. A beginner plays the guide on it first, and only then does it connect.</summary>
 public class EB_GameScene : CueScene
 {
-    const string Config = "BLD_AB_Path_Lobby";
-
     static readonly string[] atlases =
     [
         "common_ui", "A_Game_FaceAniIcon_ui_res", "A_Game_GetAward_ui_res", "8ball_PlayerDetail_ui_res", "8ball_Main_ui_res",
@@ -19,14 +17,7 @@ public class EB_GameScene : CueScene
 
     protected override SceneSetup Setup { get; } = new(
         BLD_LoadingLayer.ShowType.ST_8BALL, BLD_Define.EightBallTag, 'G', "8ball_first_loaded", "sound_8ball_BGM",
-        [
-            new(Config, "billiards_game_loading_sound", 0.05f),
-            new("AssetBundlesPath", "common", 0.15f, Downloads: false),
-            new("A_Game_AB_Path", "a_game_comm", 0.25f, Downloads: false),
-            new(Config, "billiards_common", 0.35f, Downloads: false),
-            new(Config, "billiards_game_comm", 0.7f),
-            new("BLD_AB_Path_8Ball", "billiards_game_8ball", 1),
-        ]);
+        [.. SharedGroups, new("BLD_AB_Path_8Ball", "billiards_game_8ball", 1)]);
 
     static EB_GuideLayer Guide => EB_LogicMediator.GetInstance().m_guideLayer;
 

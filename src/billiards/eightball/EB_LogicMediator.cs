@@ -81,9 +81,4 @@ public partial class EB_LogicMediator : CueMediator
         poses = XConvert.ToList<EB_ObjectInfo>(message, Table.ObjectBalls + 1, ref offset);
         return poses.Count > Table.ObjectBalls;
     }
-
-    static int[] ToRack(sbyte[] ids) => Array.ConvertAll(ids, id => (int)id);
-
-    /// <summary>Every object ball exactly once.</summary>
-    static bool IsRack(sbyte[] ids) => ToRack(ids).Order().SequenceEqual(Enumerable.Range(1, Table.ObjectBalls));
 }

@@ -9,7 +9,10 @@ public sealed partial class PhysicsManager
     /// <summary>Between the centre of a ball that is put down and any other.</summary>
     public const float Clearance = 2 * TableShape.BallRadius + 0.003f;
 
-    const float Lift = 2 * TableShape.BallRadius, RespotStep = 0.01f;
+    /// <summary>The step of a colour's search for a place when all its spots are taken.</summary>
+    public const float RespotStep = 0.01f;
+
+    const float Lift = 2 * TableShape.BallRadius;
 
     /// <summary>Where a colour waits while its spot is tested.</summary>
     static readonly Vector2 parking = new(-2, 0);

@@ -3,7 +3,14 @@ namespace Hall;
 /// <summary>What a developer changes about a visit.</summary>
 /// <param name="Scene">A scene of his own in place of the game's start; its server may be among its scripts.</param>
 /// <param name="Spoil">Changes the start message, to see what the game makes of it; null never sends it.</param>
-public sealed record Trial(string Scene = null, Func<string, string> Spoil = null);
+/// <param name="Profile">The agent profile's use section in place of the packaged one, such as "test".</param>
+public sealed record Trial(string Scene = null, Func<string, string> Spoil = null, string Profile = null)
+{
+    /// <summary>For the module.</summary>
+    public IEnumerable<string> Arguments => [.. Option("--scene", Scene), .. Option("--profile", Profile)];
+
+    static string[] Option(string name, string value) => value == null ? [] : [name, value];
+}
 
 /// <summary>Opens games for the player, one at a time. The window and walks both ask here.</summary>
 /// <param name="folder">Where the hall keeps its files.</param>

@@ -56,7 +56,7 @@ public sealed class Visit
             ["GetCountryName"] = language switch { "zh" => "CN", "id" => "ID", _ => "US" },
             ["GetDeviceManufacturer"] = "PC",
             ["GetDeviceUserName"] = Environment.MachineName,
-        }, trial.Scene == null ? arguments : [.. arguments, "--scene", trial.Scene]);
+        }, [.. arguments, .. trial.Arguments]);
         module.Called += Do;
         module.Ended += _ => server.End().ContinueWith(_ => MainThread.Post(End));
 

@@ -16,7 +16,8 @@ namespace Hall;
 ///                                   and statistics=33.games:7,33.wins:3
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
 ///                                   back="[Err A3]" expects it to end at once with that text,
-///                                   start=none|short|late spoils the start message, start=tools asks for the server picker
+///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
+///                                   profile=test runs the game as a test build, with the developers' panels
 /// leave                             back to the hall, by the game's own way out
 /// agree                             the screen, what the game handed back and the ledger say the same
 /// till                              waits until the game wants money for a purchase
@@ -52,7 +53,7 @@ sealed class HallWalk
         words.Add("speed N", line => game.SetSpeed(Math.Max(1, line.Whole(0))));
         words.Add("seed N", line => game.SetSeed(line.Whole(0)));
         words.Add("player money= language= gems= vip= experience= name= statistics=", Player);
-        words.Add("open GAME scene= back= start=", line => InTurn(Open(line)));
+        words.Add("open GAME scene= back= start= profile=", line => InTurn(Open(line)));
         words.Add("leave", _ => InGame(() => game.End("leave")));
         words.Add("agree", _ => InTurn(Agree()));
         words.Add("till", _ => Wait(() => desk.Visit is { Unpaid: not null }, WalkedGame.Patience, "no game wants money"));
@@ -159,7 +160,7 @@ sealed class HallWalk
             "late" => Hold,
             "tools" => WithServerTool,
             _ => throw new WalkException("start is none, short, late or tools"),
-        });
+        }, line.Options.GetValueOrDefault("profile"));
         desk.Open(line.Whole(0), trial);
         if (start == "late")
         {

@@ -15,7 +15,8 @@ sealed class PoolTable
 
     readonly Vector2 bed;
     readonly Vector3 mouths, jaws, cornerPocket, middlePocket, cloth;
-    readonly float pixelsPerUnit, baulk, half, shade;
+    readonly float pixelsPerUnit, baulk, half, shade, stain;
+    readonly bool hasSights;
     readonly float[] spots;
 
     PoolTable(Node of)
@@ -31,6 +32,8 @@ sealed class PoolTable
         baulk = of.Float("baulk", -bed.X / 2);
         half = of.Float("d");
         shade = of.Float("shadow", 0.75f);
+        stain = of.Float("stain", 1);
+        hasSights = of.Bool("sights", true);
         spots = of.Floats("spots");
     }
 
@@ -38,7 +41,8 @@ sealed class PoolTable
     /// Its middle is the bed's. All in the table's units: bed (half length and width between the cushions), corner and middle
     /// (x, z and radius of a pocket), mouths (where the cushions begin: a side's from the corner and from the middle,
     /// an end's from the corner), jaws (their angles there), baulk (x of the line), d (radius of the half circle on it), spots (x of each).
-    /// Also cloth (a colour), shadow (its strength on the floor) and pixels (to a unit).
+    /// Also cloth (a colour), stain (below 1 darkens the wood), sights (false for bare rails), shadow (its strength on the floor)
+    /// and pixels (to a unit).
     /// </summary>
     [Painter]
     public static Picture BilliardTable(Node of)
@@ -89,11 +93,11 @@ sealed class PoolTable
         var isEnd = beyond.X > beyond.Y;
         var (along, across) = isEnd ? (point.Y, point.X) : (point.X, point.Y);
         var grain = 0.6f * Noise.At(along * 4, across * 130 + 5 * Noise.At(along * 7, across * 7)) + 0.4f * Noise.At(along * 14, across * 500);
-        var color = Vector3.Lerp(Vector3.Lerp(darkWood, lightWood, grain), brass, Inside(Math.Abs(outside + 0.024f) - 0.0014f));
+        var color = Vector3.Lerp(Vector3.Lerp(darkWood, lightWood, grain) * stain, brass, Inside(Math.Abs(outside + 0.024f) - 0.0014f));
 
         var apart = isEnd ? bed.Y / 2 : bed.X / 4;
         var toSight = Math.Abs(along - MathF.Round(along / apart) * apart) + 0.7f * Math.Abs((isEnd ? beyond.X : beyond.Y) - 0.08f) - 0.008f;
-        color = Vector3.Lerp(color, ivory, pocket > BrassWidth + 0.025f ? Inside(toSight) : 0);
+        color = Vector3.Lerp(color, ivory, hasSights && pocket > BrassWidth + 0.025f ? Inside(toSight) : 0);
 
         color *= 1 - 0.7f * Pixels.Smooth(BrassWidth + 0.015f, BrassWidth, pocket);
         var polish = 0.25f + 0.9f * MathF.Pow(facing, 9) + 0.2f * normal.Z * MathF.Sin(pocket * 70 + point.X * 25);

@@ -10,6 +10,15 @@ public sealed partial class SphereWorld
     /// <summary>A ball may enter a pocket lying in one of its walls; it leaves that wall no faster than this.</summary>
     const double PushOutSpeed = 0.5;
 
+    /// <summary>
+    /// The share of its speed and spin that a ball loses in a second along a pocket's padded wall.
+    /// On a hard wall a fast ball would roll round and round for seconds, like a golf ball in its cup.
+    /// </summary>
+    const double PaddingDrag = 40;
+
+    /// <summary>The height of a normal up to which its surface is a wall, and no lip or lid.</summary>
+    const double SteepestWallNormal = 0.1;
+
     void Fall(SphereBody body, double seconds)
     {
         var steps = 1 + (int)(body.Speed.Length * seconds / (body.Radius * LongestFallStep));
@@ -41,7 +50,17 @@ public sealed partial class SphereWorld
             return;
         var closing = Math.Max(0, -body.Speed.Dot(normal));
         body.Centre += normal * Math.Min(body.Radius - distance, (closing + PushOutSpeed) * seconds);
-        if (closing > 0)
-            Bounce(body, collider, normal);
+        if (closing == 0)
+            return;
+        Bounce(body, collider, normal);
+        if (collider.Pocket != null && Math.Abs(normal.Y) < SteepestWallNormal)
+            RubOnPadding(body, seconds);
+    }
+
+    static void RubOnPadding(SphereBody body, double seconds)
+    {
+        var loss = Math.Min(1, PaddingDrag * seconds);
+        body.Speed -= body.Speed.Level * loss;
+        body.Spin *= 1 - loss;
     }
 }

@@ -17,6 +17,9 @@ public sealed class PocketListener : Component
 
     const float AxisRadius = 0.001f, LipDrop = 0.002f, UnderCloth = 0.003f;
 
+    /// <summary>The lip ends this far outside the mouth, so that no ball in the well can balance on its edge.</summary>
+    const float LipSetback = 0.002f;
+
     Collider? m_collider;
 
     public int ID { get; set; }
@@ -40,7 +43,7 @@ public sealed class PocketListener : Component
         var top = cloth + 2 * ball;
         var bottom = cloth - Depth - 4 * ball;
         var mouthBegin = fEndAngle - 360;
-        var lipInside = new Vector2(mouth, cloth - LipDrop);
+        var lipInside = new Vector2(mouth + LipSetback, cloth - LipDrop);
         var lipOutside = new Vector2(mouth + 2 * ball, cloth);
 
         AddPart(Axis, new EdgeShape(pos + Vector3.UnitY * bottom, pos + Vector3.UnitY * top, AxisRadius)).IsTrigger = true;

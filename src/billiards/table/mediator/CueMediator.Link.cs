@@ -49,6 +49,10 @@ public abstract partial class CueMediator
         Reconnect();
     }
 
+    /// <summary>The game's own part of the message that brings a running match back.</summary>
+    protected static ReadOnlySpan<byte> AgainLoginTail(byte[] message) =>
+        message.AsSpan(Math.Min(XConvert.GetObjectSize<GameAgainLoginResDef>(), message.Length));
+
     /// <summary>The head of the message that brings a running match back, and the table before its balls are placed.</summary>
     protected void BeginAgainLogin(int[] rack)
     {

@@ -42,7 +42,7 @@ public abstract partial class CueMediator
     protected static bool AreFinite(float[] numbers) => Array.TrueForAll(numbers, float.IsFinite);
 
     /// <summary>The server also sends a player's own messages back to him.</summary>
-    bool IsOpponents(int serverSeat) => serverSeat != Table.iMyServerTablePos && View.IsMatchShown;
+    protected bool IsOpponents(int serverSeat) => serverSeat != Table.iMyServerTablePos && View.IsMatchShown;
 
     void HandleMoveStickInfo(EB_MoveStickInfoDef aim)
     {
@@ -93,7 +93,7 @@ public abstract partial class CueMediator
     }
 
     /// <summary>For a shot without paths, or one whose stroke was lost in a reconnect: the balls jump to where they end.</summary>
-    void ShowEndOfShot()
+    protected virtual void ShowEndOfShot()
     {
         CueBall.SetShowAimLine(false);
         Stick.Hide();

@@ -30,14 +30,8 @@ public abstract partial class CueMediator : IPhysicsGame
 
     /// <param name="delta">In screen pixels.</param>
     /// <returns>Whether the spot is free.</returns>
-    public bool CallBack_MoveWhiteBall_OnDrag(Vector2 delta)
-    {
-        if (!Table.IsSelfNowShootPlayer())
-            return false;
-        var camera = m_cameraController.GetCurrentCamera();
-        var way = camera.ToWorld(new(delta, 0)) - camera.ToWorld(Vector3.Zero);
-        return Physics.TryToDragWhiteBallTo(CueBallPosition + way, IsPlacementRestricted);
-    }
+    public bool CallBack_MoveWhiteBall_OnDrag(Vector2 delta) =>
+        Table.IsSelfNowShootPlayer() && Physics.TryToDragWhiteBallTo(CueBallPosition + WayOnTable(delta), IsPlacementRestricted);
 
     /// <returns>Whether the ball stays at the new spot.</returns>
     public bool CallBack_MoveWhiteBall_OnEnd(Vector3 posNew, Vector3 posOld)
@@ -45,11 +39,23 @@ public abstract partial class CueMediator : IPhysicsGame
         if (!Table.IsSelfNowShootPlayer())
             return false;
         var isKept = Physics.TryToPutWhiteBallTo(posNew, posOld);
+        ResumeAiming();
+        return isKept;
+    }
+
+    protected Vector3 WayOnTable(Vector2 pixels)
+    {
+        var camera = m_cameraController.GetCurrentCamera();
+        return camera.ToWorld(new(pixels, 0)) - camera.ToWorld(Vector3.Zero);
+    }
+
+    /// <summary>A ball in hand has been put down.</summary>
+    protected void ResumeAiming()
+    {
         m_gameMainUI.ShowShootControll(true);
         CueBall.SetShowAimLine(true);
         Stick.ShowWaitPlayerShoot();
         Stick.NeedSendStickPos = true;
-        return isKept;
     }
 
     /// <summary>Starts a stroke. False with too little power, or when no cue is aiming.</summary>

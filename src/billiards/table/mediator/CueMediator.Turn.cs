@@ -62,6 +62,11 @@ public abstract partial class CueMediator
         DetachTouch();
     }
 
+    protected static int[] ToRack(sbyte[] ids) => Array.ConvertAll(ids, id => (int)id);
+
+    /// <summary>Every object ball exactly once.</summary>
+    protected static bool IsRack(sbyte[] ids) => ToRack(ids).Order().SequenceEqual(Enumerable.Range(1, Table.ObjectBalls));
+
     /// <summary>False for a turn that cannot be shown: no such seat, or no match on the table.</summary>
     protected bool CanBeginTurn(int serverSeat) => Table.IsPosLegal(serverSeat) && View.IsMatchShown;
 

@@ -57,7 +57,7 @@ public abstract partial class CueMediator : BaseGameLogicMediator
 
     static CueTableItem Table => CueTableItem.Instance;
 
-    bool IsListening => Current == this && MustQuitType == QuitType.QT_NONE;
+    protected bool IsListening => Current == this && MustQuitType == QuitType.QT_NONE;
 
     public static void DestoryInstance() => Current = null;
 

@@ -10,7 +10,17 @@ namespace Billiards;
 public abstract partial class CueScene : BilliardsScene, IWalkPlayer
 {
     const float NarrowestShape = 16 / 9f, WidestShape = 13 / 6f;
-    const string TestVersion = "V1.03";
+    const string TestVersion = "V1.03", Config = "BLD_AB_Path_Lobby";
+
+    /// <summary>What both tables load before their own pack.</summary>
+    protected static readonly AssetGroup[] SharedGroups =
+    [
+        new(Config, "billiards_game_loading_sound", 0.05f),
+        new("AssetBundlesPath", "common", 0.15f, Downloads: false),
+        new("A_Game_AB_Path", "a_game_comm", 0.25f, Downloads: false),
+        new(Config, "billiards_common", 0.35f, Downloads: false),
+        new(Config, "billiards_game_comm", 0.7f),
+    ];
 
     bool m_bHaveFocus = true, m_bBeginConnectNet;
     float m_fEnterBackGroundTime;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using MobrixBase.AssetLoad;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
@@ -70,6 +71,14 @@ static class TableUi
         trigger.Drag.Add(drag);
         trigger.Up.Add(up);
         return trigger;
+    }
+
+    /// <summary>How far the pointer has moved in the object's own units, which are pixels only at the design size.</summary>
+    public static Vector2 MovementIn(this UiEventData pointer, SceneObject space)
+    {
+        space.ToLocal(pointer.Delta, out var moved);
+        space.ToLocal(Vector2.Zero, out var origin);
+        return moved - origin;
     }
 
     /// <summary>For a control that is never tapped: no movement is lost before it counts as a drag.</summary>

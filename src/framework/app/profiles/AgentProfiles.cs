@@ -9,6 +9,9 @@ public static class AgentProfiles
 
     static AgentInfo m_pAgentInfo = new();
 
+    /// <summary>A developer's choice in place of the use section that the files name; else null.</summary>
+    public static string ChosenSection { get; set; }
+
     public static void LoadAssetConfig(string strAssetRootPath) => ReadConf(ProfileFile.Read(ProfileFile.Packaged("agent.txt", strAssetRootPath)));
     public static void LoadResourceConfig() => ReadConf(ProfileFile.ReadResource("Configs/agent"));
 
@@ -20,7 +23,7 @@ public static class AgentProfiles
         m_pAgentInfo = new AgentInfo
         {
             m_iGameID = conf.GetInt(section, "game_id", 999),
-            m_strUseSection = conf.GetString(section, "use_section", "release"),
+            m_strUseSection = ChosenSection ?? conf.GetString(section, "use_section", "release"),
             m_iAgentID = conf.GetInt(section, "agent_id", 0),
             m_strThirdLoginName = conf.GetString(section, "third_login_name", ""),
             m_iThirdLoginType = conf.GetInt(section, "third_login_type", 0),

@@ -18,7 +18,14 @@ public class KD_GameScene : SlotGameScene
         SkipZipTag = "kelv_adra",
         Portrait = true,
         HasStage3D = true,
-        LoadingBar = new() { Starts = [0, 0.05f, 0.35f, 0.4f], DownloadShare = 0.15f, UnpackStart = 0.55f, UnpackStageShare = 0.1f, OpenStart = 0.85f },
+        LoadingBar = new()
+        {
+            Starts = [0, 0.05f, 0.35f, 0.4f],
+            DownloadShare = 0.15f,
+            UnpackStart = 0.55f,
+            UnpackStageShare = 0.1f,
+            OpenStart = 0.85f,
+        },
     };
 
     protected override IGameLogicMediator Mediator => KD_GameLogicMediator.GetInstance();

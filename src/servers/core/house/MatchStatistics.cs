@@ -8,4 +8,6 @@ public static class MatchStatistics
     public static string Wins(int game) => $"{game}.wins";
 
     public static string LargestWin(int game) => $"{game}.largestWin";
+
+    public static string BestBreak(int game) => $"{game}.bestBreak";
 }

@@ -80,6 +80,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
 
     protected void Lay(IEnumerable<Vector2?> places) => Poses = [.. places.Select(place => EB_ObjectInfo.At(place, Shape.PositionStep))];
 
+    protected static sbyte Flag(bool isSet) => (sbyte)(isSet ? 1 : 0);
+
     static EB_HitReqDef NoAim() => new() { f2StickDir = [1, 0] };
 
     static bool AreFinite(params float[] numbers) => Array.TrueForAll(numbers, float.IsFinite);

@@ -99,8 +99,6 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
 
     protected override Ending EndingOf(EightBallState last) => last.Winner == Shooter ? Ending.Played : Ending.Foul;
 
-    static sbyte Flag(bool isSet) => (sbyte)(isSet ? 1 : 0);
-
     static sbyte BreakInfo(uint potted) =>
         (sbyte)(WasBreak + BitOperations.PopCount(potted & Solids) + (BitOperations.PopCount(potted & Stripes) << StripesShift));
 }

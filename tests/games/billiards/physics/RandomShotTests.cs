@@ -11,6 +11,9 @@ public sealed class RandomShotTests(ITestOutputHelper output) : IDisposable
     /// <summary>What the least speed of a thinly hit ball can add.</summary>
     const double LeastHitEnergy = 0.17 * 0.02 * 0.02 / 2;
 
+    /// <summary>Seconds. A ball that takes longer whirls round its pocket or hangs on the lip.</summary>
+    const float SlowestFall = 1;
+
     static readonly int shots = int.Parse(Environment.GetEnvironmentVariable("SHOTS") ?? "150");
 
     readonly Random random = new(1);
@@ -72,6 +75,7 @@ public sealed class RandomShotTests(ITestOutputHelper output) : IDisposable
         {
             var entered = ball.m_arrMoveInfos.FindLast(sample => sample.ptPos.Y >= table.BallHeight - Touch).fTime;
             longestFall = Math.Max(longestFall, ball.m_arrMoveInfos[^1].fTime - entered);
+            Assert.True(longestFall < SlowestFall, $"shot {shot}: ball {ball.ID} takes {longestFall} s to drop");
             Assert.True(ball.m_arrMoveInfos[^1].iState == HitState.PocketBottom, $"shot {shot}: ball {ball.ID} hangs in its pocket");
             var pocket = table.Table.Pockets[ball.HitPocketId];
             Assert.InRange(Vector2.Distance(ball.Position.OnTable(), pocket.Centre), 0, pocket.Mouth);

@@ -24,9 +24,15 @@ public class EB_ChatQuickWord : TimedOverlay
     {
         ShowFor(ShowSeconds);
         m_textWord.Text = EB_ChatData.GetChatWord(iID);
-        var wanted = m_textWord.PreferredWidth;
-        var text = m_textWord.Object;
-        text.Size = new Vector2(Math.Clamp(MathF.Ceiling(wanted), Narrowest, Widest) + ExtraWidth, wanted > Widest ? TwoLines : OneLine);
+        FitBubble(m_textWord, ExtraWidth);
+    }
+
+    /// <summary>Sizes a text to its words, and its parent around it.</summary>
+    internal static void FitBubble(Text words, float extraWidth)
+    {
+        var wanted = words.PreferredWidth;
+        var text = words.Object;
+        text.Size = new Vector2(Math.Clamp(MathF.Ceiling(wanted), Narrowest, Widest) + extraWidth, wanted > Widest ? TwoLines : OneLine);
         text.Parent.Size = text.Size + margins;
     }
 }

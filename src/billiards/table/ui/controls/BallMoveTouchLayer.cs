@@ -52,7 +52,7 @@ public class BallMoveTouchLayer : Script
     {
         if (!m_bPointerDown)
             return;
-        Mediator.CallBack_MoveWhiteBall_OnEnd(m_posPointerDown, m_posPointerDown);
+        PutBack(m_posPointerDown);
         RefreshPos();
         m_bPointerDown = false;
     }
@@ -96,6 +96,8 @@ public class BallMoveTouchLayer : Script
         if (Mediator.CallBack_MoveWhiteBall_OnEnd(m_goTarget.Position, pickedUpAt))
             CueSendMsg.GetInstance().SendMoveWhiteBallInfo(m_goTarget.Position, 0, PutDown);
     }
+
+    protected virtual void PutBack(Vector3 pickedUpAt) => Mediator.CallBack_MoveWhiteBall_OnEnd(pickedUpAt, pickedUpAt);
 
     void PlaceMarker()
     {

@@ -127,7 +127,7 @@ public class BallSideLayer : Script
         if (!m_bPointerDown)
             return;
         m_bPointerDrag = true;
-        CallBack_TouchMove(eventData.Delta);
+        CallBack_TouchMove(eventData.MovementIn(Object));
     }
 
     void EventTrigger_OnPointerUp(UiEventData eventData)
@@ -158,7 +158,7 @@ public class BallSideLayer : Script
         {
             if (!m_bTouchSideArea)
                 return;
-            m_ballSideLayer.CallBack_TouchMove(eventData.Delta);
+            m_ballSideLayer.CallBack_TouchMove(eventData.MovementIn(m_ballSideLayer.Object));
             m_bDrag = true;
         }
 

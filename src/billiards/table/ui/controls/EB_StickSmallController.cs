@@ -63,12 +63,10 @@ public class EB_StickSmallController : Script
         if (!m_bPointerDown)
             return;
         CueMediator.Current.TellGuide(GuideEvents.Wheel, GuideEvents.Drag, 0);
-        Object.ToLocal(eventData.Delta, out var moved);
-        Object.ToLocal(Vector2.Zero, out var origin);
-        var step = moved.Y - origin.Y;
+        var step = eventData.MovementIn(Object).Y;
         Click(step);
         if (m_3dStick != null)
-            m_3dStick.MoveByAngle(-step * DegreesPerScreen * m_fSensitivityFactor / Screen.Height, 0);
+            m_3dStick.MoveByAngle(-eventData.Delta.Y * DegreesPerScreen * m_fSensitivityFactor / Screen.Height, 0);
         m_fNowBasePosY += step;
         Refresh();
     }

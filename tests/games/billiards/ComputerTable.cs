@@ -12,8 +12,7 @@ sealed class ComputerTable : IDisposable
 {
     const double Tick = 0.5, LongestWait = 3600;
 
-    static readonly Dictionary<int, TableRules> rules =
-        new() { [BLD_Define.EightBall] = new(typeof(EightBallMatch), typeof(EightBallComputer)) };
+    static readonly Dictionary<int, TableRules> rules = TableRules.Find();
 
     readonly Queue<Action> deliveries = [];
     readonly ComputerPlayer person;

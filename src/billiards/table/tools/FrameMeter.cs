@@ -1,0 +1,18 @@
+namespace Billiards;
+
+/// <summary>Frames a second, in whole numbers, measured anew whenever that many seconds have passed.</summary>
+sealed class FrameMeter(float seconds)
+{
+    float since = Time.Real;
+    int frames;
+
+    public int Value { get; private set; }
+
+    public void CountFrame()
+    {
+        frames++;
+        var elapsed = Time.Real - since;
+        if (elapsed >= seconds)
+            (Value, frames, since) = ((int)(frames / elapsed), 0, Time.Real);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Billiards;
+using static Billiards.SnookerBalls;
+
+namespace Servers.Table;
+
+/// <summary>
+/// Script mode's layouts, each the person's turn with easy balls. <c>spread</c>: three reds are left. <c>taken-spot</c>: he is on a
+/// colour, the black hangs over a pocket and a red lies on its spot. <c>colours</c>: the reds are gone. <c>level-black</c>: potting
+/// the last black makes the frame level; <c>last-black</c>: he leads by less than it. <c>far-behind</c>: he cannot win any more.
+/// Also <c>my-break</c> and <c>their-break</c> for a new rack, and <c>they-concede</c>.
+/// </summary>
+public sealed partial class SnookerMatch
+{
+    const uint BlackOnly = 1u << TableShape.Black;
+
+    /// <summary>By id.</summary>
+    static readonly Vector2?[] spread =
+    [
+        new(0.85f, 0.05f),
+        new(1.5f, 0.48f), new(0.1f, 0.42f), new(1.45f, -0.85f), null, null, null, null, null, null, null,
+        .. TableShape.Snooker.Spots.Cast<Vector2?>(),
+    ];
+
+    static readonly Vector2 overCorner = new(1.62f, 0.53f);
+
+    public override bool Next(string what)
+    {
+        var blackIsOn = ValueOf(TableShape.Black);
+        switch (what)
+        {
+            case "my-break": Rerack(PersonSeat); break;
+            case "their-break": Rerack(Other(PersonSeat)); break;
+            case "spread": Stage(spread, Reds | Colours, AnyRed, own: 20, other: 18); break;
+            case "far-behind": Stage(spread, Reds | Colours, AnyRed, own: 3, other: 54); break;
+            case "taken-spot": Stage([spread[0], spread[^1], .. spread[2..^1], overCorner], Reds | Colours, AnyColour, own: 21, other: 18); break;
+            case "colours": Stage(spread, Colours, ValueOf(TableShape.Yellow), own: 30, other: 28); break;
+            case "level-black": Stage([.. spread[..^1], overCorner], BlackOnly, blackIsOn, own: 40, other: 47); break;
+            case "last-black": Stage([.. spread[..^1], overCorner], BlackOnly, blackIsOn, own: 45, other: 42); break;
+            case "they-concede": Finish(PersonSeat, Ending.GivenUp); break;
+            default: return base.Next(what);
+        }
+        return true;
+    }
+
+    void Rerack(int breaker)
+    {
+        SetUp();
+        Shots = 0;
+        Restage(SnookerState.Racked(breaker));
+    }
+
+    void Stage(Vector2?[] places, uint balls, int ballOn, int own, int other)
+    {
+        Lay(places.Select((place, id) => ((balls | CueBall) >> id & 1) != 0 ? place : null));
+        // Before the first shot a client would show the rack.
+        Shots = Math.Max(Shots, 1);
+        Restage(new SnookerState
+        {
+            Shooter = PersonSeat,
+            OnTable = SetOf(id => !Poses[id].IsOffTable),
+            BallOn = ballOn,
+            Scores = PersonSeat == 0 ? [own, other] : [other, own],
+        });
+    }
+}

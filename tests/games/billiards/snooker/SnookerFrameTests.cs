@@ -1,0 +1,109 @@
+using Servers;
+using Servers.Table;
+using Xunit.Abstractions;
+using static Billiards.EB_FactoryMessage;
+
+namespace Billiards.Tests;
+
+public sealed class SnookerFrameTests(ITestOutputHelper output)
+{
+    /// <summary>In each room. A long run: MATCHES=25 dotnet test tests/games/billiards --filter SnookerFrame.</summary>
+    static readonly int frames = int.Parse(Environment.GetEnvironmentVariable("MATCHES") ?? "1");
+
+    /// <summary>A marker's own count of a frame, from the heads of its shots alone.</summary>
+    sealed class ScoreSheet
+    {
+        int reds = 10, nextColour = 2, running;
+        bool isAfterRed;
+
+        public int[] Scores { get; } = [0, 0];
+        public int[] BestBreaks { get; } = [0, 0];
+        public bool IsOver { get; private set; }
+        public int Pots { get; private set; }
+        public int Fouls { get; private set; }
+        public List<int> ChosenColours { get; } = [];
+
+        public void Mark(EB_HitResultInfoDef shot)
+        {
+            Assert.False(IsOver);
+            var (seat, hit) = (shot.cTableNumExtra, Value(shot.cFirstHitIndex));
+            var dropped = Enumerable.Range(0, 17).Where(id => (shot.uiIntoPocketInfo >> id & 1) != 0).Select(Value).ToList();
+            var due = isAfterRed ? Math.Max(hit, 2) : reds > 0 ? 1 : nextColour;
+            var isFoul = hit != due || dropped.Exists(value => value != due);
+            var points = isFoul ? 0 : dropped.Sum();
+            var wasLastBlack = !isAfterRed && due == 7;
+
+            Scores[seat] += points;
+            Scores[1 - seat] += isFoul ? dropped.Concat([hit, due, 4]).Max() : 0;
+            running = points > 0 ? running + points : 0;
+            BestBreaks[seat] = Math.Max(BestBreaks[seat], running);
+            (Pots, Fouls) = (Pots + Math.Sign(points), Fouls + (isFoul ? 1 : 0));
+            if (points > 0 && isAfterRed)
+                ChosenColours.Add(due);
+            else if (points > 0 && due is > 1 and < 7)
+                nextColour++;
+            reds -= dropped.Count(value => value == 1);
+            isAfterRed = points > 0 && due == 1;
+            IsOver = wasLastBlack && (isFoul || points > 0) && Scores[0] != Scores[1];
+        }
+
+        static int Value(int id) => id <= 10 ? Math.Sign(id) : id - 9;
+    }
+
+    [Theory]
+    [InlineData(37001)]
+    [InlineData(37002)]
+    [InlineData(37003)]
+    [InlineData(37004)]
+    public void ComputerPlayersEndTheirFramesWithTheScoreOfASeparateCount(int room)
+    {
+        var stake = BilliardsRooms.Of(room).Stake;
+        var (sheets, shots) = (new List<ScoreSheet>(), 0);
+        for (var frame = 0; frame < frames; frame++)
+        {
+            var house = new MemoryHouse(new PlayerData { Money = 10L * stake });
+            using var table = new ComputerTable(house, room, new SnookerComputer(), seed: 100 * room + frame);
+            var result = table.Await<SNK_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG);
+            Assert.Empty(table.Faults);
+
+            var sheet = new ScoreSheet();
+            var played = table.Heard.All<EB_HitResultInfoDef>(EB_HIT_RESULT_INFO_MSG);
+            played.ForEach(sheet.Mark);
+            Assert.True(sheet.IsOver);
+            Assert.Equal(sheet.Scores, result.iGameScore);
+            Assert.Equal(sheet.BestBreaks, result.cHighestComboScore);
+            Assert.Equal(sheet.Scores.Max(), sheet.Scores[result.cWinPos]);
+            Assert.Equal(10L * stake + (result.cWinPos == table.PersonSeat ? stake : -stake), house.Player.Money);
+            Assert.Equal(sheet.BestBreaks[table.PersonSeat], house.Player.Statistics.GetValueOrDefault("37.bestBreak"));
+            sheets.Add(sheet);
+            shots += played.Count;
+        }
+        var bestBreaks = sheets.ConvertAll(sheet => sheet.BestBreaks.Max());
+        var colours = sheets.SelectMany(sheet => sheet.ChosenColours).CountBy(value => value).OrderBy(count => count.Key);
+        output.WriteLine($"room {room}: {frames} frames, {shots} shots, {sheets.Sum(sheet => sheet.Pots)} pots, "
+            + $"{sheets.Sum(sheet => sheet.Fouls)} fouls, best break {bestBreaks.Average():0} on average and {bestBreaks.Max()} at most, "
+            + $"colours after a red {string.Join(' ', colours)}");
+    }
+
+    [Theory]
+    [InlineData("their-break", 88)]
+    [InlineData("taken-spot", 292)]
+    public void AFrameGoesOnOnANewServer(string layout, int resumeLength)
+    {
+        var house = new MemoryHouse(new PlayerData { Money = 10_000_000 });
+        byte[] before;
+        using (var table = new ComputerTable(house, 37003, new SnookerComputer()))
+        {
+            table.Await<SNK_GameStartServerDef>(EB_GAME_START_SERVER_MSG);
+            table.Server.Next(layout);
+            before = LastResume(table);
+        }
+        using var again = new ComputerTable(house, 37003, new SnookerComputer());
+        Assert.Equal(resumeLength, before.Length);
+        Assert.Equal(before[24..], LastResume(again)[24..]);
+        again.Await<SNK_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG);
+        Assert.Empty(again.Faults);
+    }
+
+    static byte[] LastResume(ComputerTable table) => table.Heard.Received.Last(sent => sent.Type == AG_FactoryMessage.GAME_AGAIN_LOGIN_MSG).Body;
+}

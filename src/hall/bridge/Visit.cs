@@ -35,6 +35,7 @@ public sealed class Visit
         this.services = services;
         string data = Below("game"), cache = Below("cache"), packs = Below("packs");
         wonBefore = bank.Read(a => a.Money - a.Given);
+        services.Lobby.ForgetRequests();
         server = new PeerProcess(game, bank, services.Token, trial.Scene == null ? [] : [.. PackedContent.FurtherScripts]);
         listed = server.Rooms.ContinueWith(rooms => services.Lobby.Rooms = rooms.Result);
         start = rooms =>

@@ -37,6 +37,16 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     /// <summary>The player's password for a login by id. It is never saved.</summary>
     public string Password { set => login.Password = value; }
 
+    /// <summary>A new visit repeats nothing, though its clock may show a time at which a fast walk has asked the same before.</summary>
+    public void ForgetRequests()
+    {
+        lock (gate)
+        {
+            answered.Clear();
+            order.Clear();
+        }
+    }
+
     public WebAnswer Answer(WebAsk ask) => Serve(ask, AnswerLoginOrLobby);
 
     /// <summary>The treasure hunt's service speaks the same way, with request numbers of its own.</summary>

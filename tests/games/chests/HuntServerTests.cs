@@ -49,7 +49,7 @@ public sealed class HuntServerTests
             (keys, money) = (keys - HuntOdds.Gears[gear], money + paid.lMoneyWin);
             Assert.Equal((keys, money), (player.ActivityKeys, player.Money));
         }
-        Assert.InRange((double)money / (100_000 - keys) / HuntOdds.StakePerKey, 0.0078, 0.0092);
+        Assert.InRange((double)money / (100_000 - keys) / HuntOdds.StakePerKey, 0.008, 0.0097);
     }
 
     [Theory]

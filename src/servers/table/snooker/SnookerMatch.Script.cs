@@ -22,7 +22,11 @@ public sealed partial class SnookerMatch
         .. TableShape.Snooker.Spots.Cast<Vector2?>(),
     ];
 
-    static readonly Vector2 overCorner = new(1.62f, 0.53f);
+    static readonly Vector2 overCorner = new(1.62f, 0.53f), behindCorner = new(1.42f, 0.28f), behindYellow = new(-0.74f, -0.36f);
+    static readonly Vector2?[] hangingBlack = [.. spread[..^1], overCorner];
+
+    /// <summary>The first red lies on the black's spot.</summary>
+    static readonly Vector2?[] takenSpot = [behindCorner, spread[^1], .. hangingBlack[2..]];
 
     public override bool Next(string what)
     {
@@ -33,10 +37,10 @@ public sealed partial class SnookerMatch
             case "their-break": Rerack(Other(PersonSeat)); break;
             case "spread": Stage(spread, Reds | Colours, AnyRed, own: 20, other: 18); break;
             case "far-behind": Stage(spread, Reds | Colours, AnyRed, own: 3, other: 54); break;
-            case "taken-spot": Stage([spread[0], spread[^1], .. spread[2..^1], overCorner], Reds | Colours, AnyColour, own: 21, other: 18); break;
-            case "colours": Stage(spread, Colours, ValueOf(TableShape.Yellow), own: 30, other: 28); break;
-            case "level-black": Stage([.. spread[..^1], overCorner], BlackOnly, blackIsOn, own: 40, other: 47); break;
-            case "last-black": Stage([.. spread[..^1], overCorner], BlackOnly, blackIsOn, own: 45, other: 42); break;
+            case "taken-spot": Stage(takenSpot, Reds | Colours, AnyColour, own: 21, other: 18); break;
+            case "colours": Stage([behindYellow, .. spread[1..]], Colours, ValueOf(TableShape.Yellow), own: 30, other: 28); break;
+            case "level-black": Stage(hangingBlack, BlackOnly, blackIsOn, own: 40, other: 47); break;
+            case "last-black": Stage(hangingBlack, BlackOnly, blackIsOn, own: 45, other: 42); break;
             case "they-concede": Finish(PersonSeat, Ending.GivenUp); break;
             default: return base.Next(what);
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ProjectBase.Common.Global;
 
 namespace Slot_Base;
@@ -11,6 +12,11 @@ public class Slot_Active_ActEntrance
 
     public static bool IsTestUser => GDUtil.myPlay.iVipType == TestUserVipType;
 
+    /// <summary>In hundredths, rounded: the number that goes on the wire is cut, which makes 104 of 1.05.</summary>
+    static int AppVersion => decimal.TryParse(GDUtil.globalParams.szVersion, NumberStyles.Float, CultureInfo.InvariantCulture, out var version)
+        ? (int)Math.Round(version * 100)
+        : GDUtil.globalParams.iVersion;
+
     public static Slot_Active_ActEntrance GetInstance() => ms_instance ??= new();
 
     /// <summary>Reads the host's switches anew.</summary>
@@ -19,6 +25,6 @@ public class Slot_Active_ActEntrance
         var host = Slot_Base_CocosProfiles.GetInstance();
         host.ReadSlotActConf();
         var forThisPlayer = host.m_iActivityIfTest == 0 || (host.m_iActivityIfTest == 1 && IsTestUser);
-        return host.m_iActivityOpen == 1 && GDUtil.globalParams.iVersion >= host.m_iActivityMinVersion && forThisPlayer;
+        return host.m_iActivityOpen == 1 && AppVersion >= host.m_iActivityMinVersion && forThisPlayer;
     }
 }

@@ -129,7 +129,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         if (seat != Shooter || ShotReport.Read(message, Shape) is not { } shot || shot.Seat != seat || !shot.Follows(Poses, Shape))
         {
             // His own table has played the shot, so he needs the true one again.
-            Log.Warning($"A shot of seat {seat} is refused");
+            var who = seat == PersonSeat ? "person" : "computer player";
+            Log.Warning($"The {who}'s shot is refused: {(seat == Shooter ? "it does not fit the table" : "it is not his turn")}");
             Resume(seat);
             return;
         }

@@ -22,7 +22,8 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
 
     protected override TableShape Shape => TableShape.Snooker;
 
-    byte[] RecordBreaks => [.. Table.Seats.Select(seat => byte.CreateSaturating(seat.House.Player.Statistics.GetValueOrDefault(bestBreakName)))];
+    byte[] RecordBreaks =>
+        [.. Table.Seats.Select(seat => byte.CreateSaturating(seat.House.Player.Statistics.GetValueOrDefault(bestBreakName)))];
 
     public override int SetUp()
     {
@@ -152,11 +153,12 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
         }
     }
 
-    /// <summary>The developer's tool. It gives the shooter no more than he has anyway, since he reports where his shots leave the balls.</summary>
+    /// <summary>The developer's tool. It gives the shooter no new power: he reports where his shots leave the balls anyway.</summary>
     void MoveBall(int seat, SNK_MoveColorBallInfoDef move)
     {
         var place = new Vector2(move.f2ColorBallPos);
-        if (seat != Shooter || move.cTableNumExtra != seat || !SnookerBalls.IdsIn(State.OnTable).Contains(move.iBallID) || !Shape.Holds(place))
+        var isOnTable = SnookerBalls.IdsIn(State.OnTable).Contains(move.iBallID);
+        if (seat != Shooter || move.cTableNumExtra != seat || !isOnTable || !Shape.Holds(place))
             return;
         Poses[move.iBallID] = EB_ObjectInfo.At(place, Shape.PositionStep);
         SendBoth(SNK_MOVE_COLOR_BALL_INFO_MSG, move);

@@ -39,8 +39,8 @@ public partial class SNK_LogicMediator
 
     void HandleMoveColorBallInfo(SNK_MoveColorBallInfoDef move)
     {
-        var isSound = move.cMoveState == EB_MoveWhiteBallInfoDef.Placed && Table.IsBallOnTable(move.iBallID) && AreFinite(move.f2ColorBallPos);
-        if (isSound && IsOpponents(move.cTableNumExtra))
+        var isSound = move.cMoveState == EB_MoveWhiteBallInfoDef.Placed && AreFinite(move.f2ColorBallPos);
+        if (isSound && Table.IsBallOnTable(move.iBallID) && IsOpponents(move.cTableNumExtra))
             Physics.ForceMoveColorBall(move.iBallID, OnTable(move.f2ColorBallPos) with { Y = Physics.BallHeight }, true);
     }
 }

@@ -62,19 +62,26 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
         Load(mode, downLoadSucCallBack, failed);
     }
 
-    public void PlayCG(bool bClickPlayCG)
+    /// <param name="failed">Told when the video that the player has asked for is damaged, and must be downloaded again.</param>
+    public void PlayCG(bool bClickPlayCG, Action failed = null)
     {
         m_bClickPlayCG = bClickPlayCG;
         if (m_bLoadedMemory)
             LoadSucPlay();
         else
-            Load(LocalMode(), LoadSucPlay, GiveUpPlaying);
+            Load(LocalMode(), LoadSucPlay, () => GiveUpPlaying(failed ?? OpeningVideo.ShowFailure));
     }
 
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) => ShowProgress((iType + fProgress) / LoadStages);
 
+    /// <summary>The loader also comes to its end when a bundle does not open.</summary>
     public void LoadAssetFinal()
     {
+        if (Clip == null)
+        {
+            LoadAssetError("its pack holds no video");
+            return;
+        }
         isLoading = false;
         m_bLoadedMemory = true;
         m_doSucCallBack?.Invoke();
@@ -118,13 +125,13 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
             SlotUi.Post(OpeningVideo.AutoPlayCG);
     }
 
-    /// <summary>The file is damaged. Without it the next visit offers the download again.</summary>
-    void GiveUpPlaying()
+    /// <summary>The file is damaged. Without it the rules offer the download again.</summary>
+    void GiveUpPlaying(Action failed)
     {
         if (!BRK_CommMethod.IsUseStreamingAsset())
             AssetUtil.Delete(LocalMode().GetAssetBundleFullPath(), Pack.File);
         if (m_bClickPlayCG)
-            OpeningVideo.ShowFailure();
+            failed();
         else
             SlotUi.Post(OpeningVideo.StopCG, new[] { false, false });
     }

@@ -48,7 +48,7 @@ public abstract class OpeningVideoRulePanel : Slot_Base_RulePanel
         m_togAutoPlayCG.IsOn = false;
     }
 
-    public void ClickPlayCG() => Manager.PlayCG(true);
+    public void ClickPlayCG() => Manager.PlayCG(true, DownLoadFailed);
     public void SetAutoPlayCG(bool bPlay) => OpeningVideo.PlaysAtEntry = bPlay;
 
     protected void ShowGroup(SceneObject group)

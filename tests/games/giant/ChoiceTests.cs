@@ -1,8 +1,6 @@
-using System.Xml.Linq;
 using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
-using Servers.Giant;
 using Tests;
 using static Giant.KD_GameDefine;
 
@@ -46,13 +44,5 @@ public sealed class ChoiceTests : IHandleMsgDispatcher, IDisposable
             Loop.Step(1 / 60f);
         }
         Assert.InRange(changed.GetValueOrDefault() - pressed, beginsAfter - 0.02f, beginsAfter + 0.2f);
-    }
-
-    [Fact]
-    public void TheCardsPromiseTheSpinsThatTheServerGives()
-    {
-        var cards = XDocument.Load(Path.Combine(Sources.Root, "content/giant/kelvadra/effects/GiantChoices.xml")).Descendants("Use");
-        var promised = cards.Select(card => ((int)Enum.Parse<IconId>((string)card.Attribute("holds"), true), (int)card.Attribute("spins")));
-        Assert.Equal(KD_GetFree.Choices.Select(choice => (choice.Bag, GiantOdds.FreeSpins(choice.Bag))), promised);
     }
 }

@@ -10,6 +10,9 @@ namespace Giant.Tests;
 
 public sealed class GiantServerTests
 {
+    /// <summary>In percent, as the rule pages say it.</summary>
+    public const int PromisedReturn = 96;
+
     const int Unit = 200, Lines = 20, Bet = Unit * Lines;
     const long Start = 500_000_000;
 
@@ -112,7 +115,7 @@ public sealed class GiantServerTests
     public void TheGameIsWorthPlayingWhicheverBagIsChosen()
     {
         var tally = LongRun.Play(() => new GiantMachine(), 4_000_000);
-        Assert.InRange(tally.Return.Of(tally.Spins), 0.945, 0.975);
+        Assert.Equal(PromisedReturn, tally.Return.Of(tally.Spins) * 100, tolerance: 1.5);
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
         var kinds = tally.Shares.Where(share => share.Key.EndsWith(SlotMachine.FreeGames)).Select(share => share.Value.Of(tally.Spins)).ToList();

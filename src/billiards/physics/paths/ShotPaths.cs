@@ -1,5 +1,6 @@
 #nullable enable
 using System.Buffers.Binary;
+using System.Numerics;
 
 namespace Billiards;
 
@@ -67,6 +68,19 @@ public static class ShotPaths
         for (var id = 0; id < poses.Length; id++)
             poses[id] = PathBlock.ReadPose(body[(id * EB_ObjectInfo.Size)..]);
         return poses;
+    }
+
+    /// <summary>Where each ball's path begins, by id; null for a ball without one. Only for a body that <see cref="IsWhole"/>.</summary>
+    public static Vector2?[] ReadStarts(ReadOnlySpan<byte> body, TableShape table)
+    {
+        var (block, offset) = (Unpack(body, table)!, 0);
+        var (starts, path) = (new Vector2?[table.Balls], new List<BallMoveInfo>());
+        for (var id = 0; id < starts.Length; id++)
+        {
+            PathBlock.ReadPath(block, ref offset, table.PositionStep, path);
+            starts[id] = path is [var first, ..] ? first.ptPos.OnTable() : null;
+        }
+        return starts;
     }
 
     static byte[]? Unpack(ReadOnlySpan<byte> body, TableShape table)

@@ -49,7 +49,7 @@ public sealed record SnookerState : CueState
 
     public override bool MayHitFirst(int ball) => IsOn(ball, BallOn);
 
-    /// <summary>The black is worth a pot that is about two thirds as likely as the yellow's.</summary>
+    /// <summary>A player takes the black over the yellow as long as it is about two thirds as likely to drop.</summary>
     public override float WorthOf(int ball) => BallOn == AnyColour ? 0.6f + 0.1f * ValueOf(ball) : 1;
 
     public override SnookerState After(ShotOutcome shot)
@@ -57,7 +57,14 @@ public sealed record SnookerState : CueState
         var potted = shot.Pocketed & OnTable;
         var foul = Judge(shot.FirstHit, shot.Pocketed);
         var staysDown = foul == Foul.None && BallOn > AnyColour ? potted : potted & Reds;
-        var after = this with { Foul = foul, OnTable = OnTable & ~staysDown, Hand = Hand.Nowhere, IsBreakOff = false, IsBlackRespotted = false };
+        var after = this with
+        {
+            Foul = foul,
+            OnTable = OnTable & ~staysDown,
+            Hand = Hand.Nowhere,
+            IsBreakOff = false,
+            IsBlackRespotted = false,
+        };
         if (foul != Foul.None)
             after = after.Penalised(potted | 1u << shot.FirstHit) with { Hand = Hand.Restricted };
         else if (potted != 0)

@@ -20,5 +20,7 @@ public class TestColorBallReset : TestTool
     {
         if (!SNK_3D_Table.TrySpots(colour))
             PhysicsManager.Instance.ResetColorBall_MidLine(colour);
+        // Else the server would refuse the next shot, which starts from a table that it doesn't know.
+        SNK_SendMsg.GetInstance().SendMoveColorBallInfo(colour, 0, EB_MoveWhiteBallInfoDef.Placed);
     }
 }

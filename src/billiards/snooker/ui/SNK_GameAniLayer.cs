@@ -4,7 +4,8 @@ public class SNK_GameAniLayer : GameAniLayer
 {
     SNK_AniCombo m_aniCombo;
 
-    protected override void AddRunEffects() => m_aniCombo = TableUi.Attach<SNK_AniCombo>(TableUi.Template("snooker_Combo"), "AniCombo", Object);
+    protected override void AddRunEffects() =>
+        m_aniCombo = TableUi.Attach<SNK_AniCombo>(TableUi.Template("snooker_Combo"), "AniCombo", Object);
 
     public override void ClearAllAni()
     {

@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>The developer's panel of both tables: trace lines, long aim lines, quality, frame rates, shot statistics, test messages.</summary>
+/// <summary>The developer's panel of both tables: trace and aim lines, quality, frame rates, shot statistics, test messages.</summary>
 public class TestScript : TestTool, IPhysicsTestPanel
 {
     const string ModeKey = "mode";

@@ -14,6 +14,9 @@ public class KD_YouWin : Script
     public Button m_btnCloseYouWin;
     public Text m_textYouWin, m_textTimes;
 
+    /// <summary>The coins that fly while the win is counted.</summary>
+    public SceneObject m_objCoins;
+
     /// <summary>From the end of the count to the beginning of the exit.</summary>
     bool canClose;
 
@@ -34,6 +37,7 @@ public class KD_YouWin : Script
         GiantSounds.StopMusic();
         GiantSounds.Play(SoundClip.kd_free_end);
         m_atorYouWin.Object.Active = true;
+        m_objCoins.Active = Player.iFreeTotalWin > 0;
         Report(BigWinReport.Shown);
         m_textTimes.Text = $"{Player.iFreeTotalRound}";
         SetFreeNumScale();

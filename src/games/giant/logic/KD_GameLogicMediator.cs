@@ -145,7 +145,8 @@ public partial class KD_GameLogicMediator : SlotGameMediator
         var win = Player.m_lAllWin;
         if (win < 1)
         {
-            if (!Player.IsFreeGame)
+            // "Try again" would be the wrong word for a spin that has won free games.
+            if (!Player.IsFreeGame && !KD_GameRule.WinsFreeGames)
                 m_bottomPanel.ShowTips(NoWinTip);
             return;
         }

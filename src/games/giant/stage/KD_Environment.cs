@@ -2,7 +2,9 @@ using static Giant.KD_GameDefine.FuseAnimState;
 
 namespace Giant;
 
-/// <summary>The river land: five layers that slide by while the giant runs, each a few pieces that jump back at a limit, and drifting clouds.</summary>
+/// <summary>
+/// The river land: five layers that slide by while the giant runs, each a few pieces that jump back at a limit, and drifting clouds.
+/// </summary>
 public class KD_Environment : Script
 {
     // Where each layer's pieces jump back, and to where, along the world's x.

@@ -29,7 +29,13 @@ public partial class Torvax_MainPanel : FallingBoard
     }
 
     public void ChangeToMainGameBg() => ShowArea(isFree: false);
-    public void ChangeToFreeGameBg() => ShowArea(isFree: true);
+
+    /// <summary>The eagle flees the storm; his crag is empty until he flies in again.</summary>
+    public void ChangeToFreeGameBg()
+    {
+        ShowArea(isFree: true);
+        m_spiEagle.Set("away", true);
+    }
 
     /// <summary>Hangs the columns into the frame that shakes in this game type.</summary>
     public void ChangeShock(int iGameType) => m_objRoller.SetParent(ShakerOf(iGameType).Object, false);

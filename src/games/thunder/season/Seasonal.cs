@@ -19,10 +19,10 @@ static class Seasonal
     /// <summary>The seasonal figure goes on with what the usual one was doing.</summary>
     public static void TakeOver(Skeleton from, Skeleton to, string restingAnimation)
     {
-        var isUnderWay = from.Animation != "" && from.Animation != restingAnimation && !from.Data.Loops(from.Animation);
-        if (isUnderWay)
-            PlayThenLoop(to, from.Animation, restingAnimation, 0);
+        var animation = from.Animation == "" ? restingAnimation : from.Animation;
+        if (from.Data.Loops(animation))
+            to.Set(animation, true);
         else
-            to.Set(restingAnimation, true);
+            PlayThenLoop(to, animation, restingAnimation, 0);
     }
 }

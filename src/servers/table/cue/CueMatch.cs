@@ -129,8 +129,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         if (seat != Shooter || ShotReport.Read(message, Shape) is not { } shot || shot.Seat != seat || !shot.Follows(Poses, Shape))
         {
             // His own table has played the shot, so he needs the true one again.
-            var who = seat == PersonSeat ? "person" : "computer player";
-            Log.Warning($"The {who}'s shot is refused: {(seat == Shooter ? "it does not fit the table" : "it is not his turn")}");
+            Log.Warning($"A shot of seat {seat} is refused after {Shots} shots, in the turn of seat {Shooter}");
             Resume(seat);
             return;
         }

@@ -1,11 +1,15 @@
+using System.Numerics;
 using Billiards;
 using MobrixCommon.Util;
 
 namespace Servers.Table;
 
 /// <summary>A shot's result message, as far as the rules and the next shot need it.</summary>
-sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses)
+sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, Vector2?[] Starts)
 {
+    /// <summary>Balls that touch are parted a little before a shot.</summary>
+    const float StartTolerance = 0.015f;
+
     /// <summary>Null unless every length fits and the paths can be read.</summary>
     public static ShotReport? Read(byte[] message, TableShape table)
     {
@@ -15,7 +19,7 @@ sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses)
         if (!ShotPaths.IsWhole(body, table))
             return null;
         var outcome = new ShotOutcome(head.cFirstHitIndex, head.uiIntoPocketInfo, head.uiHitBoardState);
-        return new ShotReport(head.cTableNumExtra, outcome, ShotPaths.ReadPoses(body, table)!);
+        return new ShotReport(head.cTableNumExtra, outcome, ShotPaths.ReadPoses(body, table)!, ShotPaths.ReadStarts(body, table));
     }
 
     /// <summary>The message for the shot that was just computed.</summary>
@@ -31,9 +35,14 @@ sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses)
         var (firstHit, pocketed, _) = Outcome;
         if (firstHit < 0 || firstHit >= table.Balls || !WasThere(firstHit) || pocketed >> table.Balls != 0)
             return false;
+        // A shot that comes turns too late was played on another table.
+        if (Enumerable.Range(1, table.Balls - 1).Any(StartsElsewhere))
+            return false;
         return Enumerable.Range(0, table.Balls).All(id => (pocketed >> id & 1) != 0
             ? WasThere(id) && Poses[id].IsOffTable
             : Poses[id].Place(table.PositionStep) is { } place ? WasThere(id) && table.Holds(place) : !WasThere(id));
+
+        bool StartsElsewhere(int id) => (Starts[id] - before[id].Place(table.PositionStep))?.Length() > StartTolerance;
 
         bool WasThere(int id) => id == 0 || !before[id].IsOffTable;
     }

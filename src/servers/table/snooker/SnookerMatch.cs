@@ -15,6 +15,9 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
     /// <summary>The result screen calls a run of so many pots a cleared table, so a long one that left balls counts one less.</summary>
     const int Clearance = 8;
 
+    /// <summary>A combo number at which the player who waits gets no tip, so that the notice of a re-spotted black stays on his screen.</summary>
+    const int NoTurnTip = 2;
+
     static readonly string bestBreakName = MatchStatistics.BestBreak(BLD_Define.Snooker);
 
     /// <summary>The reds are all alike, so the rack is in the order of the ids.</summary>
@@ -22,7 +25,8 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
 
     protected override TableShape Shape => TableShape.Snooker;
 
-    byte[] RecordBreaks => [.. Table.Seats.Select(seat => byte.CreateSaturating(seat.House.Player.Statistics.GetValueOrDefault(bestBreakName)))];
+    byte[] RecordBreaks =>
+        [.. Table.Seats.Select(seat => byte.CreateSaturating(seat.House.Player.Statistics.GetValueOrDefault(bestBreakName)))];
 
     public override int SetUp()
     {
@@ -93,7 +97,7 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
             { IsBlackRespotted: true } => BlackRespotted,
             _ => State.Hand == Hand.Nowhere ? PlayOn : InHand,
         },
-        cComboNum = (sbyte)(State.Run + 1),
+        cComboNum = (sbyte)(State.IsBlackRespotted ? NoTurnTip : State.Run + 1),
         cPlayerNextBallIndex = (sbyte)State.BallOn,
         cIfAfterAgainLogin = Flag(isResumed),
         cBallPotComboCount = (sbyte)State.Run,
@@ -152,11 +156,12 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
         }
     }
 
-    /// <summary>The developer's tool. It gives the shooter no more than he has anyway, since he reports where his shots leave the balls.</summary>
+    /// <summary>The developer's tool. It gives the shooter no new power: he reports where his shots leave the balls anyway.</summary>
     void MoveBall(int seat, SNK_MoveColorBallInfoDef move)
     {
         var place = new Vector2(move.f2ColorBallPos);
-        if (seat != Shooter || move.cTableNumExtra != seat || !SnookerBalls.IdsIn(State.OnTable).Contains(move.iBallID) || !Shape.Holds(place))
+        var isOnTable = SnookerBalls.IdsIn(State.OnTable).Contains(move.iBallID);
+        if (seat != Shooter || move.cTableNumExtra != seat || !isOnTable || !Shape.Holds(place))
             return;
         Poses[move.iBallID] = EB_ObjectInfo.At(place, Shape.PositionStep);
         SendBoth(SNK_MOVE_COLOR_BALL_INFO_MSG, move);

@@ -111,6 +111,7 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
     [InlineData("claims a pot", false)]
     [InlineData("hits a ball that is gone", false)]
     [InlineData("from another table", false)]
+    [InlineData("starts with a ball elsewhere", false)]
     public void OnlyASensibleShotIsPassedOn(string kind, bool isTaken)
     {
         using var table = Staged(House(), "spread", kind == "out of turn" ? "their-turn" : "my-turn");
@@ -119,6 +120,8 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
         var poses = ShotPaths.ReadPoses(resumed.AsSpan()[^192..], physics.Table);
         if (kind != "from another table")
             physics.Arrange(Array.ConvertAll(poses, pose => pose.Place(physics.Table.PositionStep)));
+        if (kind == "starts with a ball elsewhere")
+            physics.GetBallByID(1).Position += new Vector3(0.03f, 0, 0);
         physics.Play(new Stroke(Vector2.UnitY, Power: 0.05f));
         var shot = ShotPaths.Pack(physics);
         shot = kind == "claims a pot" ? shot with { Pocketed = 0b10 } : shot;

@@ -105,5 +105,6 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         Assert.Empty(again.Faults);
     }
 
-    static byte[] LastResume(ComputerTable table) => table.Heard.Received.Last(sent => sent.Type == AG_FactoryMessage.GAME_AGAIN_LOGIN_MSG).Body;
+    static byte[] LastResume(ComputerTable table) =>
+        table.Heard.Received.Last(sent => sent.Type == AG_FactoryMessage.GAME_AGAIN_LOGIN_MSG).Body;
 }

@@ -28,7 +28,8 @@ public sealed class SnookerRuleTests : IDisposable
     [InlineData(6, 0, new int[0], 0, 6, 6, new int[0])]
     public void AShotIsScored(int ballOn, int firstHit, int[] dropped, int points, int penalty, int nextOn, int[] staysDown)
     {
-        var before = new SnookerState { BallOn = ballOn, OnTable = SetOf(id => IsColour(id) ? ValueOf(id) >= ballOn : id <= 2 && ballOn < 2) };
+        var onTable = SetOf(id => IsColour(id) ? ValueOf(id) >= ballOn : id <= 2 && ballOn < 2);
+        var before = new SnookerState { BallOn = ballOn, OnTable = onTable };
         var after = before.After(new ShotOutcome(firstHit, (uint)dropped.Sum(id => 1 << id), 0));
         Assert.Equal([points, penalty], after.Scores);
         Assert.Equal((nextOn, points > 0 ? 0 : 1, penalty > 0 ? Hand.Restricted : Hand.Nowhere), (after.BallOn, after.Shooter, after.Hand));
@@ -46,7 +47,8 @@ public sealed class SnookerRuleTests : IDisposable
     {
         var before = new SnookerState { BallOn = 7, OnTable = 1 << Black, Scores = [own, other] };
         var after = before.After(pots ? new ShotOutcome(Black, 1 << Black, 0) : default);
-        Assert.Equal((winner, winner == null), (after.Winner, after is { IsBlackRespotted: true, OnTable: 1 << Black, Hand: Hand.Restricted }));
+        Assert.Equal(winner, after.Winner);
+        Assert.Equal(winner == null, after is { IsBlackRespotted: true, OnTable: 1 << Black, Hand: Hand.Restricted });
     }
 
     [Theory]
@@ -70,7 +72,8 @@ public sealed class SnookerRuleTests : IDisposable
         for (var round = 0; round < 300; round++)
         {
             // The cue ball and some reds crowd the spots.
-            var poses = Enumerable.Range(0, shape.Balls).Select(id => EB_ObjectInfo.At(id < 6 ? Near(id) : null, shape.PositionStep)).ToArray();
+            var poses = Enumerable.Range(0, shape.Balls)
+                .Select(id => EB_ObjectInfo.At(id < 6 ? Near(id) : null, shape.PositionStep)).ToArray();
             physics.Arrange(Array.ConvertAll(poses, pose => pose.Place(shape.PositionStep)));
             foreach (var colour in IdsIn(Colours).Reverse())
             {

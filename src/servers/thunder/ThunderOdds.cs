@@ -3,17 +3,17 @@ using static Servers.Slot.CascadeBoard;
 
 namespace Servers.Thunder;
 
-/// <summary>The thunder game's chances. After a change, <c>./bench return thunder</c> must still show 95 to 97 %.</summary>
+/// <summary>The thunder game's chances. After a change, <c>./bench return thunder</c> must still show 95 to 97 % with the chests.</summary>
 static class ThunderOdds
 {
     public const int Lines = 20;
 
     /// <summary>One line for each tier of orb.</summary>
     static readonly Weights multipliers = new(
-        (2, 3600), (3, 2200), (4, 1300), (5, 900), (6, 500), (8, 380),
+        (2, 3603), (3, 2200), (4, 1300), (5, 900), (6, 500), (8, 380),
         (10, 330), (15, 200), (20, 120), (25, 80),
         (40, 45), (50, 30), (75, 15),
-        (100, 16), (200, 4), (500, 1));
+        (100, 13), (200, 4), (500, 1));
 
     static readonly Weights mainGame = new(
         (Scatter, 3160), (Orb, 500),

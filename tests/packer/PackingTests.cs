@@ -119,7 +119,7 @@ public class PackingTests : PackerTest
         Assert.Equal("[agent]", File.ReadAllText(Path.Combine(program, "agent.txt")));
         Assert.Equal(30, new PictureHeads().Read(File.ReadAllBytes(Path.Combine(program, "logo/emblem.png"))).Width);
 
-        Directory.Delete(Path.Combine(Out, "server"), true);
+        Assert.False(Directory.Exists(Path.Combine(Out, "server")));
         Assert.True(Packaged.Open(Path.Combine(program, "bundles")));
         Assert.True(Scenes.Exists("Start"));
         for (var visit = 0; visit < 2; visit++)

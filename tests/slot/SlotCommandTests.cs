@@ -36,6 +36,16 @@ public class SlotCommandTests
     }
 
     [Fact]
+    public void TheGameIsNotAtRestFromThePressOnAlthoughNoResultHasCome()
+    {
+        using var scene = new SlotScene(250);
+        scene.Post(SPIN, 1);
+        Assert.False(scene.Player.IsAtRest);
+        scene.Post(AUTOSPIN, SpinRequest.None);
+        Assert.True(scene.Player.IsAtRest);
+    }
+
+    [Fact]
     public void AutoSpinsRunUntilTheMoneyIsShort()
     {
         using var scene = new SlotScene(250);

@@ -50,4 +50,7 @@ public sealed class WebReply
         IsOk &= count >= 0 && count <= (bytes.Length - offset) / XConvert.GetObjectSize<T>();
         return IsOk ? XConvert.ToList<T>(bytes, count, ref offset) : [];
     }
+
+    /// <summary>For rows that are of use one by one: a list that is cut short gives those that arrived whole.</summary>
+    public List<T> NextUpTo<T>(int count) where T : WireRecord, new() => IsOk ? XConvert.ToList<T>(bytes, count, ref offset) : [];
 }

@@ -51,7 +51,7 @@ public abstract partial class SlotServer<TState>
     static void AnnounceActivity(Client player, int language)
     {
         const int Running = 1, OpensPage = 1;
-        var title = language switch { 0 => "寻宝活动", 2 => "Berburu harta", _ => "Treasure hunt" };
+        var title = language switch { 0 => "活动说明", 2 => "Info acara", _ => "Event info" };
         player.Send(FactoryMessage.ACT_GAME_BASE_TASK_MSG, new ActGameBaseTaskInfoMsgDef
         {
             iState = Running,

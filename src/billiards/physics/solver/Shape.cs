@@ -58,7 +58,17 @@ sealed class EdgeShape(Vector3D from, Vector3D to, double thickness = 0) : Shape
         var side = TimeToReach(Across(offset), Across(velocity), reach);
         if (side < Never && (offset + velocity * side).Dot(along) is var place && place >= 0 && place <= length)
             return side;
-        return Math.Min(TimeToReach(offset, velocity, reach), TimeToReach(centre - to, velocity, reach));
+        return Math.Min(TimeToEnd(offset, velocity, reach, -along), TimeToEnd(centre - to, velocity, reach, along));
+    }
+
+    /// <summary>
+    /// An end is met only from beyond it. A ball that rolls along the line closes in on its end too, but the line's normal
+    /// would not turn it away, and the contact would repeat for ever.
+    /// </summary>
+    static double TimeToEnd(Vector3D offset, Vector3D velocity, double reach, Vector3D outwards)
+    {
+        var time = TimeToReach(offset, velocity, reach);
+        return time < Never && (offset + velocity * time).Dot(outwards) >= 0 ? time : Never;
     }
 
     Vector3D Across(Vector3D vector) => vector - along * vector.Dot(along);

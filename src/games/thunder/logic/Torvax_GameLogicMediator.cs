@@ -5,6 +5,9 @@ namespace Thunder;
 /// <summary>The thunder game's view: the cascade's road, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
 public class Torvax_GameLogicMediator : CascadeMediator
 {
+    /// <summary>In its usual place the treasure hunt's button would cover the eagle's wings and the series' multiplier.</summary>
+    static readonly Vector3 huntButtonShift = new(0, 76, 0);
+
     static Torvax_GameLogicMediator ms_instance;
 
     public Torvax_MainPanel m_mainPanel;
@@ -117,6 +120,13 @@ public class Torvax_GameLogicMediator : CascadeMediator
             return;
         PlaySound(Torvax_SoundClip.torvax_main_smallwin);
         Notes.PlayWinNote();
+    }
+
+    public override void HandleVokrBaseNotice(int iPanelOrder)
+    {
+        base.HandleVokrBaseNotice(iPanelOrder);
+        if (m_vokrEnterPanel != null)
+            m_vokrEnterPanel.Object.LocalPosition = huntButtonShift;
     }
 
     public override void HandleVokrEnter()

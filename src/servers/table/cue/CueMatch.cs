@@ -129,7 +129,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         if (seat != Shooter || ShotReport.Read(message, Shape) is not { } shot || shot.Seat != seat || !shot.Follows(Poses, Shape))
         {
             // His own table has played the shot, so he needs the true one again.
-            Log.Warning($"A shot of seat {seat} is refused");
+            Log.Warning($"A shot of seat {seat} is refused after {Shots} shots, in the turn of seat {Shooter}");
             Resume(seat);
             return;
         }

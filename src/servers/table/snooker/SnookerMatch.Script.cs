@@ -7,7 +7,8 @@ namespace Servers.Table;
 /// <summary>
 /// Script mode's layouts, each the person's turn with easy balls. <c>spread</c>: three reds are left. <c>taken-spot</c>: he is on a
 /// colour, the black hangs over a pocket and a red lies on its spot. <c>colours</c>: the reds are gone. <c>level-black</c>: potting
-/// the last black makes the frame level; <c>last-black</c>: he leads by less than it. <c>far-behind</c>: he cannot win any more.
+/// the last black makes the frame level; <c>level-foul</c>: a foul on it does; <c>last-black</c>: he leads by less than it.
+/// <c>plant</c>: the red that his cue points at sends the black down. <c>far-behind</c>: he cannot win any more.
 /// Also <c>my-break</c> and <c>their-break</c> for a new rack, and <c>they-concede</c>.
 /// </summary>
 public sealed partial class SnookerMatch
@@ -28,6 +29,9 @@ public sealed partial class SnookerMatch
     /// <summary>The first red lies on the black's spot.</summary>
     static readonly Vector2?[] takenSpot = [behindCorner, spread[^1], .. hangingBlack[2..]];
 
+    /// <summary>The cue ball, the first red and the black are in line with the corner.</summary>
+    static readonly Vector2?[] plant = [new(1.275f, 0.218f), new(1.505f, 0.426f), .. hangingBlack[2..]];
+
     public override bool Next(string what)
     {
         var blackIsOn = ValueOf(TableShape.Black);
@@ -38,8 +42,10 @@ public sealed partial class SnookerMatch
             case "spread": Stage(spread, Reds | Colours, AnyRed, own: 20, other: 18); break;
             case "far-behind": Stage(spread, Reds | Colours, AnyRed, own: 3, other: 54); break;
             case "taken-spot": Stage(takenSpot, Reds | Colours, AnyColour, own: 21, other: 18); break;
+            case "plant": Stage(plant, Reds | Colours, AnyRed, own: 20, other: 18); break;
             case "colours": Stage([behindYellow, .. spread[1..]], Colours, ValueOf(TableShape.Yellow), own: 30, other: 28); break;
             case "level-black": Stage(hangingBlack, BlackOnly, blackIsOn, own: 40, other: 47); break;
+            case "level-foul": Stage(hangingBlack, BlackOnly, blackIsOn, own: 47, other: 40); break;
             case "last-black": Stage(hangingBlack, BlackOnly, blackIsOn, own: 45, other: 42); break;
             case "they-concede": Finish(PersonSeat, Ending.GivenUp); break;
             default: return base.Next(what);

@@ -15,6 +15,9 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
     /// <summary>The result screen calls a run of so many pots a cleared table, so a long one that left balls counts one less.</summary>
     const int Clearance = 8;
 
+    /// <summary>A combo number at which the player who waits gets no tip, so that the notice of a re-spotted black stays on his screen.</summary>
+    const int NoTurnTip = 2;
+
     static readonly string bestBreakName = MatchStatistics.BestBreak(BLD_Define.Snooker);
 
     /// <summary>The reds are all alike, so the rack is in the order of the ids.</summary>
@@ -94,7 +97,7 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
             { IsBlackRespotted: true } => BlackRespotted,
             _ => State.Hand == Hand.Nowhere ? PlayOn : InHand,
         },
-        cComboNum = (sbyte)(State.Run + 1),
+        cComboNum = (sbyte)(State.IsBlackRespotted ? NoTurnTip : State.Run + 1),
         cPlayerNextBallIndex = (sbyte)State.BallOn,
         cIfAfterAgainLogin = Flag(isResumed),
         cBallPotComboCount = (sbyte)State.Run,

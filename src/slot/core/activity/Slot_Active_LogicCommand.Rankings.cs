@@ -1,4 +1,5 @@
 using MobrixCommon.Util;
+using ProjectBase.Common.Net;
 
 namespace Slot_Base;
 
@@ -10,7 +11,8 @@ public partial class Slot_Active_LogicCommand
 
     public virtual void HandleGetSlotActRank(byte[] pMsg)
     {
-        if (!WebReply.TryRead(pMsg, out GetSlotActRankResDef reply, out var offset))
+        var records = new WebReply(pMsg);
+        if (!records.TryNext(out GetSlotActRankResDef reply))
             return;
         var index = reply.iPeriod % 10 - 1;
         if (index is < 0 or >= VokrSymbols.Stages)
@@ -21,11 +23,12 @@ public partial class Slot_Active_LogicCommand
         stage.lJPScore = Number(reply.strJPScore);
         stage.lExtraWin = Number(reply.rankPoolLimit);
         stage.listRankingGear = [.. Pairs(reply.strRankNum).Select(places => (int)Math.Max(places.First, places.Second))];
-        stage.listRewardGear = [.. Pairs(reply.strRankAward).Select(award => award.First)];
-        stage.listRewardJpGear = [.. Pairs(reply.strRankAward).Select(award => (long)((Int128)award.Second * stage.lJPScore / WholeJackpot))];
+        var awards = Pairs(reply.strRankAward).ToList();
+        stage.listRewardGear = [.. awards.Select(award => award.First)];
+        stage.listRewardJpGear = [.. awards.Select(award => (long)((Int128)award.Second * stage.lJPScore / WholeJackpot))];
 
         stage.listRanking.Clear();
-        foreach (var row in XConvert.ToList<SlotActRankOneInfoDef>(pMsg, reply.iRankSize, ref offset))
+        foreach (var row in records.NextUpTo<SlotActRankOneInfoDef>(reply.iRankSize))
         {
             var place = AddPlace(stage, row);
             if (row.iUserID == m_playerNode.iUserID && place.m_lPoint >= own.m_lMyPoint)
@@ -38,7 +41,8 @@ public partial class Slot_Active_LogicCommand
     {
         var before = stage.listRanking.LastOrDefault();
         var number = before?.m_lPoint == row.iRankPoint ? before.m_iRankNum : row.iRankNum;
-        var place = new RankData { m_iUserId = row.iUserID, m_lPoint = row.iRankPoint, m_iRankNum = number, m_lReward = stage.GetReward(number) };
+        var place = new RankData { m_iUserId = row.iUserID, m_lPoint = row.iRankPoint, m_iRankNum = number };
+        place.m_lReward = stage.GetReward(number);
         if (row.strBuff1?.Split('|') is [var showId, var name])
             (place.m_iShowId, place.m_strName) = ((int)Number(showId), name);
         stage.listRanking.Add(place);
@@ -48,9 +52,10 @@ public partial class Slot_Active_LogicCommand
     /// <summary>The service's records are mixed in among those that came with the board.</summary>
     public virtual void HandleGetSlotActBull(byte[] pMsg)
     {
-        if (!WebReply.TryRead(pMsg, out VokrBullDataNoticeDef reply, out var offset))
+        var records = new WebReply(pMsg);
+        if (!records.TryNext(out VokrBullDataNoticeDef reply))
             return;
-        foreach (var row in XConvert.ToList<VokrBullDataDef>(pMsg, reply.iBullSize, ref offset))
+        foreach (var row in records.NextUpTo<VokrBullDataDef>(reply.iBullSize))
         {
             var news = new VokrBullData { iUserId = row.iUserId, iType = row.iType, lWinMoney = row.lWinMoney };
             if (row.strBuff?.Split('|') is [var showId, var name, ..])

@@ -1,11 +1,12 @@
 using MobrixBase.Platform;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
 using ProjectBase.Game.SCommon.Logic;
 using static Slot_Base.Slot_Active_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>Drives the treasure hunt's views, and swaps the slot game's bars for its board and back. The games' mediators derive from this.</summary>
+/// <summary>Base of the games' mediators: drives the treasure hunt's views, and swaps the game's bars for its board and back.</summary>
 public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 {
     const int ActivityLayer = 40;
@@ -48,8 +49,8 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
                     OfferEntrance(activity);
                 break;
             case Slot_Active_GameMsg.WABAO_ACT_GAME_ENTER_NOTICE when HasVokrViews:
-                // A spin may have begun between the request and this answer.
-                if (m_playerNode.IsAtRest)
+                // A spin may have begun between the request and this answer, and a slow server may have been asked twice.
+                if (m_playerNode.IsAtRest && !IsBoardOpen)
                     HandleVokrEnter();
                 break;
             case Slot_Active_GameMsg.WABAO_ACT_GAME_START_NOTICE when HasVokrViews:
@@ -171,7 +172,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
     public virtual void HandleVokrRankNotice(byte[] pMsg)
     {
         m_vokrMainPanel.RefreshRankNum();
-        if (!m_vokrRankPanel.Object.Active || !WebReply.TryRead(pMsg, out GetSlotActRankResDef reply, out _))
+        if (!m_vokrRankPanel.Object.Active || !new WebReply(pMsg).TryNext(out GetSlotActRankResDef reply))
             return;
         if (reply.iPeriod % 10 is >= 1 and <= VokrSymbols.Stages and var stage)
             m_vokrRankPanel.ShowInfo(stage);

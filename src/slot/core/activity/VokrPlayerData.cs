@@ -8,7 +8,7 @@ public class VokrPlayerData
 {
     const int GuideDone = -1;
 
-    /// <summary>Seconds between two questions for the same ranking; a question that got no answer may be repeated sooner.</summary>
+    /// <summary>Seconds between two requests for the same ranking; an unanswered one may be repeated sooner.</summary>
     const float RankPause = 300, RankRetryPause = 8;
 
     public float m_fKeyFill;
@@ -17,7 +17,7 @@ public class VokrPlayerData
     /// <summary>1: new keys have still to fly to the button.</summary>
     public int m_iKeyFly;
 
-    /// <summary>The chosen gear, and its keys for one chest.</summary>
+    /// <summary>The chosen gear, and the keys that one opening costs at it.</summary>
     public int m_iBetIndex, m_iBetKeyNum;
     public List<VokrPlayerStageData> m_listStageData = [.. Enumerable.Range(0, VokrSymbols.Stages).Select(_ => new VokrPlayerStageData())];
 
@@ -28,7 +28,9 @@ public class VokrPlayerData
     public int m_iGameState;
 
     // 1 for each chest that is open, each letter that is held, and each chest that was tapped.
-    public int[] m_szOpendPos = new int[VokrSymbols.Chests], m_szOpendJpWord = new int[VokrSymbols.Letters], m_szClicked = new int[VokrSymbols.Chests];
+    public int[] m_szOpendPos = new int[VokrSymbols.Chests];
+    public int[] m_szOpendJpWord = new int[VokrSymbols.Letters];
+    public int[] m_szClicked = new int[VokrSymbols.Chests];
 
     /// <summary>The symbol in each chest; after all were opened at once, how many there were of each symbol.</summary>
     public int[] m_szGameResult = new int[VokrSymbols.Chests];
@@ -80,10 +82,12 @@ public class VokrPlayerData
     }
 
     /// <summary>How often there is each symbol when the result names that of each chest. Held letters count as well.</summary>
-    public Dictionary<int, int> CalSingleRoundIdNum(int[] iResult) => WithLetters(iResult.Take(VokrSymbols.Chests).Select(symbol => (symbol, 1)));
+    public Dictionary<int, int> CalSingleRoundIdNum(int[] iResult) =>
+        WithLetters(iResult.Take(VokrSymbols.Chests).Select(symbol => (symbol, 1)));
 
     /// <summary>The same when the result counts the symbols.</summary>
-    public Dictionary<int, int> CalMergeRoundIdNum(int[] iResult) => WithLetters(iResult.Select((count, index) => (index + 1, count)));
+    public Dictionary<int, int> CalMergeRoundIdNum(int[] iResult) =>
+        WithLetters(iResult.Select((count, index) => (index + 1, count)));
 
     Dictionary<int, int> WithLetters(IEnumerable<(int Symbol, int Count)> found)
     {
@@ -98,15 +102,21 @@ public class VokrPlayerData
     public void CalJpIdNum(Dictionary<int, int> dicIdNum, Dictionary<int, int> dicJpNum)
     {
         for (var letter = 0; letter < VokrSymbols.Letters; letter++)
-            m_szOpendJpWord[letter] = dicIdNum.GetValueOrDefault(letter + VokrSymbols.FirstLetter) > dicJpNum.GetValueOrDefault(letter / VokrSymbols.WordLength) ? 1 : 0;
+        {
+            var found = dicIdNum.GetValueOrDefault(letter + VokrSymbols.FirstLetter);
+            var used = dicJpNum.GetValueOrDefault(letter / VokrSymbols.WordLength);
+            m_szOpendJpWord[letter] = found > used ? 1 : 0;
+        }
     }
 
     // The host's preferences remember what the server doesn't: chests opened in a running round, and how far the guide came.
 
     /// <summary>Null when nothing is stored.</summary>
-    public string ReadVokrBkOpenState(int iActiveId) => Slot_Base_CocosProfiles.GetInstance().m_dicXml.GetValueOrDefault(ChestKey(iActiveId));
+    public string ReadVokrBkOpenState(int iActiveId) =>
+        Slot_Base_CocosProfiles.GetInstance().m_dicXml.GetValueOrDefault(ChestKey(iActiveId));
 
-    public void WriteVokrBkOpenState(int iActiveId, int[] szState) => Slot_Base_CocosProfiles.GetInstance().WriteSlotUserDefault(ChestKey(iActiveId), string.Join(',', szState));
+    public void WriteVokrBkOpenState(int iActiveId, int[] szState) =>
+        Slot_Base_CocosProfiles.GetInstance().WriteSlotUserDefault(ChestKey(iActiveId), string.Join(',', szState));
 
     public int ReadVokrGuideState(int iActiveId)
     {

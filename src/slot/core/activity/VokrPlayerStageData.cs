@@ -6,7 +6,7 @@ public class VokrPlayerStageData
     /// <summary>1: the ranking has come since it was last asked for.</summary>
     public int m_iRankNoticeEd;
 
-    /// <summary>Real time of the last question; 0 for never.</summary>
+    /// <summary>Real time of the last request; 0 for never.</summary>
     public float m_fReqRankTime;
     public int m_iMyNo;
     public long m_lMyPoint;

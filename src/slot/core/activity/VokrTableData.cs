@@ -10,13 +10,13 @@ public class VokrTableData
 
     public int m_iTypeId, m_iId;
 
-    /// <summary>Which time it is held.</summary>
+    /// <summary>The number of its issue, which is three stages long.</summary>
     public int m_iStageId;
 
     /// <summary>1 while it runs.</summary>
     public int m_iState;
 
-    /// <summary>Keys for one chest, by the chosen gear.</summary>
+    /// <summary>Keys for one opening, by gear.</summary>
     public int[] m_szBetGear = new int[Gears];
     public int[] m_szJpId = new int[VokrSymbols.Letters];
     public int[] m_szJpRewardNum = new int[VokrSymbols.Words];
@@ -80,7 +80,7 @@ public class VokrTableData
             var (kind, amount) = (m_szNormalIdRewardType[item - 1], m_szNormalIdRewardNum[item - 1]);
             for (var i = 0; i < times; i++)
             {
-                var reward = new VokrRewardData { m_bIsSingleRound = true, m_listlId = [.. Enumerable.Repeat(item, VokrSymbols.Kind)], m_lRewardWin = amount };
+                var reward = SingleReward(Enumerable.Repeat(item, VokrSymbols.Kind), amount);
                 if (kind != VokrSymbols.Coins)
                     (reward.m_bSkin, reward.m_iPropId, reward.m_iPropNum) = (true, kind, (int)amount);
                 listIdReward.Add(reward);
@@ -119,11 +119,17 @@ public class VokrTableData
             var letters = VokrSymbols.Word(word).ToList();
             words[word] = Math.Clamp(letters.Min(letter => dicIdNum.GetValueOrDefault(letter)), 0, MostWords);
             for (var i = 0; i < words[word]; i++)
-                listIdReward.Add(new VokrRewardData { m_bIsSingleRound = true, m_listlId = [.. letters], m_lRewardWin = m_szJpRewardNum[word] });
+                listIdReward.Add(SingleReward(letters, m_szJpRewardNum[word]));
         }
         return words;
     }
 
+    static VokrRewardData SingleReward(IEnumerable<int> symbols, long amount) =>
+        new() { m_bIsSingleRound = true, m_listlId = [.. symbols], m_lRewardWin = amount };
+
     static IEnumerable<(int Item, int Times)> Paying(Dictionary<int, int> counts) =>
-        Enumerable.Range(1, VokrSymbols.Items).Select(item => (item, counts.GetValueOrDefault(item) / VokrSymbols.Kind)).Where(pays => pays.Item2 > 0);
+        from item in Enumerable.Range(1, VokrSymbols.Items)
+        let times = counts.GetValueOrDefault(item) / VokrSymbols.Kind
+        where times > 0
+        select (item, times);
 }

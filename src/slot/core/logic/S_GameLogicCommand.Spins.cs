@@ -14,6 +14,8 @@ public partial class S_GameLogicCommand
         var player = myPlay;
         var refused = player.LinkLost || (iReqType == SpinRequest.Paid && player.iMoney < player.m_lTotalBet);
         player.m_iReqType = refused ? SpinRequest.None : iReqType;
+        if (player.m_iReqType != SpinRequest.None)
+            player.NoteSpinStart();
         switch (player.m_iReqType)
         {
             case SpinRequest.Free:

@@ -38,7 +38,7 @@ public class Slot_Base_GameHttpLogicCommand : InAppPurchasesLogic
 
     public void HandleGetUserUrl(byte[] pMsg)
     {
-        if (!WebReply.TryRead(pMsg, out GetUserURLResDef reply, out _) || !dicUserIcon.Remove(reply.iUserID, out var icons))
+        if (!new WebReply(pMsg).TryNext(out GetUserURLResDef reply) || !dicUserIcon.Remove(reply.iUserID, out var icons))
             return;
         UIUserIcon.SetUserIcon(reply.iUserID, reply.szUrl);
         foreach (var icon in icons.Where(icon => icon != null && icon.Enabled && icon.Object.ActiveInTree))

@@ -86,6 +86,7 @@ public abstract class CascadeMediator : SlotGameMediator
 
     public void ClickContinueReconnect()
     {
+        Player.NoteSpinStart();
         m_bottomPanel.SetGoldRollAdd(Player.m_lRoundWin, RollTime);
         InsideMsgUtil.SendInsideMsg(REQNEXTROUND, null);
     }

@@ -103,6 +103,21 @@ public sealed class PanelTests : IDisposable, IHandleMsgDispatcher
         Assert.Equal(tip, new MatchOutcome(winner, [0, 0], 0, isFoul, 2, new LossTexts(1, 2, 0), tips).EndTip);
     }
 
+    [Theory]
+    [InlineData(false, "45%")]
+    [InlineData(true, "45.6%")]
+    public void ThePlainLoadingCoverNeverGoesBack(bool isFirstTime, string shown)
+    {
+        var cover = Build("Text", "progressbar");
+        var percent = cover.Child("Text").Add<Text>();
+        new SceneObject("bar", cover.Child("progressbar")).Add<Image>();
+        var layer = cover.Add<EB_LoadingLayer>();
+        layer.IsFirstTime = isFirstTime;
+        layer.SetProcess(0.456f);
+        layer.Show();
+        Assert.Equal(shown, percent.Text);
+    }
+
     static SceneObject Build(params string[] children)
     {
         var root = new SceneObject("panel");

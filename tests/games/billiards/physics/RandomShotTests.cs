@@ -40,6 +40,17 @@ public sealed class RandomShotTests(ITestOutputHelper output) : IDisposable
         output.WriteLine($"{shots} shots: longest {longestShot:0.0} s, longest fall {longestFall:0.00} s, largest packet {largest} bytes");
     }
 
+    [Fact]
+    public void ABallThatHugsACushionRollsPastItsEnd()
+    {
+        const float Rounding = 5e-7f;
+        var table = PhysicsManager.Create(TableKind.EightBall);
+        var againstCushion = table.Table.Cushions.Min(cushion => cushion.Left.Y) + Radius - Rounding;
+        var outcome = table.Try([new Vector2(0.5f, againstCushion)], new Stroke(Vector2.UnitX, 0.3f));
+        Assert.Equal(1u, outcome.Pocketed);
+        Assert.InRange(table.m_fMoveTime, 0, 1.5);
+    }
+
     Stroke RandomStroke(PhysicsManager table, bool isBreak)
     {
         var targets = table.Balls.Where(ball => ball.ID > 0 && ball.IsOnTable).ToArray();

@@ -18,7 +18,7 @@ public partial class ActMsgHeadDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
     public int iActivityID, iActivityType;
-    /// <summary>Which time the activity is held.</summary>
+    /// <summary>The number of the activity's issue, which is three stages long.</summary>
     public int iActivityNumber;
 }
 

@@ -99,7 +99,8 @@ public partial class Slot_Base_BullPanel : BasePanel
         var shape = (float)Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
         var canvas = Math.Max(Object.Size.X, Object.Size.Y) / 2;
         var along = Math.Clamp(Math.Min(HalfShort * shape, canvas), HalfLong, HalfLongest);
-        return IsWide ? new Vector2(along, HalfShort) : new Vector2(HalfShort, along);
+        // An upright canvas may be wider than the design, and the banner must slide in from beyond its edge.
+        return IsWide ? new Vector2(along, HalfShort) : new Vector2(Math.Max(HalfShort, Object.Size.X / 2), along);
     }
 
     void FillOldBanner(CommBullMsgDef bulletin)

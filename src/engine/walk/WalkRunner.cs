@@ -24,7 +24,7 @@ namespace Engine;
 /// </summary>
 public sealed class WalkRunner : IDisposable
 {
-    const float Patience = 5, LongestMove = 1;
+    const float LongestMove = 1;
 
     Random random = new();
     IEnumerator steps;
@@ -95,12 +95,12 @@ public sealed class WalkRunner : IDisposable
     static IEnumerator See(WalkLine line)
     {
         line.Options.TryGetValue("text", out var text);
-        for (var until = Time.Now + line.Number("within", Patience); ;)
+        for (var deadline = new Deadline(line); ;)
         {
             var o = WalkEyes.Find(line[0]);
             if (o is not null && (text == null || WalkEyes.TextOf(o).Contains(text)))
                 yield break;
-            if (Time.Now >= until)
+            if (deadline.IsOver)
                 throw new WalkException(o is null ? $"{line[0]} is not there" : $"{line[0]} says '{WalkEyes.TextOf(o)}'");
             yield return null;
         }
@@ -108,9 +108,9 @@ public sealed class WalkRunner : IDisposable
 
     static IEnumerator Gone(WalkLine line)
     {
-        for (var until = Time.Now + line.Number("within", Patience); WalkEyes.Find(line[0]) is not null;)
+        for (var deadline = new Deadline(line); WalkEyes.Find(line[0]) is not null;)
         {
-            if (Time.Now >= until)
+            if (deadline.IsOver)
                 throw new WalkException($"{line[0]} is still there");
             yield return null;
         }
@@ -144,7 +144,7 @@ public sealed class WalkRunner : IDisposable
         var problem = "";
         Vector2? before = null;
         var settled = Time.Now + LongestMove;
-        for (var until = Time.Now + line.Number("within", Patience); Time.Now < until;)
+        for (var deadline = new Deadline(line); !deadline.IsOver;)
         {
             problem = $"{line[0]} is not there";
             if (WalkEyes.Find(line[0]) is { } o)
@@ -204,9 +204,9 @@ public sealed class WalkRunner : IDisposable
 
     IEnumerator Read(WalkLine line)
     {
-        for (var until = Time.Now + line.Number("within", Patience); !Log.Has(line[0]);)
+        for (var deadline = new Deadline(line); !Log.Has(line[0]);)
         {
-            if (Time.Now >= until)
+            if (deadline.IsOver)
                 throw new WalkException($"the log says nothing of '{line[0]}'");
             yield return null;
         }

@@ -31,8 +31,8 @@ sealed class Watchdog(string[] favoured)
 
     public bool IsThereAtRest(string path) => atRest.Contains(path);
 
-    /// <summary>It seems stuck, but the servers have not had their time yet.</summary>
-    public bool IsInDoubt => Stalled > LongestStall && stalledOnTheWall.Elapsed < shortestStallOnTheWall;
+    /// <summary>It seems stuck. A soak goes on until it recovers, or until <see cref="Look"/> throws.</summary>
+    public bool IsInDoubt => Stalled > LongestStall;
 
     /// <summary>Throws when the game is stuck.</summary>
     public void Look(List<Touchable> targets)
@@ -52,9 +52,9 @@ sealed class Watchdog(string[] favoured)
         (sent, received) = (Traffic.SentCount, Traffic.ReceivedCount);
         seen.UnionWith(paths);
 
-        if (IsInDoubt)
+        if (IsInDoubt && stalledOnTheWall.Elapsed < shortestStallOnTheWall)
             return;
-        if (Stalled > LongestStall)
+        if (IsInDoubt)
             throw new WalkException($"the game is stuck: for {LongestStall} s no message, and no way to {Names(atRest.Except(paths))}");
         if (now - sentAt > LongestSilence)
             throw new WalkException($"the game is stuck: for {LongestSilence} s no press has led to a message; it offers {Names(paths)}");

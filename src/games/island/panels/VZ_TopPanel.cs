@@ -73,9 +73,9 @@ public class VZ_TopPanel : BasePanel
     public void SetForgingFlag(int iHammer)
     {
         imageForgingFlag.Object.Active = false;
-        if (VZ_MapProfiles.GetMapInfo(Player.iMapID) is not { } buildings)
+        if (VZ_MapProfiles.GetMapInfo(Player.iMapID) is not { pBuildInfo: var buildings })
             return;
-        imageForgingFlag.Object.Active = Enumerable.Range(0, buildings.Count).Any(i => IsAffordable(buildings[i], i, iHammer));
+        imageForgingFlag.Object.Active = Enumerable.Range(0, buildings.Length).Any(i => IsAffordable(buildings[i], i, iHammer));
         if (imageForgingFlag.Object.Active && IsNewPlayer && IsAffordable(buildings[0], 0, Player.iHammer))
             Post(VZ_GameDefine.GUIDEFORGING, new object[] { GuideToIsland, btnForging });
     }

@@ -26,6 +26,9 @@ public class VZ_GameContain : Script
     {
         if (pSlotContain != null)
             return;
+        // Before the areas, so that an area's own light wins while it is shown.
+        var ambient = Object.GetOrAdd<AmbientLight>();
+        (ambient.Sky, ambient.Equator, ambient.Ground) = (ambientSky, ambientEquator, ambientGround);
         pSlotContain = CreateArea<VZ_SlotContain>("Slot", Controller.RegisterSlotCamera);
         pSeabedContain = CreateArea<VZ_SeabedContain>("Seabed", Controller.RegisterSeabedCamera);
         pForgingContain = CreateArea<VZ_ForgingContain>("Build", Controller.RegisterBuildCamera);
@@ -35,9 +38,6 @@ public class VZ_GameContain : Script
         Screen.Resized += FitCameras;
         StackUiCamera();
         SceneObject.Find("3D_Root/Main Camera").Active = false;
-
-        var ambient = Object.GetOrAdd<AmbientLight>();
-        (ambient.Sky, ambient.Equator, ambient.Ground) = (ambientSky, ambientEquator, ambientGround);
     }
 
     protected override void OnDestroy() => Screen.Resized -= FitCameras;

@@ -65,6 +65,18 @@ public partial class S_PlayerNode : FactoryPlayerNode
         });
     }
 
+    /// <summary>The player's own win takes the place of the first bulletin that waits.</summary>
+    public void QueueOwnBulletin()
+    {
+        if (m_listInsertBullMsg is not [var own, ..])
+            return;
+        m_listInsertBullMsg.RemoveAt(0);
+        if (m_listCommBullMsg.Count == 0)
+            m_listCommBullMsg.Add(own);
+        else
+            m_listCommBullMsg[0] = own;
+    }
+
     public virtual bool AllowInsertSelfBull() => BullProfiles.ms_iBullSwitch != 0 && szShowUrl?.Length > ShortestUrl;
 
     /// <summary>The whole part of the experience is the level; the experience itself stays as it is.</summary>

@@ -21,6 +21,9 @@ public partial class Slot_Base_GameScene
     /// <summary>The number of packs that load behind the splash.</summary>
     protected int m_iRemoveSplash;
 
+    /// <summary>The clip that ends the loading.</summary>
+    protected virtual string LoadingClip => nameof(S_GameDefine.S_SoundClip.slot_base_loading);
+
     public override void CallBaclLoadingError(string error, int iType)
     {
         if (++m_iLoadErrorCount >= MostLoadErrors)
@@ -69,7 +72,7 @@ public partial class Slot_Base_GameScene
         m_bPlayLoadingSound = true;
         var sounds = SoundFactory_Sonavex.GetInstance();
         sounds.CreateChorvelo(strChorveloName);
-        sounds.AddAudioClip(sound, sound, 0);
+        sounds.AddAudioClip(sound, LoadingClip, 0);
         sounds.PlayEffectSound(sound);
     }
 }

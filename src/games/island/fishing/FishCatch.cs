@@ -1,10 +1,10 @@
+using static GameLogic.Corvessa.IslandUi;
+
 namespace GameLogic.Corvessa;
 
 /// <summary>The fish that the server awarded in this bonus, and how they are shown.</summary>
 static class FishCatch
 {
-    static VZ_PlayerNode Player => GDUtil.MyPlay<VZ_PlayerNode>();
-
     /// <summary>In the server's order.</summary>
     public static List<int> Kinds => [.. Player.iFishGroup.Where(kind => kind > 0)];
 
@@ -13,7 +13,7 @@ static class FishCatch
     /// <summary>The gold fish has a label of its own; the shark has none.</summary>
     public static void ShowValue(int kind, Text plain, Text gold)
     {
-        plain.Text = gold.Text = "+" + SlotUi.Money(ValueOf(kind));
+        plain.Text = gold.Text = "+" + MoneyText(ValueOf(kind));
         plain.Object.Active = kind < VZ_FishProfiles.GoldFish;
         gold.Object.Active = kind == VZ_FishProfiles.GoldFish;
     }

@@ -1,3 +1,5 @@
+using static GameLogic.Corvessa.IslandUi;
+
 namespace GameLogic.Corvessa;
 
 /// <summary>Pooled objects of the fishing bonus carry their pool key as their name.</summary>
@@ -6,7 +8,7 @@ static class SeaPool
     /// <summary>A copy of a hidden template, shown beside it.</summary>
     public static SceneObject TakeBeside(SceneObject template)
     {
-        var copy = ScenodePoolContain.GetInstance().GetScenode(template.Name, template, true);
+        var copy = Pool.GetScenode(template.Name, template, true);
         Place(copy, template.Name, template.Parent);
         return copy;
     }
@@ -21,5 +23,5 @@ static class SeaPool
         pooled.Active = true;
     }
 
-    public static void Return(SceneObject pooled) => ScenodePoolContain.GetInstance().ReturnScenode(pooled.Name, pooled, true);
+    public static void Return(SceneObject pooled) => Pool.ReturnScenode(pooled.Name, pooled, true);
 }

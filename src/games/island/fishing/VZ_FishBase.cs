@@ -1,5 +1,4 @@
-using GameLogic.Corvessa.View.Contain;
-using MobrixCommon.Util;
+using static GameLogic.Corvessa.IslandUi;
 using static GameLogic.Corvessa.Scripts.VZ_FishStatus;
 
 namespace GameLogic.Corvessa.Scripts;
@@ -97,7 +96,7 @@ public class VZ_FishBase : KxSkeletonAnimation
         Move(Object, hook, DartSeconds).OnEnd(OnFishPreyComplete);
         SetFishStatus(FISH_HOOK_STATUS);
         Face(vecPreyBefor, hook);
-        SoundFactory.GetInstance().PlayEffectSound("fish_bite");
+        PlaySound("fish_bite");
     }
 
     public virtual void OnFishPreyComplete()
@@ -114,7 +113,7 @@ public class VZ_FishBase : KxSkeletonAnimation
         Play(nameof(VZ_FishAni.idle), WriggleTimeScale, true);
         SetDrawOrder(pFishHook.GetSortingOrder(iFishType));
         if (Object.Position.Y < HighestLabelY)
-            SlotUi.Post(VZ_GameDefine.FISHBITECOMPLETE, new object[] { iFishType, Object.Position });
+            Post(VZ_GameDefine.FISHBITECOMPLETE, new object[] { iFishType, Object.Position });
     }
 
     public virtual void OnFishRunAway()

@@ -1,4 +1,4 @@
-using GameLogic.Corvessa.Scripts;
+using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa.View.Contain;
 
@@ -55,7 +55,7 @@ public sealed class VZ_FishContain : Script
         Fill(school, SchoolWithSmallFish, 1, LastSmallKind);
         Fill(school, School, 1, VZ_FishProfiles.GoldFish);
         school.Sort((a, b) => a.iOrderLayer.CompareTo(b.iOrderLayer));
-        if (GDUtil.MyPlay<VZ_PlayerNode>().iObtainBonusType > 0)
+        if (Player.iObtainBonusType > 0)
             Fill(school, VZ_FishTrack.Lanes, FirstDeepKind, VZ_FishProfiles.GoldFish);
         for (var i = 0; i < school.Count; i++)
         {
@@ -102,7 +102,7 @@ public sealed class VZ_FishContain : Script
     public void AddFishBase(VZ_FishGeneralInfo info)
     {
         var template = $"Cha_Fish_0{info.iFishType}";
-        var body = ScenodePoolContain.GetInstance().GetScenode(SlotAssets.Type, template, true);
+        var body = Pool.GetScenode(GameAssets, template, true);
         if (body == null)
             return;
         SeaPool.Place(body, template, Object);

@@ -1,3 +1,4 @@
+using static GameLogic.Corvessa.IslandUi;
 using static GameLogic.Corvessa.Scripts.VZ_FishHookStatus;
 
 namespace GameLogic.Corvessa.Scripts;
@@ -105,7 +106,7 @@ public sealed partial class VZ_FishHook
     void PlayWithdrawOnce()
     {
         if (!bWithdraw)
-            SoundFactory.GetInstance().PlayEffectSound("fishing_withdraw");
+            PlaySound("fishing_withdraw");
         bWithdraw = true;
     }
 

@@ -1,5 +1,4 @@
-using GameLogic.Corvessa.View.Contain;
-using MobrixCommon.Util;
+using static GameLogic.Corvessa.IslandUi;
 using static GameLogic.Corvessa.Scripts.VZ_FishHookStatus;
 
 namespace GameLogic.Corvessa.Scripts;
@@ -119,26 +118,26 @@ public sealed partial class VZ_FishHook : Script
     void OnFishHookMoveDownComplete()
     {
         SetBubbles(false);
-        SoundFactory.GetInstance().StopEffectSound("water_in");
+        Sounds.StopEffectSound("water_in");
         Cancel(OnFishHookInWaterComplete);
         Later(RestSeconds, OnFishHookInWaterComplete);
     }
 
-    void OnFishHookInWaterComplete() => SlotUi.Post(VZ_GameDefine.FISHHOOKMOVEDOWNCOMPLETE);
+    void OnFishHookInWaterComplete() => Post(VZ_GameDefine.FISHHOOKMOVEDOWNCOMPLETE);
 
     void LeaveWater()
     {
         SetFishHookStatus(NORMAL_STATUS);
         dicNeedFish.Clear();
         dicAlreadyFish.Clear();
-        SlotUi.Post(VZ_GameDefine.TAKINGBACKCOMPLETE);
+        Post(VZ_GameDefine.TAKINGBACKCOMPLETE);
     }
 
     void SetBubbles(bool loops)
     {
         if (pFishHookParticle == null)
         {
-            var trail = ScenodePoolContain.GetInstance().GetScenode(SlotAssets.Type, "eff_sea_water_01", true);
+            var trail = Pool.GetScenode(GameAssets, "eff_sea_water_01", true);
             if (trail == null)
                 return;
             SeaPool.Place(trail, "eff_sea_water_01", Object);

@@ -1,5 +1,3 @@
-using MobrixCommon.Util;
-
 namespace GameLogic.Corvessa.Scripts;
 
 /// <summary>One line of the fishing win: a fish and what it pays.</summary>

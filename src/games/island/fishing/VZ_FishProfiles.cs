@@ -1,5 +1,5 @@
 using MobrixBase.AssetLoad;
-using MobrixCommon.Util;
+using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa;
 
@@ -30,7 +30,7 @@ public static class VZ_FishProfiles
     /// <summary>A missing or empty asset leaves the table as it was.</summary>
     public static void LoadAssetConfig()
     {
-        if (AssetUtil.GetAsset(SlotAssets.Type, AssetName) is not TextAsset asset)
+        if (AssetUtil.GetAsset(GameAssets, AssetName) is not TextAsset asset)
             Log.Error($"VZ_FishProfiles LoadConfig {AssetName} textAsset == null");
         else if (asset.Text.Length == 0)
             Log.Error($"VZ_FishProfiles LoadConfig {AssetName} strAssetText == null || strAssetText.Length == 0");

@@ -1,3 +1,4 @@
+using static GameLogic.Corvessa.IslandUi;
 using static GameLogic.Corvessa.Scripts.VZ_FishHookStatus;
 using static GameLogic.Corvessa.Scripts.VZ_FishStatus;
 
@@ -16,8 +17,6 @@ public sealed class VZ_FishShark : VZ_FishBase
     const float LeapHeight = 6;
     const float DiveDepth = 20;
     const float LowestY = -91;
-
-    static SoundFactory Sounds => SoundFactory.GetInstance();
 
     SceneObject Hook => pFishHook.Object;
 
@@ -38,7 +37,7 @@ public sealed class VZ_FishShark : VZ_FishBase
             return;
         Move(Object, Hook.LocalPosition - Vector3.UnitY * LurkDistance, RiseSeconds).With(Ease.OutBack).OnEnd(OnFishHookComplete);
         SetFishStatus(FISH_HOOK_STATUS);
-        Sounds.PlayEffectSound("shark_arise");
+        PlaySound("shark_arise");
     }
 
     void OnFishHookComplete()
@@ -47,7 +46,7 @@ public sealed class VZ_FishShark : VZ_FishBase
             return;
         Move(Object, Hook.LocalPosition, BiteSeconds).OnEnd(OnFishPreyComplete);
         Play(nameof(VZ_FishAni.bite), 1, false);
-        Sounds.PlayEffectSound("shark_bite");
+        PlaySound("shark_bite");
     }
 
     public override void OnFishPreyComplete()
@@ -59,7 +58,7 @@ public sealed class VZ_FishShark : VZ_FishBase
         Play(nameof(VZ_FishAni.struggle), 1, true);
         SetDrawOrder(pFishHook.GetSortingOrder(VZ_FishProfiles.Shark));
         Sounds.PlayEffectSound("shark_swim", true);
-        SlotUi.Post(VZ_GameDefine.SHARKSTRUGGLE);
+        Post(VZ_GameDefine.SHARKSTRUGGLE);
         Cancel(OnFishStruggleComplete);
         Later(StruggleSeconds, OnFishStruggleComplete);
     }
@@ -76,7 +75,7 @@ public sealed class VZ_FishShark : VZ_FishBase
 
     void OnFishRunAwayReady()
     {
-        SlotUi.Post(VZ_GameDefine.SHARKSTRUGGLECOMPLETE);
+        Post(VZ_GameDefine.SHARKSTRUGGLECOMPLETE);
         if (pFishHook != null && !pFishHook.CheckNeedFish(VZ_FishProfiles.Shark))
             OnFishRunAway();
     }
@@ -91,7 +90,7 @@ public sealed class VZ_FishShark : VZ_FishBase
         Tween.Turn(Hook, 0, 0.1f).With(Ease.Linear);
         Tween.Stop(Object);
         Tween.Turn(Object, HeadDown, 0.3f).With(Ease.Linear);
-        Sounds.PlayEffectSound("shark_escape");
+        PlaySound("shark_escape");
     }
 
     void OnFishReadyRunAwayComplete()

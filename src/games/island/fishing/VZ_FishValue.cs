@@ -1,5 +1,3 @@
-using MobrixCommon.Util;
-
 namespace GameLogic.Corvessa.Scripts;
 
 /// <summary>The value that pops up beside a fish when it bites.</summary>

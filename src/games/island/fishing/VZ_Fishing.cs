@@ -1,4 +1,4 @@
-using MobrixCommon.Util;
+using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa.Scripts;
 
@@ -17,8 +17,6 @@ public sealed class VZ_Fishing : Script
     Button btn;
     float fRotateSpeed;
     bool bPlaySharkReel;
-
-    static SoundFactory Sounds => SoundFactory.GetInstance();
 
     protected override void OnCreate()
     {
@@ -49,10 +47,10 @@ public sealed class VZ_Fishing : Script
 
     void Press()
     {
-        Sounds.PlayEffectSound("ui_button_click");
+        PlaySound("ui_button_click");
         fRotateSpeed = Math.Min(fRotateMaxSpeed, fRotateSpeed + fRotateAddSpeed);
         ScaleReel(PressedScale, Ease.Linear);
-        Sounds.PlayEffectSound("fish_bite");
+        PlaySound("fish_bite");
     }
 
     void ScaleReel(float scale, Ease ease)

@@ -1,4 +1,4 @@
-using MobrixCommon.Util;
+using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa.Scripts;
 
@@ -95,13 +95,13 @@ public sealed class VZ_FishingWin : KxAnimation
 
     IEnumerator<Wait> IDelayPlay()
     {
-        SoundFactory.GetInstance().PlayEffectSound("fish_coin", true);
+        Sounds.PlayEffectSound("fish_coin", true);
         foreach (var kind in FishCatch.Kinds)
         {
             AddLine(kind);
             yield return Wait.Seconds(LineSeconds);
         }
-        SoundFactory.GetInstance().StopEffectSound("fish_coin");
+        Sounds.StopEffectSound("fish_coin");
         yield return Wait.Seconds(PauseSeconds);
         mAnimation.Play();
         Tween.Stop(Total);
@@ -114,7 +114,7 @@ public sealed class VZ_FishingWin : KxAnimation
         line.SetCallBack(() => RemoveFishMoney(line.Object));
         line.SetFishInfo(kind);
         iTotalWin += FishCatch.ValueOf(kind);
-        textTotalWin.Text = "+" + SlotUi.Money(iTotalWin);
+        textTotalWin.Text = "+" + MoneyText(iTotalWin);
     }
 
     static void RemoveFishMoney(SceneObject line) => SeaPool.Return(line);

@@ -1,6 +1,3 @@
-using GameLogic.Corvessa.Scripts;
-using MobrixCommon.Util;
-
 namespace GameLogic.Corvessa.View.Contain;
 
 /// <summary>The root of the seabed area. It joins fish, hook and camera, and stays hidden until the hook goes down.</summary>

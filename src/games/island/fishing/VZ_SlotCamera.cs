@@ -1,3 +1,5 @@
+using static GameLogic.Corvessa.IslandUi;
+
 namespace GameLogic.Corvessa.Scripts;
 
 /// <summary>The camera of the slot area: it flies in once, dives after the hook and comes back up.</summary>
@@ -13,9 +15,9 @@ public sealed class VZ_SlotCamera : KxAnimation
             return;
         mAnimation.Enabled = false;
         if (parameter == Entry)
-            SlotUi.Post(VZ_GameDefine.ENTEREFFECTCOMPLETE);
+            Post(VZ_GameDefine.ENTEREFFECTCOMPLETE);
         else if (parameter == Rise)
-            SlotUi.Post(VZ_GameDefine.CAMERAMOVEUPCOMPLETE);
+            Post(VZ_GameDefine.CAMERAMOVEUPCOMPLETE);
     }
 
     protected override void OnCreate()
@@ -31,6 +33,6 @@ public sealed class VZ_SlotCamera : KxAnimation
     protected override void OnStart()
     {
         Play(Entry, 0, 1);
-        SlotUi.Post(VZ_GameDefine.PLAYENTEREFFECT);
+        Post(VZ_GameDefine.PLAYENTEREFFECT);
     }
 }

@@ -1,4 +1,4 @@
-using MobrixCommon.Util;
+using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa.Scripts;
 
@@ -30,11 +30,11 @@ public sealed class VZ_WashGold : KxAnimator
         switch (state)
         {
             case WashGoldAni.Fishing:
-                SlotUi.Post(VZ_GameDefine.CAMERAMOVEDOWN);
+                Post(VZ_GameDefine.CAMERAMOVEDOWN);
                 break;
             case WashGoldAni.happy:
                 Play(WashGoldAni.Return);
-                SoundFactory.GetInstance().PlayEffectSound("man_sit");
+                PlaySound("man_sit");
                 break;
             default:
                 Play(WashGoldAni.Idle);

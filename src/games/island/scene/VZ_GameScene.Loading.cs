@@ -27,7 +27,7 @@ public partial class VZ_GameScene
     }
 
     /// <summary>Its zip is named after the last tag.</summary>
-    static BRK_AssetLoadXmlMode Pack(List<string> configs, List<string> tags)
+    static BRK_AssetLoadXmlMode Pack(string[] configs, string[] tags)
     {
         var mode = new BRK_AssetLoadXmlMode();
         mode.Set_GameTag_Of_SkipZip("crov_ess");

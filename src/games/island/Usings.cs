@@ -1,0 +1,10 @@
+global using System.Numerics;
+global using GameLogic.Corvessa.Scripts;
+global using GameLogic.Corvessa.View.Contain;
+global using MobrixBase.AssetLoad;
+global using MobrixBase.MsgBox;
+global using MobrixBase.Platform;
+global using MobrixCommon.Util;
+global using ProjectBase.Common.Global;
+global using ProjectBase.Common.Language;
+global using Slot_Base;

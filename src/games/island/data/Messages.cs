@@ -24,7 +24,7 @@ public static class IslandCodes
 
     public const int Forge = 0, Repair = 1;
 
-    /// <summary>A dig's result is one of these plus a share of the victim's jackpot or a number of hammers; 0 is an empty hole.</summary>
+    /// <summary>A dig's result is one of these plus a number of total bets or of hammers; 0 is an empty hole.</summary>
     public const int CoinDig = 1000, HammerDig = 2000;
 
     /// <summary>The board is stored reel by reel, three cells each.</summary>

@@ -103,7 +103,7 @@ public partial class VZ_GameLogicCommand
     /// <summary>Auto spin ends on the first island when the player is about to be asked for a lower quality.</summary>
     static void CheckQualityAnalyze()
     {
-        var isDue = Player.iMapID == 1 && QualityFactory.GetQualityLevel() != QualityLevel.Low && QualityFactory.bQualityAnalyze;
+        var isDue = Player.iMapID == 1 && QualityFactory.GetQualityLevel() != QualityLevel.Low && QualityAnalyze.GetQualityAnalyze();
         if (isDue && Prefs.GetText("vzQualityAnalyzeLevel", "None") != "None")
             Player.iAutoSpinTimes = 0;
     }

@@ -1,4 +1,3 @@
-using ProjectBase.Common.Global;
 using ProjectBase.Game.SCommon.Logic.VO;
 
 namespace Slot_Base;

@@ -1,5 +1,3 @@
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
 using ProjectBase.Game.SCommon.Logic.VO;
 
 namespace Slot_Base;

@@ -93,6 +93,9 @@ public sealed partial class VZ_GameLogicMediator
             ShowBet(withTip: true);
     }
 
+    /// <summary>This game has no panel for it: a locked bet is simply skipped.</summary>
+    public override void ShowBetUnlockTip() { }
+
     /// <summary>Two equal symbols in the middle row keep the last reel rolling longer.</summary>
     void RollReBound(int iIndex)
     {

@@ -56,11 +56,28 @@ static class Files
         void Add(string kind) => found.Sources.Add(new Source { Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = path, Path = path });
     }
 
+    /// <summary>Among assets, a Repeat gives what it holds once for each word of its list, which stands for {of} in their attributes.</summary>
+    static IEnumerable<Node> Repeated(Node node)
+    {
+        if (node.Name != "Repeat")
+            return [node];
+        var words = (node["of"] ?? throw node.Error("a Repeat among assets needs a list in of")).Split(',', StringSplitOptions.TrimEntries);
+        return words.SelectMany(word => node.Children.Select(asset => Filled(asset, word)));
+
+        static Node Filled(Node asset, string word)
+        {
+            var copy = new Node(asset.Name) { File = asset.File, Line = asset.Line };
+            copy.Attributes.AddRange(asset.Attributes.Select(one => KeyValuePair.Create(one.Key, one.Value.Replace("{of}", word))));
+            copy.Children.AddRange(asset.Children);
+            return copy;
+        }
+    }
+
     static void ReadTree(Found found, Node node, string name)
     {
         if (node.Name == "assets")
         {
-            foreach (var child in node.Children)
+            foreach (var child in node.Children.SelectMany(Repeated))
                 ReadTree(found, child, child["name"] ?? throw child.Error($"a {child.Name} among others needs a name"));
             return;
         }

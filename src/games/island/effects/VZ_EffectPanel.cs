@@ -73,21 +73,11 @@ public partial class VZ_EffectPanel : BasePanel
     }
 
     /// <summary>Shown in the middle of the panel, above the effects that run already.</summary>
-    SceneObject Take([ContentName("asset")] string name)
-    {
-        var effect = Pool.GetScenode(GameAssets, name, true);
-        effect.Name = name;
-        effect.SetParent(Object, false);
-        effect.LocalPosition = Vector3.Zero;
-        effect.LocalRotation = Quaternion.Identity;
-        effect.LocalScale = Vector3.One;
-        effect.Active = true;
-        return effect;
-    }
+    SceneObject Take([ContentName("asset")] string name) => TakeFromPool(name, Object);
 
     T Take<T>([ContentName("asset")] string name) where T : Component, new() => Take(name).GetOrAdd<T>();
 
-    static void Return(SceneObject effect) => Pool.ReturnScenode(effect.Name, effect, true);
+    static void Return(SceneObject effect) => ReturnToPool(effect);
 
     static void ReturnAndPost(SceneObject effect, string message, object content = null)
     {

@@ -75,6 +75,9 @@ public class VZ_FishBase : KxSkeletonAnimation
         SetFishStatus(FISH_NORMAL_STATUS);
         Play(nameof(VZ_FishAni.idle), 1, true);
         SetDrawOrder(iFishType);
+        // Else the whole school would beat its tails and blink in step.
+        if (skeletonAnimation != null)
+            skeletonAnimation.Current.Time = Chance.Float(0, skeletonAnimation.Current.Length);
     }
 
     public virtual void OnFishNormalComplete()

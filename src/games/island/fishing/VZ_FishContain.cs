@@ -107,7 +107,8 @@ public sealed class VZ_FishContain : Script
             return;
         SeaPool.Place(body, template, Object);
         var actor = actors.ElementAtOrDefault(info.iFishType - 1) ?? typeof(VZ_FishBase);
-        var fish = (VZ_FishBase)(body.Get(actor) ?? body.Add(actor));
+        if (body.Get(actor) is not VZ_FishBase fish)
+            fish = (VZ_FishBase)body.Add(actor);
         fish.SetFishInfo(info);
         fish.SetFishHook(m_pFishHook);
         m_lisFishs.Add(fish);

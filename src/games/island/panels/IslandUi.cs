@@ -26,6 +26,21 @@ static class IslandUi
 
     public static string MoneyText(long amount, int format = FullDigits) => Tools.GetMonyString(amount, format, false);
 
+    /// <summary>A pooled or new copy of the template, shown at the parent's origin. Its scripts wake there.</summary>
+    public static SceneObject TakeFromPool([ContentName("asset")] string name, SceneObject parent)
+    {
+        var taken = Pool.GetScenode(GameAssets, name, true);
+        taken.Name = name;
+        taken.SetParent(parent, false);
+        taken.LocalPosition = Vector3.Zero;
+        taken.LocalRotation = Quaternion.Identity;
+        taken.LocalScale = Vector3.One;
+        taken.Active = true;
+        return taken;
+    }
+
+    public static void ReturnToPool(SceneObject taken) => Pool.ReturnScenode(taken.Name, taken, true);
+
     /// <summary>One call that ends with the object. It replaces the one that still waits there.</summary>
     public static void CallLater(this SceneObject owner, float seconds, Action call) => owner.GetOrAdd<DelayFunc>().SetCallBack(call, seconds);
 

@@ -7,16 +7,14 @@ namespace ProjectBase.Common;
 /// <summary>The framework's own message box: a message with buttons, or a strip with a tip.</summary>
 public class MsgBoxPanel : MsgBoxLogic
 {
-    const float BesideCancelX = -120;
-
     public SceneObject objMsg, objTips;
     public Text msgLabel, tipsLabel;
     public Button confirmBtn, cancelBtn, closeBtn;
 
-    protected virtual Vector3 BesideCancel => new(BesideCancelX, -100, 0);
-
     /// <summary>The confirm button's place when it is the only one in its row.</summary>
     protected virtual Vector3 Alone => new(0, -100, 0);
+
+    protected virtual Vector3 BesideCancel => new(-120, -100, 0);
 
     /// <summary>A timed tip is over.</summary>
     protected virtual void EndTip() => HideAndRun(m_confirmHandler);

@@ -1,4 +1,3 @@
-using MobrixBase.AssetLoad;
 using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa;

@@ -5,11 +5,13 @@ namespace GameLogic.Corvessa;
 /// <summary>Volumes and graphics quality; both act at once.</summary>
 public class VZ_SettingPanel : IslandWindow, IQualitySettingInterface
 {
+    public const string HighQualityPipeline = "HighQuality";
+
     static readonly Color chosenColor = new(0.4f, 0.6392157f, 0.42745098f), otherColor = new(0.7058824f, 0.31764707f, 0.2901961f);
 
     static readonly Dictionary<QualityLevel, (string Pipeline, int BoneWeights)> renderSettings = new()
     {
-        [QualityLevel.High] = ("HighQuality", 4),
+        [QualityLevel.High] = (HighQualityPipeline, 4),
         [QualityLevel.Medium] = ("MediumQuality", 4),
         [QualityLevel.Low] = ("LowQuality", 1),
     };

@@ -96,4 +96,29 @@ public partial class S_PlayerNode : FactoryPlayerNode
         var wait = Slot_Base_CocosProfiles.GetInstance().GetInterval() - (Time.Real - m_lTickSpinTime);
         return wait <= 0 ? 0 : wait * Math.Max(1, Time.Scale);
     }
+
+    /// <summary>Takes the player as the host handed him over.</summary>
+    protected void TakeLoginRecord()
+    {
+        var login = GlobeData.GetInstance().GetMobrixUserLoginData();
+        iUserID = login.iUserID;
+        szNickName = login.szNickName;
+        szUserToken = login.szUserToken;
+        iMoney = login.liMoney;
+        iYBNum = login.liYBNum;
+        iGemValue = login.iGemValue;
+        iActiCoin = login.iActiCoin;
+        fNowExp = login.fNowExp;
+        iVipType = login.iVipType;
+        iShowID = login.iShowID;
+        szShowUrl = login.szHeadUrl;
+        iTotalInfullNum = login.iTotalInfullNum;
+        iGameID = login.iGameID;
+        iShowAlmsMoney = login.iShowAlmsMoney;
+        iRemainReliefTimes = login.iRemainReliefTimes;
+        iSpeedUpFlag = login.iSpeedUpFlag;
+        m_iSlotSkinId = login.iSlotSkinId;
+        iLoginType = login.iLoginType;
+        iClintLoginTime = Tools.GetTimeStamp();
+    }
 }

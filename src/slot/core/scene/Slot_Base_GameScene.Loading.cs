@@ -7,7 +7,7 @@ namespace Slot_Base;
 /// <summary>The splash, loading errors, and the milestones that are reported to the web service.</summary>
 public partial class Slot_Base_GameScene
 {
-    const int SplashRequested = 260, SplashShown = 261, SplashRemoved = 270, SceneReady = 271, LoadingFailed = 272;
+    protected const int SplashRequested = 260, SplashShown = 261, SplashRemoved = 270, SceneReady = 271, LoadingFailed = 272;
     const int MostLoadErrors = 3;
 
     /// <summary>The loader's stages: the first three fetch and unpack a zip, the others check, fetch and open the bundles.</summary>

@@ -57,7 +57,7 @@ public sealed class VZ_ForgingBuild : Script
             next.Appear(ScaleTime, GrowAt);
         else if (iType == Forge && iMapBuild > 1)
             Replace(pBuilds[location, iMapBuild - 2], next);
-        else if (iType == Repair && ShownWreck(location) is { } wreck)
+        else if (iType == Repair && ShownWreck(location) is var wreck && wreck != null)
             Replace(wreck, next);
     }
 

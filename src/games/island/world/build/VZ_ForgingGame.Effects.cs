@@ -15,7 +15,8 @@ public sealed partial class VZ_ForgingGame
 
     public void SetEffectForging(int iType, int iBuildIndex)
     {
-        if (AddEffect(objEffectForging, iBuildIndex, "eff_build") is { } effect)
+        var effect = AddEffect(objEffectForging, iBuildIndex, "eff_build");
+        if (effect != null)
             effect.CallLater(ForgingTime, () => RemoveEffectForging(iType, iBuildIndex));
         SetEffectForgingLevelUp(iBuildIndex);
     }
@@ -35,7 +36,8 @@ public sealed partial class VZ_ForgingGame
 
     public void SetEffectForgingLevelUp(int iBuildIndex)
     {
-        if (AddEffect(objEffectForgingLevelUp, iBuildIndex, "eff_build_levelup") is not { } effect)
+        var effect = AddEffect(objEffectForgingLevelUp, iBuildIndex, "eff_build_levelup");
+        if (effect == null)
             return;
         effect.LocalScale = new Vector3(VZ_MapProfiles.GetEffectLevelUpScale(Player.iMapID, iBuildIndex, Player.iMapBuild[iBuildIndex]));
         effect.CallLater(LevelUpTime, () => RemoveEffectForgingLevelUp(iBuildIndex));
@@ -46,7 +48,8 @@ public sealed partial class VZ_ForgingGame
     /// <param name="iMapBuild">The building's level after the hit.</param>
     public void SetEffectBoom(int iBuildIndex, int iMapBuild)
     {
-        if (AddEffect(objEffectBoom, iBuildIndex, "eff_attack_boom") is { } effect)
+        var effect = AddEffect(objEffectBoom, iBuildIndex, "eff_attack_boom");
+        if (effect != null)
             effect.GetOrAdd<SortingOrder>().Order = iBuildIndex;
         SetSmoke(iBuildIndex, iMapBuild >= 1);
         objEffectBoom[iBuildIndex].CallLater(BoomTime, () => RemoveEffectBoom(iBuildIndex, iMapBuild));
@@ -66,7 +69,8 @@ public sealed partial class VZ_ForgingGame
 
     public void SetEffectSmoke(int iBuildIndex)
     {
-        if (AddEffect(objEffectSmoke, iBuildIndex, "eff_attack_smoke_01") is { } effect)
+        var effect = AddEffect(objEffectSmoke, iBuildIndex, "eff_attack_smoke_01");
+        if (effect != null)
             effect.GetOrAdd<SortingOrder>().Order = FirstSmokeOrder + 2 * iBuildIndex;
         // Smoke that was there already may have stood on another island.
         objEffectSmoke[iBuildIndex].LocalPosition = vecBuildPos[iBuildIndex];

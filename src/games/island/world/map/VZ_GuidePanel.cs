@@ -64,6 +64,9 @@ public sealed class VZ_GuidePanel : BasePanel
 
     public void OnClickOpenForging()
     {
+        // The guide appears during the entry flight or a round, which must end first.
+        if (Player.pGameStatus != S_GameDefine.S_GameStatus.Idle)
+            return;
         PlaySound("ui_switch");
         Post(VZ_GameDefine.OPEN_FORGING);
     }

@@ -25,8 +25,8 @@ sealed class HallOptions : Options
     static string OwnFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "game-hall");
 
-    /// <summary>Shows the games that are still being built, as every walk does.</summary>
-    public bool Drafts { get; private set; }
+    /// <summary>The games' profile; null for the packaged one. "test" also shows the tiles of drafts.</summary>
+    public string Profile { get; private set; }
 
     /// <summary>Opens the sample hall at once, against this hall's services.</summary>
     public bool OpensSamples { get; private set; }
@@ -34,7 +34,7 @@ sealed class HallOptions : Options
     /// <summary>With it the player may log in there by his id.</summary>
     public string Password { get; private set; }
 
-    protected override string Usage => $"./play [--data FOLDER] [--drafts] [--samples [--password WORD]] {Common}\n./play --scene NAME {Common}";
+    protected override string Usage => $"./play [--data FOLDER] [--profile test] [--samples [--password WORD]] {Common}\n./play --scene NAME {Common}";
 
     /// <summary>A walk that names no folder begins without a save file, settings or cache. The folder's lock stays.</summary>
     public void ClearWalkData()
@@ -54,7 +54,7 @@ sealed class HallOptions : Options
             case "--data": Data = Path.GetFullPath(next()); break;
             case "--samples": OpensSamples = true; break;
             case "--password": Password = next(); break;
-            case "--drafts": Drafts = true; break;
+            case "--profile": Profile = next(); break;
             default: return false;
         }
         return true;

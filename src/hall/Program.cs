@@ -19,7 +19,7 @@ return Start.Program(() =>
     using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
     HostFiles.Lay(PackedContent.HostFiles, cache, services);
     using var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
-    GameShelf.ShowsDrafts = options.Drafts || options.Walk != null;
+    desk.Profile = options.Profile;
     services.Lobby.Password = options.Password;
     Scenes.Load("hall");
     if (options.OpensSamples)

@@ -67,17 +67,17 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
     }
 
     [Theory]
-    [InlineData(Mood.Dead)]
-    [InlineData(Mood.Lying)]
-    public void CoinsArriveInTheGameAfterTheStoreWasPaid(Mood first)
+    [InlineData(FaultMode.Dead)]
+    [InlineData(FaultMode.Lying)]
+    public void CoinsArriveInTheGameAfterTheStoreWasPaid(FaultMode first)
     {
         InsideMsgUtil.SendInsideMsg("buyProduct", ShopProfiles.m_vcChargeInfo[1]);
         var order = Hear("SetupBilling").Split(' ')[1];
         // The first answer gets lost: the player has paid, so silence does not refuse him.
-        services.Main.Mood = first;
+        services.Main.FaultMode = first;
         PlatformAPI.Receive("purchase|0|" + Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(services.Pay.Find(order)))));
         Assert.DoesNotContain(heard, h => h.StartsWith("StopBilling"));
-        services.Main.Mood = Mood.Well;
+        services.Main.FaultMode = FaultMode.None;
         Assert.Equal("StopBilling 0", Hear("StopBilling"));
         var change = Hear("buySucc");
         var bought = long.Parse(ShopProfiles.m_vcChargeInfo[1].szGetMoney);

@@ -10,7 +10,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Hall.Tests;
 
-/// <summary>A game's signed requests against the hall's real service, in all its moods.</summary>
+/// <summary>A game's signed requests against the hall's real service, in all its fault modes.</summary>
 public sealed class RequestTests : IGameLogicMediator, IDisposable
 {
     /// <summary>Length of a step: answers take their time by the clock on the wall, which the game's clock must not outrun. Time-outs need no waiting.</summary>
@@ -52,19 +52,19 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
     }
 
     [Theory]
-    [InlineData(Mood.Well, "0 2000000")]
-    [InlineData(Mood.Slow, "0 2000000")]
-    [InlineData(Mood.Lying, "socketError HttpDispatcher invalid data")]
-    [InlineData(Mood.Dead, "socketNotLink HttpDispatcher connect fail")]
-    [InlineData(Mood.Silent, "socketNotLink HttpDispatcher connect timeout")]
-    public void EveryMoodEndsInAnAnswerOrAnEvent(Mood mood, string expected)
+    [InlineData(FaultMode.None, "0 2000000")]
+    [InlineData(FaultMode.Slow, "0 2000000")]
+    [InlineData(FaultMode.Lying, "socketError HttpDispatcher invalid data")]
+    [InlineData(FaultMode.Dead, "socketNotLink HttpDispatcher connect fail")]
+    [InlineData(FaultMode.Silent, "socketNotLink HttpDispatcher connect timeout")]
+    public void EveryFaultModeEndsInAnAnswerOrAnEvent(FaultMode fault, string expected)
     {
         var lines = new ConcurrentQueue<string>();
         void Note(string text, string stack, LogKind kind) => lines.Enqueue(text);
         Log.Written += Note;
-        services.Main.Mood = mood;
+        services.Main.FaultMode = fault;
         BaseHttpSendMsg.SendRefreshInfull();
-        Assert.Equal(expected, End(mood is Mood.Dead or Mood.Silent ? Hasty : Patient));
+        Assert.Equal(expected, End(fault is FaultMode.Dead or FaultMode.Silent ? Hasty : Patient));
         Log.Written -= Note;
         // The request carries the player's token, in hex.
         Assert.NotEmpty(lines);

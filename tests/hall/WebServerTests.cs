@@ -41,17 +41,17 @@ public sealed class WebServerTests : IDisposable
     }
 
     [Fact]
-    public async Task BadMoodsShowAsTheFaultsTheyStandFor()
+    public async Task EachFaultModeShowsAsItsFault()
     {
         var url = server.Url + "/Mobrix_Res/Version_134/a%20b.bundle";
-        server.Mood = Mood.Lying;
+        server.FaultMode = FaultMode.Lying;
         Assert.Contains("WLAN", await client.GetStringAsync(url));
-        foreach (var mood in new[] { Mood.Cut, Mood.Dead, Mood.Silent })
+        foreach (var fault in new[] { FaultMode.Cut, FaultMode.Dead, FaultMode.Silent })
         {
-            server.Mood = mood;
+            server.FaultMode = fault;
             await Assert.ThrowsAnyAsync<Exception>(() => client.GetStringAsync(url));
         }
-        server.Mood = Mood.Slow;
+        server.FaultMode = FaultMode.Slow;
         Assert.Equal("0123456789", await client.GetStringAsync(url));
     }
 }

@@ -20,6 +20,9 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, IEnum
     public Bank Bank => bank;
     public Services Services => services;
 
+    /// <summary>For every visit that names none of its own; null for the packaged one.</summary>
+    public string Profile { get; set; }
+
     /// <summary>The running visit, or null while the player is in the hall.</summary>
     public Visit Visit { get; private set; }
 
@@ -30,7 +33,8 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, IEnum
     {
         if (Visit != null)
             return;
-        Visit = new Visit(game, bank, services, folder, arguments, trial ?? new Trial());
+        trial ??= new Trial();
+        Visit = new Visit(game, bank, services, folder, arguments, trial with { Profile = trial.Profile ?? Profile });
         Visit.Ended += () =>
         {
             Visit = null;

@@ -22,8 +22,7 @@ public sealed class GameShelf : Script
 
     readonly List<GameTile> tiles = [];
 
-    /// <summary>Games that are still being built get a tile, too.</summary>
-    public static bool ShowsDrafts { get; set; }
+    static bool ShowsDrafts => HallScreen.Desk.Profile == "test";
 
     /// <summary>Those that are built, in the order of the hall's list; what it doesn't name comes last.</summary>
     public static IEnumerable<int> Choose(IEnumerable<int> built, IEnumerable<GameInfo> listed)

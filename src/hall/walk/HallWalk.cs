@@ -92,7 +92,7 @@ sealed class HallWalk
     public IEnumerator Network(bool on)
     {
         hadTrouble |= !on;
-        desk.Services.SetMood(on ? Mood.Well : Mood.Dead);
+        desk.Services.SetFaultMode(on ? FaultMode.None : FaultMode.Dead);
         desk.Services.Lobby.IsDown = false;
         if (desk.Visit == null)
             return Nothing();
@@ -105,8 +105,8 @@ sealed class HallWalk
         hadTrouble = true;
         switch (service)
         {
-            case "web": desk.Services.Main.Mood = Mood.Dead; break;
-            case "backup": desk.Services.Backup.Mood = Mood.Dead; break;
+            case "web": desk.Services.Main.FaultMode = FaultMode.Dead; break;
+            case "backup": desk.Services.Backup.FaultMode = FaultMode.Dead; break;
             case "lobby": desk.Services.Lobby.IsDown = true; break;
             case "server": desk.Visit?.Server.Dispose(); break;
             case "game": return game.Kill();

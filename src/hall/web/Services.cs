@@ -47,7 +47,7 @@ public sealed class Services : IDisposable
     }
 
     /// <summary>How both servers answer from now on.</summary>
-    public void SetMood(Mood mood) => Main.Mood = Backup.Mood = mood;
+    public void SetFaultMode(FaultMode fault) => Main.FaultMode = Backup.FaultMode = fault;
 
     WebAnswer Answer(WebAsk ask)
     {

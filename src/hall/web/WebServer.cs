@@ -27,7 +27,7 @@ public sealed class WebServer : IDisposable
 
     public int Port { get; }
     public string Url => $"http://127.0.0.1:{Port}";
-    public Mood Mood { get; set; }
+    public FaultMode FaultMode { get; set; }
 
     public void Dispose()
     {
@@ -56,14 +56,14 @@ public sealed class WebServer : IDisposable
         {
             try
             {
-                if (Mood == Mood.Dead)
+                if (FaultMode == FaultMode.Dead)
                     return;
                 var stream = visitor.GetStream();
                 if (await Read(stream) is not { } ask)
                     return;
-                if (Mood == Mood.Silent)
+                if (FaultMode == FaultMode.Silent)
                     await Task.Delay(Timeout.Infinite, stop.Token);
-                await Write(stream, ask, Mood == Mood.Lying ? new WebAnswer(200, loginPage, "text/html") : Answer(ask));
+                await Write(stream, ask, FaultMode == FaultMode.Lying ? new WebAnswer(200, loginPage, "text/html") : Answer(ask));
             }
             catch (Exception e) when (e is IOException or OperationCanceledException or SocketException)
             {
@@ -124,14 +124,14 @@ public sealed class WebServer : IDisposable
         await stream.WriteAsync(Encoding.ASCII.GetBytes(head.Append("\r\n").ToString()), stop.Token);
         if (ask.Method == "HEAD")
             return;
-        var length = Mood == Mood.Cut ? answer.Body.Length / 2 : answer.Body.Length;
-        var (piece, pause) = Mood switch
+        var length = FaultMode == FaultMode.Cut ? answer.Body.Length / 2 : answer.Body.Length;
+        var (piece, pause) = FaultMode switch
         {
-            Mood.Slow => ((length + SlowPieces - 1) / SlowPieces, SlowPause),
-            Mood.Narrow => (NarrowPiece, NarrowPause),
+            FaultMode.Slow => ((length + SlowPieces - 1) / SlowPieces, SlowPause),
+            FaultMode.Narrow => (NarrowPiece, NarrowPause),
             _ => (length, 0),
         };
-        for (var at = 0; at < length && Mood != Mood.Dead; at += piece)
+        for (var at = 0; at < length && FaultMode != FaultMode.Dead; at += piece)
         {
             await stream.WriteAsync(answer.Body.AsMemory(at, Math.Min(piece, length - at)), stop.Token);
             if (pause > 0)

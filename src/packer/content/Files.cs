@@ -56,28 +56,31 @@ static class Files
         void Add(string kind) => found.Sources.Add(new Source { Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = path, Path = path });
     }
 
-    /// <summary>Among assets, a Repeat gives what it holds once for each word of its list, which stands for {of} in their attributes.</summary>
-    static IEnumerable<Node> Repeated(Node node)
+    /// <summary>Among assets, <c>&lt;Repeat of="a,b"&gt;</c> makes each asset in it once for every value, which it reads as {of}.</summary>
+    static IEnumerable<Node> Variants(Node node)
     {
         if (node.Name != "Repeat")
             return [node];
-        var words = (node["of"] ?? throw node.Error("a Repeat among assets needs a list in of")).Split(',', StringSplitOptions.TrimEntries);
-        return words.SelectMany(word => node.Children.Select(asset => Filled(asset, word)));
+        var values = node["of"] ?? throw node.Error("a Repeat among assets needs a list in of");
+        return values.Split(',', StringSplitOptions.TrimEntries).SelectMany(value => node.Children.Select(asset => Variant(asset, value)));
+    }
 
-        static Node Filled(Node asset, string word)
-        {
-            var copy = new Node(asset.Name) { File = asset.File, Line = asset.Line };
-            copy.Attributes.AddRange(asset.Attributes.Select(one => KeyValuePair.Create(one.Key, one.Value.Replace("{of}", word))));
-            copy.Children.AddRange(asset.Children);
-            return copy;
-        }
+    static Node Variant(Node asset, string value)
+    {
+        var content = new Node("Repeat") { File = asset.File, Line = asset.Line };
+        content.Attributes.Add(new("of", value));
+        content.Children.AddRange(asset.Children);
+        var variant = new Node(asset.Name) { File = asset.File, Line = asset.Line };
+        variant.Attributes.AddRange(asset.Attributes.Select(a => KeyValuePair.Create(a.Key, a.Value.Replace("{of}", value))));
+        variant.Children.Add(content);
+        return variant;
     }
 
     static void ReadTree(Found found, Node node, string name)
     {
         if (node.Name == "assets")
         {
-            foreach (var child in node.Children.SelectMany(Repeated))
+            foreach (var child in node.Children.SelectMany(Variants))
                 ReadTree(found, child, child["name"] ?? throw child.Error($"a {child.Name} among others needs a name"));
             return;
         }

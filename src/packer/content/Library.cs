@@ -44,6 +44,9 @@ sealed class Library
         }
         foreach (var font in sources.Values.Where(s => s.Kind == "font" && s.Node["chars"] != null).ToArray())
             Add(PictureFont.Draw(font));
+        // Scores are rendered straight from their source, so their classes and repeats are written out here.
+        foreach (var sound in sources.Values.Where(s => s.Kind == "sound"))
+            sound.Node = new Expander(this, sound.Pack.Group).Tree(sound.Node);
         foreach (var file in loose)
             AddPictureFile(file);
         var atlases = sources.Values.Where(s => s.Kind == "atlas").ToList();

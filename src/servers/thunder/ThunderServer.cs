@@ -22,7 +22,7 @@ public sealed class ThunderServer(IHouse house) : SlotServer<CascadeState>(house
         notice.lSpinWin = State.SpinWin;
         notice.iSpinMultiple = State.SpinMultiple;
         notice.iPrizeNoteCount = State.Notes.Count;
-        return [notice, .. State.Notes.Select(note => new PrizeNote { iItemId = note.Symbol, iCount = note.Count, lPrizeNum = note.Win })];
+        return [notice, .. State.PrizeNotes()];
     }
 
     protected override WireRecord[] ResultNotice(float experience) =>

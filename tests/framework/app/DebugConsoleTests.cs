@@ -46,11 +46,9 @@ public sealed class DebugConsoleTests : IDisposable
         Press("Open Log");
         Assert.Contains("news", Shown);
         Press("Error");
-        // The log is shared: a late web request of another test may add a line.
-        Assert.Matches("(?s)both\n\n\n.*one\n\n\n", Shown);
-        Assert.DoesNotContain("news", Shown);
+        Assert.Equal("both\n\n\none\n\n\n", Shown);
         Press("Clear Error");
-        Assert.DoesNotContain("both", Shown);
+        Assert.Equal("", Shown);
 
         console.Object.DestroyNow();
         var file = Assert.Single(Directory.GetFiles(folder.Path + "log_debug"));

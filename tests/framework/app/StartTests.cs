@@ -51,6 +51,8 @@ public sealed class StartTests : IDisposable
     public void Dispose()
     {
         Loop.End();
+        // A start leaves web requests behind, which must not write into the next test's log.
+        SpinWait.SpinUntil(() => !Traffic.IsAnswerDue, TimeSpan.FromSeconds(5));
         Screen.OrientationWanted -= Ignore;
         Screen.SetSize(1280, 720);
         AppBackCocosManager.Stay();

@@ -67,9 +67,9 @@ public sealed class AssetFileDownloaderTests : IDisposable
     {
         var text = new string('a', 500_000) + new string('b', 500_000);
         Serve("big.bin", text);
-        server.Mood = Mood.Cut;
+        server.FaultMode = FaultMode.Cut;
         Assert.Equal(["error 101 big.bin"], Single("big.bin"));
-        server.Mood = Mood.Well;
+        server.FaultMode = FaultMode.None;
         asked.Clear();
         ear.Progress.Clear();
         Assert.Equal(["big.bin 1/1"], Single("big.bin"));
@@ -78,10 +78,10 @@ public sealed class AssetFileDownloaderTests : IDisposable
         Assert.Equal(text, File.ReadAllText(Local + "/big.bin"));
 
         // A proxy sends it whole: what had come before must not lie there for ever.
-        server.Mood = Mood.Cut;
+        server.FaultMode = FaultMode.Cut;
         Single("big.bin");
         Assert.NotEmpty(Directory.GetFiles(Local, "*.temp"));
-        server.Mood = Mood.Well;
+        server.FaultMode = FaultMode.None;
         downloader.SetProxyInfo("127.0.0.1", server.Port);
         Assert.Equal(["big.bin 1/1"], Run("http://127.0.0.1:2/big.bin", false));
         Assert.Equal(["big.bin"], Directory.GetFiles(Local).Select(Path.GetFileName));
@@ -96,10 +96,10 @@ public sealed class AssetFileDownloaderTests : IDisposable
     public void TwoFilesAreNeverJoined(string then, bool changes)
     {
         Serve("big.bin", new string('a', 1000));
-        server.Mood = Mood.Cut;
+        server.FaultMode = FaultMode.Cut;
         Single("big.bin?v=1");
         Single("big.bin");
-        server.Mood = Mood.Well;
+        server.FaultMode = FaultMode.None;
         hasRanges = changes;
         var text = new string(changes ? 'b' : 'a', 1000);
         if (changes)

@@ -62,17 +62,17 @@ public sealed class LoaderTests : IDisposable
 
     /// <summary>Nothing that is not whole and right may stay, and the player hears of it; when the server is well again, the load goes on.</summary>
     [Theory]
-    [InlineData(Mood.Dead, "lobby.dat?v=1,", 0)]
-    [InlineData(Mood.Cut, "lobby.dat?v=1,", 0)]
-    [InlineData(Mood.Lying, "/AssetBundles?v=1,this is no bundle", 1)] // its page passes for a list without an entry
-    public void AServerInTroubleEndsTheLoadUntilItIsWellAgain(Mood mood, string error, int kept)
+    [InlineData(FaultMode.Dead, "lobby.dat?v=1,", 0)]
+    [InlineData(FaultMode.Cut, "lobby.dat?v=1,", 0)]
+    [InlineData(FaultMode.Lying, "/AssetBundles?v=1,this is no bundle", 1)] // its page passes for a list without an entry
+    public void AServerInTroubleEndsTheLoadUntilItIsWellAgain(FaultMode fault, string error, int kept)
     {
-        packs.Server.Mood = mood;
+        packs.Server.FaultMode = fault;
         var heard = new Heard().Load(packs.Mode());
         Assert.Contains(error, heard.Ends[0]);
         Assert.Equal(kept, packs.Cached.Length);
 
-        packs.Server.Mood = Mood.Well;
+        packs.Server.FaultMode = FaultMode.None;
         heard.Load(packs.Mode());
         Assert.Equal(Heard.Final, heard.Ends[1]);
         Assert.DoesNotContain(packs.Cached, file => file.EndsWith(".part"));
@@ -87,7 +87,7 @@ public sealed class LoaderTests : IDisposable
         packs.Instead = name =>
         {
             if (name == "lobby/Panel")
-                packs.Server.Mood = Mood.Cut;
+                packs.Server.FaultMode = FaultMode.Cut;
             return null;
         };
         var heard = new Heard().Load(packs.Mode(withList));
@@ -95,7 +95,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal(["AssetBundles", "AssetBundles.manifest", "_kit/lobby/plain", "_kit/lobby/plain.manifest", "lobby/Button", "lobby/Button.manifest"], packs.Cached.Where(name => name != "lobby.dat"));
 
         packs.Instead = _ => null;
-        packs.Server.Mood = Mood.Well;
+        packs.Server.FaultMode = FaultMode.None;
         _ = packs.Asked;
         Assert.Equal(Heard.Final, heard.Load(packs.Mode(withList)).Ends[1]);
         string[] rest = ["lobby/Panel", "lobby/Spare", "lobby/_texts"];
@@ -129,14 +129,14 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void ALoadThatStandsStillCanBeStartedAgain()
     {
-        packs.Server.Mood = Mood.Silent;
+        packs.Server.FaultMode = FaultMode.Silent;
         var heard = new Heard();
         var reports = 0;
         heard.OnReport = _ =>
         {
             if (++reports != 20)
                 return;
-            packs.Server.Mood = Mood.Well;
+            packs.Server.FaultMode = FaultMode.None;
             heard.Loader.ReLoad(packs.Mode(), heard, Heard.Type, heard.Loader.Object, true, false);
         };
         Assert.Equal([Heard.Final], heard.Load(packs.Mode()).Ends);
@@ -243,9 +243,9 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal([Heard.Final], new Heard().Load(Mode(1)).Ends);
         Assert.Equal(10, log.Lines.Length);
 
-        packs.Server.Mood = Mood.Dead;
+        packs.Server.FaultMode = FaultMode.Dead;
         Assert.Equal([""], new Heard().Load(Mode(1)).Ends);
-        packs.Server.Mood = Mood.Well;
+        packs.Server.FaultMode = FaultMode.None;
         packs.Url = server;
         Assert.Equal([Heard.Final], new Heard().Load(packs.Mode()).Ends);
         log.Dispose();
@@ -256,7 +256,7 @@ public sealed class LoaderTests : IDisposable
     public void AProxyThatSendsNothingIsNotReported()
     {
         packs.Url = "http://127.0.0.1:1";
-        packs.Server.Mood = Mood.Silent;
+        packs.Server.FaultMode = FaultMode.Silent;
         var mode = packs.Mode();
         mode.SetProxyInfo([new() { szProxyIp = "127.0.0.1", iProxyPort = packs.Server.Port }]);
         using var log = new LogLines();

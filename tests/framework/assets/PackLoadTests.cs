@@ -78,7 +78,7 @@ public sealed class PackLoadTests : IDisposable
         var mode = packs.Mode();
         mode.ReadConfInfo(new TextAsset("<AssetBundle name='AssetBundles'><m name='Manifest' enabledAssetBundleLoad='false'/></AssetBundle>"u8.ToArray()));
         Assert.DoesNotContain(new Heard().Load(mode).Reports, r => r.Stage == 5);
-        packs.Server.Mood = Mood.Dead;
+        packs.Server.FaultMode = FaultMode.Dead;
         mode = packs.Mode();
         mode.SetLocalByDownloadMode();
         mode.SetExcludeAssetBundle("lobby/Spare");

@@ -7,14 +7,14 @@ namespace ProjectBase.Common;
 /// <summary>The framework's own message box: a message with buttons, or a strip with a tip.</summary>
 public class MsgBoxPanel : MsgBoxLogic
 {
-    static readonly Vector3 besideCancel = new(-120, -100, 0);
-
     public SceneObject objMsg, objTips;
     public Text msgLabel, tipsLabel;
     public Button confirmBtn, cancelBtn, closeBtn;
 
     /// <summary>The confirm button's place when it is the only one in its row.</summary>
     protected virtual Vector3 Alone => new(0, -100, 0);
+
+    protected virtual Vector3 BesideCancel => new(-120, -100, 0);
 
     /// <summary>A timed tip is over.</summary>
     protected virtual void EndTip() => HideAndRun(m_confirmHandler);
@@ -62,7 +62,7 @@ public class MsgBoxPanel : MsgBoxLogic
         (isTip ? tipsLabel : msgLabel).Text = m_strMsg;
         cancelBtn.Object.Active = isAsk && !m_bWithCloseBtn;
         closeBtn.Object.Active = isAsk && m_bWithCloseBtn;
-        confirmBtn.Object.LocalPosition = cancelBtn.Object.Active ? besideCancel : Alone;
+        confirmBtn.Object.LocalPosition = cancelBtn.Object.Active ? BesideCancel : Alone;
         if (m_iMsgBoxType is MsgBoxType.MESSAGE_ASK or MsgBoxType.MESSAGE_WORNING or MsgBoxType.MESSAGE_TIP)
             return;
         if (m_iCDTime < 1)
@@ -77,7 +77,7 @@ public class MsgBoxPanel : MsgBoxLogic
         Object.Active = objMsg.Active = objTips.Active = false;
         msgLabel.Text = tipsLabel.Text = "";
         closeBtn.Object.Active = cancelBtn.Object.Active = true;
-        confirmBtn.Object.LocalPosition = besideCancel;
+        confirmBtn.Object.LocalPosition = BesideCancel;
     }
 
     protected override void UpdateTimer()

@@ -14,7 +14,7 @@ public sealed class GameConfig
     /// <summary>The game has a scene of its own, with packs to load before.</summary>
     public bool IsAlone => bool.Parse(game.Attribute("alone_scene").Value);
 
-    /// <summary>Still being built: the hall shows its tile to developers only.</summary>
+    /// <summary>No game for players, or not yet: the hall shows its tile in the test profile only.</summary>
     public bool IsDraft => game.Attribute("draft")?.Value == "true";
 
     /// <summary>Opens after so many matches of another game; null for a game that is open from the start.</summary>

@@ -3,7 +3,7 @@ using ProjectBase.Game.SCommon.Logic;
 namespace Thunder;
 
 /// <summary>The thunder game's view: the cascade's road, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
-public class Torvax_GameLogicMediator : CascadeMediator
+public class Torvax_GameLogicMediator : OrbMediator
 {
     /// <summary>In its usual place the treasure hunt's button would cover the eagle's wings and the series' multiplier.</summary>
     static readonly Vector3 huntButtonShift = new(0, 76, 0);
@@ -18,8 +18,7 @@ public class Torvax_GameLogicMediator : CascadeMediator
 
     protected override FallingBoard Board => m_mainPanel;
     protected override CascadeEffectPanel Effects => m_effectPanel;
-
-    Torvax_WinNoteNode Notes => m_mainPanel.m_winNoteNode;
+    protected override Torvax_WinNoteNode Notes => m_mainPanel.m_winNoteNode;
 
     public static new Torvax_GameLogicMediator GetInstance() => ms_instance ??= new();
 
@@ -99,8 +98,6 @@ public class Torvax_GameLogicMediator : CascadeMediator
     public override void CheckContinueGame()
     {
         base.CheckContinueGame();
-        if (Player.m_lSpinWin > 0)
-            Notes.ReconnetWinNote();
         if (Player.iFreeTotalRound >= 1)
         {
             m_mainPanel.SetFreeTotalMultiple(Player.m_iFreeGameMultiple);
@@ -116,10 +113,8 @@ public class Torvax_GameLogicMediator : CascadeMediator
     public override void RoundWin()
     {
         base.RoundWin();
-        if (Player.m_lRoundWin <= 0)
-            return;
-        PlaySound(Torvax_SoundClip.torvax_main_smallwin);
-        Notes.PlayWinNote();
+        if (Player.m_lRoundWin > 0)
+            PlaySound(Torvax_SoundClip.torvax_main_smallwin);
     }
 
     public override void HandleVokrBaseNotice(int iPanelOrder)
@@ -129,32 +124,7 @@ public class Torvax_GameLogicMediator : CascadeMediator
             m_vokrEnterPanel.Object.LocalPosition = huntButtonShift;
     }
 
-    public override void HandleVokrEnter()
-    {
-        if (Player.pGameStatus != S_GameDefine.S_GameStatus.Idle)
-            return;
-        base.HandleVokrEnter();
-        m_mainPanel.Object.Active = m_effectPanel.Object.Active = false;
-    }
-
-    public override void ExitWaBao()
-    {
-        base.ExitWaBao();
-        m_mainPanel.Object.Active = m_effectPanel.Object.Active = true;
-        StartMusic(Torvax_SoundClip.torvax_main_bgm);
-    }
-
     protected override void SendStartRequest(int gameType) => Torvax_GameSendMsg.SendStartGameReq(gameType);
-
-    protected override void StartSpin(int requestType)
-    {
-        base.StartSpin(requestType);
-        Notes.ClearWinNote();
-        if (requestType != SpinRequest.Paid)
-            return;
-        Notes.m_bNoteNum = true;
-        Notes.m_iNoteNum = 0;
-    }
 
     protected override void ShowLook(int gameType)
     {

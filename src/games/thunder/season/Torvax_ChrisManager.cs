@@ -115,18 +115,7 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     public void LoadAssetError(string error) => Log.Info($"The seasonal skin is not shown: {error}");
 
-    static BRK_AssetLoadXmlMode LocalMode()
-    {
-        var mode = new BRK_AssetLoadXmlMode();
-        mode.Init("Torvax_AssetBundlesPath_Chris", ["torvax_chris"]);
-        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
-        mode.SetAssetDecrypt(true);
-        if (BRK_CommMethod.IsUseStreamingAsset())
-            mode.SetStreamAssetMode();
-        else
-            mode.SetLocalByDownloadMode();
-        return mode;
-    }
+    static BRK_AssetLoadXmlMode LocalMode() => CachedPack.Mode<BRK_AssetLoadXmlMode>("Torvax_AssetBundlesPath_Chris", "torvax_chris");
 
     /// <summary>Without a cache folder the path would lead anywhere.</summary>
     static void DeleteCachedCopy(string cache)

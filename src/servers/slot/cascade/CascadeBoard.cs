@@ -13,6 +13,7 @@ public sealed class CascadeBoard
 
     public int CountScatters() => Symbols.AsSpan().Count(Scatter);
     public int SumOrbs() => Multipliers.Sum();
+    public int CountEmptyIn(int column) => Symbols.AsSpan(column * Rows, Rows).Count(Empty);
     public bool HasScatterIn(int column) => Symbols.AsSpan(column * Rows, Rows).Contains(Scatter);
 
     public bool IsValid() =>
@@ -26,22 +27,22 @@ public sealed class CascadeBoard
         Array.Clear(Multipliers);
     }
 
-    /// <summary>Takes the flagged plain symbols out. The rest of each column sinks in its order and leaves the top empty.</summary>
+    /// <summary>Takes the flagged plain symbols out; the rest sinks.</summary>
     public void Remove(int[] flags)
     {
-        for (var top = 0; top < Cells; top += Rows)
-        {
-            var to = top + Rows - 1;
-            for (var from = to; from >= top; from--)
-            {
-                if (flags[from] != 0 && Symbols[from] >= FirstPlain)
-                    continue;
-                (Symbols[to], Multipliers[to]) = (Symbols[from], Multipliers[from]);
-                to--;
-            }
-            for (; to >= top; to--)
-                (Symbols[to], Multipliers[to]) = (Empty, 0);
-        }
+        for (var cell = 0; cell < Cells; cell++)
+            if (flags[cell] != 0 && Symbols[cell] >= FirstPlain)
+                Symbols[cell] = Empty;
+        Sink();
+    }
+
+    /// <summary>Takes everything else out; the orbs sink.</summary>
+    public void KeepOrbs()
+    {
+        for (var cell = 0; cell < Cells; cell++)
+            if (Symbols[cell] != Orb)
+                Symbols[cell] = Empty;
+        Sink();
     }
 
     /// <summary>Draws a symbol for every empty cell. A column holds one scatter at most.</summary>
@@ -56,6 +57,24 @@ public sealed class CascadeBoard
                 symbol = reels.Symbols.Draw(random);
             Symbols[cell] = symbol;
             Multipliers[cell] = symbol == Orb ? reels.Orbs.Draw(random) : 0;
+        }
+    }
+
+    /// <summary>Closes the gaps of each column, in its order, and leaves the top empty.</summary>
+    void Sink()
+    {
+        for (var top = 0; top < Cells; top += Rows)
+        {
+            var to = top + Rows - 1;
+            for (var from = to; from >= top; from--)
+            {
+                if (Symbols[from] == Empty)
+                    continue;
+                (Symbols[to], Multipliers[to]) = (Symbols[from], Multipliers[from]);
+                to--;
+            }
+            for (; to >= top; to--)
+                (Symbols[to], Multipliers[to]) = (Empty, 0);
         }
     }
 }

@@ -22,8 +22,8 @@ public class CascadeMachine<TState>(BetTable bets, Slot_Base_GameRule rule, Casc
         State.Notes.Clear();
         if (State.GameType == SlotState.MainGame)
             State.FreeMultiple = 0;
-        scripted = script == null ? null : CascadeScript.Parse(script)!.FindBoards(rule, Reels, State.GameType, Bets, Random);
         ClearForSpin();
+        scripted = script == null ? null : CascadeScript.Parse(script)!.FindBoards(State.Board, rule, Reels, State.GameType, Bets, Random);
         FillAndJudge();
     }
 
@@ -56,7 +56,8 @@ public class CascadeMachine<TState>(BetTable bets, Slot_Base_GameRule rule, Casc
             Close(result);
     }
 
-    void Close(Slot_Base_PrizeResult last)
+    /// <summary>The spin's last board has been drawn.</summary>
+    protected virtual void Close(Slot_Base_PrizeResult last)
     {
         var isFree = State.GameType == SlotState.FreeGame;
         Pay(State.SpinWin);

@@ -33,7 +33,8 @@ sealed class CascadeScript
     }
 
     /// <summary>All boards of a spin that fits; none, and an error in the log, when the game's odds give no such spin.</summary>
-    public Queue<CascadeBoard> FindBoards(Slot_Base_GameRule rule, CascadeReels reels, int gameType, BetTable bets, Random random)
+    /// <param name="start">Empty, but for the orbs that the spin begins with.</param>
+    public Queue<CascadeBoard> FindBoards(CascadeBoard start, Slot_Base_GameRule rule, CascadeReels reels, int gameType, BetTable bets, Random random)
     {
         var needed = CascadeOdds.ScattersNeeded(gameType);
         if (winsFreeGames)
@@ -45,10 +46,11 @@ sealed class CascadeScript
         for (var tries = 0; isPossible && tries < MostTries; tries++)
         {
             var boards = new Queue<CascadeBoard>();
-            var board = Plant(random);
+            var board = Plant(start.Copy(), random);
             var win = PlayOut(board, boards);
             var hasScatters = scatters == null ? board.CountScatters() < needed : board.CountScatters() == scatters;
-            if (hasScatters && board.SumOrbs() == orbs.Sum() && (chain ?? boards.Count - 1) == boards.Count - 1 && FitsGrade(win, bets))
+            var hasOrbs = board.SumOrbs() == start.SumOrbs() + orbs.Sum();
+            if (hasScatters && hasOrbs && (chain ?? boards.Count - 1) == boards.Count - 1 && FitsGrade(win, bets))
                 return boards;
         }
         Log.Error("No spin fits the script");
@@ -93,13 +95,11 @@ sealed class CascadeScript
         return (grade == 0 && orbs.Count > 0) || bets.BigWinGrades.Count(least => totalBets >= least) == grade;
     }
 
-    /// <summary>An empty board with what chance would bring too seldom.</summary>
-    CascadeBoard Plant(Random random)
+    /// <summary>Puts on the board what chance would bring too seldom.</summary>
+    CascadeBoard Plant(CascadeBoard board, Random random)
     {
-        var board = new CascadeBoard();
-        board.Clear();
         foreach (var column in Shuffled(CascadeBoard.Columns, random).Take(scatters ?? 0))
-            board.Symbols[column * CascadeBoard.Rows + random.Next(CascadeBoard.Rows)] = CascadeBoard.Scatter;
+            board.Symbols[column * CascadeBoard.Rows + random.Next(board.CountEmptyIn(column))] = CascadeBoard.Scatter;
 
         var free = new Queue<int>(Shuffled(CascadeBoard.Cells, random).Where(cell => board.Symbols[cell] == CascadeBoard.Empty));
         foreach (var multiplier in orbs)

@@ -70,4 +70,12 @@ public class S_GlobalParams : FactoryGlobalParams
         Log.Info($"Global AgentId:{AgentProfiles.GetAgentID()}");
         return AgentProfiles.IsGlobal();
     }
+
+    /// <summary>Takes country and language as the host handed them over.</summary>
+    protected void TakeLoginRecord()
+    {
+        var login = GlobeData.GetInstance().GetMobrixUserLoginData();
+        m_iCountryID = login.iCountryID;
+        m_iLanguageType = login.iLaguageType;
+    }
 }

@@ -65,6 +65,18 @@ public partial class S_PlayerNode : FactoryPlayerNode
         });
     }
 
+    /// <summary>The player's own win takes the place of the first bulletin that waits.</summary>
+    public void QueueOwnBulletin()
+    {
+        if (m_listInsertBullMsg is not [var own, ..])
+            return;
+        m_listInsertBullMsg.RemoveAt(0);
+        if (m_listCommBullMsg.Count == 0)
+            m_listCommBullMsg.Add(own);
+        else
+            m_listCommBullMsg[0] = own;
+    }
+
     public virtual bool AllowInsertSelfBull() => BullProfiles.ms_iBullSwitch != 0 && szShowUrl?.Length > ShortestUrl;
 
     /// <summary>The whole part of the experience is the level; the experience itself stays as it is.</summary>
@@ -83,5 +95,30 @@ public partial class S_PlayerNode : FactoryPlayerNode
     {
         var wait = Slot_Base_CocosProfiles.GetInstance().GetInterval() - (Time.Real - m_lTickSpinTime);
         return wait <= 0 ? 0 : wait * Math.Max(1, Time.Scale);
+    }
+
+    /// <summary>Takes the player as the host handed him over.</summary>
+    protected void TakeLoginRecord()
+    {
+        var login = GlobeData.GetInstance().GetMobrixUserLoginData();
+        iUserID = login.iUserID;
+        szNickName = login.szNickName;
+        szUserToken = login.szUserToken;
+        iMoney = login.liMoney;
+        iYBNum = login.liYBNum;
+        iGemValue = login.iGemValue;
+        iActiCoin = login.iActiCoin;
+        fNowExp = login.fNowExp;
+        iVipType = login.iVipType;
+        iShowID = login.iShowID;
+        szShowUrl = login.szHeadUrl;
+        iTotalInfullNum = login.iTotalInfullNum;
+        iGameID = login.iGameID;
+        iShowAlmsMoney = login.iShowAlmsMoney;
+        iRemainReliefTimes = login.iRemainReliefTimes;
+        iSpeedUpFlag = login.iSpeedUpFlag;
+        m_iSlotSkinId = login.iSlotSkinId;
+        iLoginType = login.iLoginType;
+        iClintLoginTime = Tools.GetTimeStamp();
     }
 }

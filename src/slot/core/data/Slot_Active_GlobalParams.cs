@@ -1,4 +1,3 @@
-using ProjectBase.Common.Global;
 using ProjectBase.Game.SCommon.Logic.VO;
 
 namespace Slot_Base;
@@ -8,12 +7,7 @@ public class Slot_Active_GlobalParams : S_GlobalParams
     /// <summary>Under this name the activity asks its own web service.</summary>
     public const string ms_strHttpKey = "Slot_Active";
 
-    public override void SyncData(string strSceneName)
-    {
-        var login = GlobeData.GetInstance().GetMobrixUserLoginData();
-        m_iCountryID = login.iCountryID;
-        m_iLanguageType = login.iLaguageType;
-    }
+    public override void SyncData(string strSceneName) => TakeLoginRecord();
 
     /// <summary>Shows or hides an object that may be missing.</summary>
     public static void SetActive(SceneObject obj, bool bActive)

@@ -15,7 +15,9 @@ namespace Slot_Base;
 /// </summary>
 public abstract class SlotGameScene : Slot_Active_GameScene
 {
-    const int SplashPacks = 2, GamePack = 5, LoadingLayer = 90;
+    protected const int SplashPacks = 2;
+
+    const int LoadingLayer = 90;
     const float LongSide = 1280, ShortSide = 720;
     const string SharedConfig = "S_Game_AssetBundlesPath", SharedFolder = "game/s_game_comm/";
 
@@ -23,6 +25,9 @@ public abstract class SlotGameScene : Slot_Active_GameScene
 
     protected abstract IGameLogicCommand CreateCommand();
     protected abstract IGameLogicMediator Mediator { get; }
+
+    /// <summary>The last of <see cref="Packs"/>; only the treasure hunt's follows.</summary>
+    protected int LastOwnPack => m_sceneInitInfo.m_lisResourceDataInfos.Count - 2;
 
     public override void InitInfo()
     {
@@ -61,7 +66,7 @@ public abstract class SlotGameScene : Slot_Active_GameScene
     /// <summary>In the order of their loading.</summary>
     protected virtual BRK_AssetLoadXmlMode[] Packs()
     {
-        var (config, folder) = ($"{Setup.Prefix}_AssetBundlesPath", $"game/{Setup.Pack}/");
+        var (config, folder) = ($"{Setup.Prefix}_AssetBundlesPath", $"game/{Setup.Folder}/");
         return
         [
             Pack(SharedConfig, SharedFolder, "s_game_comm_base"),
@@ -76,9 +81,12 @@ public abstract class SlotGameScene : Slot_Active_GameScene
     /// <summary>The treasure hunt comes last, while the loading bar stands at its end.</summary>
     BRK_AssetLoadXmlMode HuntPack() => Pack("Vokr_AssetBundlesPath", "game/vokr/", "vokr");
 
-    protected BRK_AssetLoadXmlMode Pack(string config, string folder, string tag, params string[] excludedBundles)
+    protected BRK_AssetLoadXmlMode Pack(string config, string folder, string tag, params string[] excludedBundles) =>
+        Pack<BRK_AssetLoadXmlMode>(config, folder, tag, excludedBundles);
+
+    protected TMode Pack<TMode>(string config, string folder, string tag, params string[] excludedBundles) where TMode : BRK_AssetLoadXmlMode, new()
     {
-        var mode = new BRK_AssetLoadXmlMode();
+        var mode = new TMode();
         mode.Set_GameTag_Of_SkipZip(Setup.SkipZipTag);
         mode.Init(config, [tag]);
         mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine($"{folder}{tag}.zip"));
@@ -115,14 +123,18 @@ public abstract class SlotGameScene : Slot_Active_GameScene
     {
         RefreshSplashProgress(iType, process);
         m_bCurPartHaveZip |= iType == 0;
-        if (m_iCurAssetLoadNum >= SplashPacks && m_iCurAssetLoadNum < m_sceneInitInfo.m_lisResourceDataInfos.Count - 1)
-            Setup.LoadingBar.Show(Slot_Base_LoadingPanel.GetInstance(), m_iCurAssetLoadNum - SplashPacks, m_bCurPartHaveZip, iType, process);
+        if (m_iCurAssetLoadNum >= SplashPacks && m_iCurAssetLoadNum <= LastOwnPack)
+            ShowLoading(Slot_Base_LoadingPanel.GetInstance(), m_iCurAssetLoadNum - SplashPacks, iType, process);
     }
+
+    /// <param name="pack">Counted from the first one behind the loading panel.</param>
+    protected virtual void ShowLoading(Slot_Base_LoadingPanel panel, int pack, int stage, float part) =>
+        Setup.LoadingBar.Show(panel, pack, m_bCurPartHaveZip, stage, part);
 
     /// <summary>The sound object is in the game's own pack, and so is there only when all of that has been opened.</summary>
     public override void LoadAssetFinal()
     {
-        if (m_iCurAssetLoadNum == GamePack && !m_bPlayLoadingSound)
+        if (m_iCurAssetLoadNum == LastOwnPack && !m_bPlayLoadingSound)
             PlaySoundOfLoadAssetEnd($"{Setup.Prefix}_Chorvelo");
         base.LoadAssetFinal();
     }

@@ -8,11 +8,12 @@ public partial class S_GameLogicMediator
 {
     const string VerdictKey = "slotQualityAnalyzeLevel", NoVerdict = "None";
 
-    static string Verdict => Prefs.GetText(VerdictKey, NoVerdict);
+    public virtual void SetQualityAnalyze() => AnalyzeQuality(m_bottomPanel.Object, VerdictKey);
 
-    public virtual void SetQualityAnalyze()
+    /// <summary>Measures on the host object, unless a verdict is stored under the key already.</summary>
+    protected static void AnalyzeQuality(SceneObject host, string verdictKey)
     {
-        var running = m_bottomPanel.Object.Get<QualityAnalyze>();
+        var running = host.Get<QualityAnalyze>();
         if (running != null)
         {
             QualityAnalyze.SetQualityAnalyze(false);
@@ -21,11 +22,11 @@ public partial class S_GameLogicMediator
         var level = QualityFactory.GetQualityLevel();
         if (level == QualityLevel.Low)
             return;
-        switch (Verdict)
+        switch (Prefs.GetText(verdictKey, NoVerdict))
         {
             case NoVerdict:
                 QualityAnalyze.SetQualityAnalyze(true);
-                m_bottomPanel.Object.Add<QualityAnalyze>().CollectBefore(VerdictKey);
+                host.Add<QualityAnalyze>().CollectBefore(verdictKey);
                 break;
             case "HighLow": QualityAnalyze.SetQualityAnalyze(level > QualityLevel.Medium); break;
             case "MediumLow": QualityAnalyze.SetQualityAnalyze(level > QualityLevel.Low); break;
@@ -33,11 +34,20 @@ public partial class S_GameLogicMediator
         }
     }
 
+    /// <summary>True, once, when a stored verdict calls for a lower quality.</summary>
+    protected static bool TakeQualityVerdict(string verdictKey)
+    {
+        var hasVerdict = Prefs.GetText(verdictKey, NoVerdict) != NoVerdict;
+        if (QualityFactory.GetQualityLevel() == QualityLevel.Low || !QualityAnalyze.GetQualityAnalyze() || !hasVerdict)
+            return false;
+        QualityAnalyze.SetQualityAnalyze(false);
+        return true;
+    }
+
     public void CheckQualityAnalyze()
     {
-        if (QualityFactory.GetQualityLevel() == QualityLevel.Low || !QualityAnalyze.GetQualityAnalyze() || Verdict == NoVerdict)
+        if (!TakeQualityVerdict(VerdictKey))
             return;
-        QualityAnalyze.SetQualityAnalyze(false);
         var now = Tools.GetTimeStamp();
         if (now - m_playerNode.m_lLastReduceQualityTip < TimeSpan.SecondsPerDay)
             return;
@@ -45,5 +55,5 @@ public partial class S_GameLogicMediator
         Prefs.SetInt("LastReduceQualityTip", now);
     }
 
-    public void OnQualitySetting() => InsideMsgUtil.SendInsideMsg(S_GameDefine.SHOWSETTINGPANEL, null);
+    public virtual void OnQualitySetting() => InsideMsgUtil.SendInsideMsg(S_GameDefine.SHOWSETTINGPANEL, null);
 }

@@ -7,7 +7,7 @@ namespace Slot_Base;
 /// <summary>The splash, loading errors, and the milestones that are reported to the web service.</summary>
 public partial class Slot_Base_GameScene
 {
-    const int SplashRequested = 260, SplashShown = 261, SplashRemoved = 270, SceneReady = 271, LoadingFailed = 272;
+    protected const int SplashRequested = 260, SplashShown = 261, SplashRemoved = 270, SceneReady = 271, LoadingFailed = 272;
     const int MostLoadErrors = 3;
 
     /// <summary>The loader's stages: the first three fetch and unpack a zip, the others check, fetch and open the bundles.</summary>
@@ -20,6 +20,9 @@ public partial class Slot_Base_GameScene
 
     /// <summary>The number of packs that load behind the splash.</summary>
     protected int m_iRemoveSplash;
+
+    /// <summary>The clip that ends the loading.</summary>
+    protected virtual string LoadingClip => nameof(S_GameDefine.S_SoundClip.slot_base_loading);
 
     public override void CallBaclLoadingError(string error, int iType)
     {
@@ -69,7 +72,7 @@ public partial class Slot_Base_GameScene
         m_bPlayLoadingSound = true;
         var sounds = SoundFactory_Sonavex.GetInstance();
         sounds.CreateChorvelo(strChorveloName);
-        sounds.AddAudioClip(sound, sound, 0);
+        sounds.AddAudioClip(sound, LoadingClip, 0);
         sounds.PlayEffectSound(sound);
     }
 }

@@ -19,6 +19,9 @@ public static class SlotAssets
     /// <summary>The loaded object itself, not a copy; null when it is missing.</summary>
     public static SceneObject Find([ContentName("asset")] string name) => AssetUtil.GetAsset(Type, name) as SceneObject;
 
+    /// <summary>For what a game can do without: null, and no word in the log, when no such asset of that kind is loaded.</summary>
+    public static T Optional<T>(string name) where T : class => Has(name) ? AssetUtil.GetAsset(Type, name) as T : null;
+
     /// <summary>Shows the loaded object in the middle of the parent and gives its component; null when either is missing.</summary>
     public static T Place<T>([ContentName("asset")] string name, SceneObject parent) where T : class
     {

@@ -5,7 +5,9 @@ namespace Slot_Base;
 /// <summary>One round: the board lands, its win plays, the next board is asked for, the winners burst and the gaps are refilled.</summary>
 public abstract partial class CascadeEffectPanel
 {
-    const float CoinFlightSeconds = 1.15f, WinSeconds = 1.5f, RemovalDelay = 0.3f, BurstSeconds = 0.6f;
+    protected const float WinSeconds = 1.5f;
+
+    const float CoinFlightSeconds = 1.15f, RemovalDelay = 0.3f, BurstSeconds = 0.6f;
 
     protected static readonly Vector3 screenCentre = new(0, 0, 100);
 
@@ -56,6 +58,21 @@ public abstract partial class CascadeEffectPanel
         Player.m_szResultIcon[cell].Object.Active = false;
     }
 
+    protected void ShowWinners()
+    {
+        for (var cell = 0; cell < CellCount; cell++)
+            if (Player.IsWinning(cell))
+                ShowWinning(cell);
+        OnWinShown(m_listLineSymbol.Count);
+    }
+
+    protected void HideWinners()
+    {
+        foreach (var symbol in m_listLineSymbol)
+            symbol.Object.Active = false;
+        m_listLineSymbol.Clear();
+    }
+
     void SettleOtherWait() => DoAfter(m_fOtherWait, Settlement);
 
     void Settlement()
@@ -69,10 +86,7 @@ public abstract partial class CascadeEffectPanel
 
     void PlayLineAndLineSymbol()
     {
-        for (var cell = 0; cell < CellCount; cell++)
-            if (Player.IsWinning(cell))
-                ShowWinning(cell);
-        OnWinShown(m_listLineSymbol.Count);
+        ShowWinners();
         SetNextDo(CheckReqNextRound, WinSeconds);
     }
 
@@ -82,9 +96,7 @@ public abstract partial class CascadeEffectPanel
 
     void ClearLineSymbolAndPlayOffset()
     {
-        foreach (var symbol in m_listLineSymbol)
-            symbol.Object.Active = false;
-        m_listLineSymbol.Clear();
+        HideWinners();
         for (var cell = 0; cell < CellCount; cell++)
             if (Player.WasRemoved(cell))
                 Spawn(m_objOffset, PlaceOf(cell));

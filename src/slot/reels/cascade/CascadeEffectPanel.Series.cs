@@ -3,8 +3,10 @@ namespace Slot_Base;
 /// <summary>The steps of a free series that the cascade games take alike: more games, the end of a spin, and the coins at the very end.</summary>
 public abstract partial class CascadeEffectPanel
 {
-    const float PauseAfterLoss = 0.2f;
-    const float MoreGamesSeconds = 2, MoreGamesLeaveSeconds = 0.71f, NewCountSeconds = 1.2f;
+    protected const float PauseAfterLoss = 0.2f;
+
+    /// <summary>Seconds for which the banner of more games stays, for which it leaves, and for which the new count is then seen.</summary>
+    protected virtual (float Stays, float Leaves, float Counted) MoreGamesTimes => (2, 0.71f, 1.2f);
 
     /// <summary>Announces more free games during a series.</summary>
     protected abstract SceneObject MoreGamesBanner { get; }
@@ -21,10 +23,10 @@ public abstract partial class CascadeEffectPanel
     protected virtual void PlayGetFreeAgain()
     {
         MoreGamesBanner.Active = true;
-        SetNextDo(PlayGetFreeAgainExit, MoreGamesSeconds);
+        SetNextDo(PlayGetFreeAgainExit, MoreGamesTimes.Stays);
     }
 
-    protected void CheckPlayYouWin()
+    protected virtual void CheckPlayYouWin()
     {
         var player = Player;
         var runGoesOn = player.iFreeTimes > 0 || player.iAutoSpinTimes != 0;
@@ -47,13 +49,13 @@ public abstract partial class CascadeEffectPanel
     void PlayGetFreeAgainExit()
     {
         OnMoreGamesLeave();
-        SetNextDo(RefreshFreeTimes, MoreGamesLeaveSeconds);
+        SetNextDo(RefreshFreeTimes, MoreGamesTimes.Leaves);
     }
 
     void RefreshFreeTimes()
     {
         OnMoreGamesCounted();
-        SetNextDo(PlayGetFreeAgainEnd, NewCountSeconds);
+        DoAfter(MoreGamesTimes.Counted, PlayGetFreeAgainEnd);
     }
 
     void PlayGetFreeAgainEnd()

@@ -28,6 +28,8 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     /// <summary>All copies of the animated scatter, shown or not.</summary>
     protected List<Skeleton> Scatters => Pool.GetList<Skeleton>(GetNormalSymbolPre(Scatter)) ?? [];
 
+    protected virtual float PauseAfterBigWin => 0;
+
     /// <summary>A game adds its own templates.</summary>
     public virtual void InitPanel()
     {
@@ -128,7 +130,7 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     {
         base.PlayBigWinEnd();
         PlayMusic(Player.iGameType);
-        CheckPlayBigWinEnd();
+        DoAfter(PauseAfterBigWin, CheckPlayBigWinEnd);
     }
 
     public override void CheckPlayBigWinEnd() => CheckPlayLevelUp();

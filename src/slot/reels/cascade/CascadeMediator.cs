@@ -9,7 +9,7 @@ namespace Slot_Base;
 /// </summary>
 public abstract class CascadeMediator : SlotGameMediator
 {
-    const float NetLateSeconds = 1;
+    protected const float NetLateSeconds = 1;
 
     protected static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
 
@@ -84,7 +84,7 @@ public abstract class CascadeMediator : SlotGameMediator
         }
     }
 
-    public void ClickContinueReconnect()
+    public virtual void ClickContinueReconnect()
     {
         Player.NoteSpinStart();
         m_bottomPanel.SetGoldRollAdd(Player.m_lRoundWin, RollTime);
@@ -104,13 +104,21 @@ public abstract class CascadeMediator : SlotGameMediator
         Effects.InitPanel();
         m_rulePanel.InitPanel();
         m_shopChannelPanel.InitPanel();
-        m_bullPanel.InitPanel();
+        InitBulletin();
     }
+
+    protected virtual void InitBulletin() => m_bullPanel.InitPanel();
 
     /// <summary>Music, look and counter of the main game or of the free games.</summary>
     protected void ChangeGameType(int gameType)
     {
         Effects.PlayMusic(gameType);
+        ShowGameType(gameType);
+    }
+
+    /// <summary>The same without the music.</summary>
+    protected void ShowGameType(int gameType)
+    {
         ShowLook(gameType);
         if (gameType == FreeGame)
             m_bottomPanel.ShowGold(Player.iFreeTotalWin);

@@ -18,7 +18,7 @@ public class ReelSpeedOverlay : Script
 
     public void Close() => Show(isOpen: false);
 
-    public void Confirm()
+    public virtual void Confirm()
     {
         Take(m_strA, ref FallingReel.m_strA);
         Take(m_strB, ref FallingReel.m_strB);
@@ -26,11 +26,13 @@ public class ReelSpeedOverlay : Script
         Close();
     }
 
-    /// <summary>A text that is no number leaves the value as it was.</summary>
-    static void Take(InputField field, ref float value)
+    /// <summary>A text that is no number leaves the value as it was, and gives false.</summary>
+    protected static bool Take(InputField field, ref float value)
     {
-        if (float.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number))
-            value = number;
+        if (!float.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || !float.IsFinite(number))
+            return false;
+        value = number;
+        return true;
     }
 
     void Show(bool isOpen)

@@ -71,7 +71,7 @@ public partial class Slot_Base_TopPanel : BasePanel
             m_btnRule.Click.Add(ClickRule);
         m_btnExitRoom.Click.Add(ClickExitRoom);
         RefreshGold();
-        Slot_Base_SpeedUp.GetInstance().CreateSpeedUp(m_objSpeedUpNode, "Slot_Base_Eff_SpeedUp");
+        CreateSpeedUp();
         if (Slot_Base_DeviceInfo.GetInstance().IsOpen())
             CreateDeviceInfo();
     }
@@ -155,6 +155,8 @@ public partial class Slot_Base_TopPanel : BasePanel
     }
 
     public void RefrashActCoin() => m_textActCoinNum.Text = Player.iActiCoin.ToString();
+
+    protected virtual void CreateSpeedUp() => Slot_Base_SpeedUp.GetInstance().CreateSpeedUp(m_objSpeedUpNode, "Slot_Base_Eff_SpeedUp");
 
     void UseSoundSwitch()
     {

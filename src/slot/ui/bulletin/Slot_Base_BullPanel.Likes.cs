@@ -5,9 +5,6 @@ namespace Slot_Base;
 /// <summary>The themed banner's like button and counter. Both are decoration: the number is drawn by chance and nothing is sent.</summary>
 public partial class Slot_Base_BullPanel
 {
-    /// <summary>How much of its final number the counter has reached after so many seconds.</summary>
-    static readonly (float Seconds, float Share)[] counterSteps = [(1, 0.02f), (1, 0.1f), (1, 0.2f), (1, 0.5f), (1, 0.75f), (1.5f, 1)];
-
     /// <summary>By language, then by thank-you.</summary>
     static readonly int[][] bubbleLengths = [[100, 100, 100, 100], [100, 100, 100, 120], [128, 100, 100, 200]];
 
@@ -71,30 +68,8 @@ public partial class Slot_Base_BullPanel
 
     void PlayThunmb()
     {
-        var likes = GetBullNowTime() switch
-        {
-            >= 12 and <= 16 => Chance.Int(30000, 60000),
-            0 or >= 20 => Chance.Int(5000, 20000),
-            _ => Chance.Int(10000, 30000),
-        };
-        counter = new Sequence(Object);
-        var reached = 0L;
-        foreach (var (seconds, share) in counterSteps)
-        {
-            var target = (long)(likes * share);
-            counter.Then(Tween.Number(Object, reached, target, seconds, number => m_textThunmb.Text = Money(number)).With(Ease.Linear));
-            reached = target;
-        }
+        counter = LikeCounter.Start(m_textThunmb);
         Restart(m_effThunmb, "dianzan_loop", true);
-    }
-
-    /// <summary>The hour on the server's clock.</summary>
-    static int GetBullNowTime()
-    {
-        const int ServerZone = 8;
-        var summerTime = Time.Utc.ToLocalTime().IsDaylightSavingTime() ? 1 : 0;
-        var hours = ServerZone - summerTime + GlobeData.GetInstance().m_pServerConfig.iServerTimeEquation;
-        return Time.Utc.AddHours(hours).AddSeconds((long)Player.iServerTimeStamp - Player.iClintLoginTime).Hour;
     }
 
     void PlayThunmbScale()

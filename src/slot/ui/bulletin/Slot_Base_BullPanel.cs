@@ -44,7 +44,7 @@ public partial class Slot_Base_BullPanel : BasePanel
     /// <summary>Shows the next bulletin, unless one is on the screen.</summary>
     public void ShowUI()
     {
-        TakeOwnWin();
+        Player.QueueOwnBulletin();
         if (Waiting.Count == 0 || Object.Active)
             return;
         var bulletin = Waiting[0];
@@ -59,19 +59,6 @@ public partial class Slot_Base_BullPanel : BasePanel
             FillThemedBanner(bulletin, theme);
         Tween.Stop(m_rectTranBullNode);
         Slide(m_vecEndPos).OnEnd(OnBullShowComplete);
-    }
-
-    /// <summary>The player's own win takes the place of the first that waits.</summary>
-    static void TakeOwnWin()
-    {
-        var own = Player.m_listInsertBullMsg;
-        if (own.Count == 0)
-            return;
-        if (Waiting.Count == 0)
-            Waiting.Add(own[0]);
-        else
-            Waiting[0] = own[0];
-        own.RemoveAt(0);
     }
 
     void ChoicePanel()

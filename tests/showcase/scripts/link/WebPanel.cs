@@ -3,7 +3,7 @@ using ProjectBase.Common.Net;
 
 namespace Showcase;
 
-/// <summary>Asks the web service for the player's money, in each of the service's moods.</summary>
+/// <summary>Asks the web service for the player's money, in each of the service's fault modes.</summary>
 public sealed class WebPanel : Script
 {
     public Road Road;
@@ -27,25 +27,25 @@ public sealed class WebPanel : Script
         Road.Answer();
         Hint.Text = "";
         Faults.Active = true;
-        Servers.Web.Main.Mood = Mood.Well;
+        Servers.Web.Main.FaultMode = FaultMode.None;
     }
 
-    void Ask() => Ask(Mood.Well);
-    void AskSlow() => Ask(Mood.Slow);
-    void AskLying() => Ask(Mood.Lying);
-    void AskSilent() => Ask(Mood.Silent);
-    void AskDead() => Ask(Mood.Dead);
+    void Ask() => Ask(FaultMode.None);
+    void AskSlow() => Ask(FaultMode.Slow);
+    void AskLying() => Ask(FaultMode.Lying);
+    void AskSilent() => Ask(FaultMode.Silent);
+    void AskDead() => Ask(FaultMode.Dead);
 
     void Forge()
     {
         HttpAesDec.Salt = "somebody else's";
-        Ask(Mood.Well);
+        Ask(FaultMode.None);
         HttpAesDec.Salt = Servers.Web.Salt;
     }
 
-    void Ask(Mood mood)
+    void Ask(FaultMode fault)
     {
-        Servers.Web.Main.Mood = mood;
+        Servers.Web.Main.FaultMode = fault;
         askedAt = Time.Real;
         Clear();
         Road.Ask();

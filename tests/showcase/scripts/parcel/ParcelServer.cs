@@ -26,14 +26,14 @@ sealed class ParcelServer : IDisposable
             Asked.Enqueue(name);
             return newer.TryGetValue(name, out var file) ? new WebAnswer(200, file) : files.Answer(ask);
         })
-        { Mood = Mood.Narrow };
+        { FaultMode = FaultMode.Narrow };
     }
 
     public string Url => server.Url;
 
     public ConcurrentQueue<string> Asked { get; } = [];
 
-    public bool IsOn { set => server.Mood = value ? Mood.Narrow : Mood.Dead; }
+    public bool IsOn { set => server.FaultMode = value ? FaultMode.Narrow : FaultMode.Dead; }
 
     /// <summary>Publishes the texts anew: their bundle, and the list with its hash.</summary>
     public void ChangePrice()

@@ -1,9 +1,9 @@
 namespace Hall;
 
-/// <summary>What a server does to its visitors; all but the first are for trying out what the module makes of it.</summary>
-public enum Mood
+/// <summary>How a web server misbehaves, for testing how the module copes.</summary>
+public enum FaultMode
 {
-    Well,
+    None,
     /// <summary>Takes 2 s over each answer, sending a little at a time.</summary>
     Slow,
     /// <summary>Sends four megabytes a second.</summary>

@@ -1,0 +1,6 @@
+global using System.Numerics;
+global using MobrixCommon.Util;
+global using ProjectBase.Common.Global;
+global using Slot_Base;
+global using static Characters.WQ_GameDefine;
+global using static Slot_Base.CascadeDefine;

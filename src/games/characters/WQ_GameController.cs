@@ -1,0 +1,3 @@
+namespace Characters;
+
+public class WQ_GameController : SlotGameController<WQ_GameController, WQ_GameScene>;

@@ -1,0 +1,106 @@
+namespace Characters;
+
+/// <summary>The bar above the board: tips in turn, or the running spin's win and its multiplier.</summary>
+public class WQ_MainPanelTips : Script
+{
+    const float TipSeconds = 5;
+
+    public Text m_textWinNum, m_textMul, m_textMulNum;
+
+    /// <summary>On the times sign, and on the win.</summary>
+    public ClipPlayer m_animNumMul, m_animCalMulNum;
+
+    /// <summary>The flash on the growing multiplier.</summary>
+    public SceneObject m_objEffNumMul;
+    public SceneObject[] m_szTip = [];
+
+    float m_fTipsStayTime = TipSeconds;
+    bool m_bTipLoop;
+    int m_iCurTipIndex;
+    SceneObject m_objTipCur;
+
+    WQ_NumScroll m_numScroll => field ??= new(m_textWinNum, m_textMul, m_textMulNum);
+
+    public void Init()
+    {
+        m_numScroll.ShowText(false);
+        m_objEffNumMul.Active = false;
+        foreach (var tip in m_szTip)
+            tip.Active = false;
+        ChangeToModelIcon(WQ_PlayerNode.Current.GetModelEquipId());
+        SlotUi.Post(TranTextMulPos, m_textMulNum.Object);
+    }
+
+    public void EnterRoomShowTipCont()
+    {
+        ResetTipCont();
+        ResetTipLoop();
+    }
+
+    /// <summary>Back to the tips, with the one that was shown last.</summary>
+    public void ResetTipLoop()
+    {
+        if (m_objTipCur == null)
+            ResetTipCont();
+        m_objTipCur.Active = true;
+        m_numScroll.ShowText(false);
+        m_bTipLoop = true;
+    }
+
+    public void CheckStopLoop() => m_bTipLoop = false;
+
+    public void ShowAddupSpinWin(long amount)
+    {
+        WQ_GlobalParams.SetActive(m_objTipCur, false);
+        m_numScroll.ShowText(true);
+        m_numScroll.ShowMulText(false);
+        m_numScroll.ShowGold(amount);
+    }
+
+    public void AddupSpinWin(long amount, float seconds) => m_numScroll.SetGoldRollAdd(amount, seconds);
+
+    public void ShowAddupSpinMulEarly() => m_numScroll.ShowMulText(true);
+
+    public void AddupSpinMul(int multiplier)
+    {
+        m_numScroll.AddupMulNum(multiplier);
+        PlayClip(m_animNumMul, WQ_AnimState.qw_anim_tip_add);
+        ShowAnew(m_objEffNumMul);
+        PlaySound(WQ_SoundClip.pepo_bonus_add);
+    }
+
+    public void PlayFreeGameCalMulAnim()
+    {
+        PlayClip(m_animCalMulNum, WQ_AnimState.qw_anim_tips_num_appear);
+        PlaySound(WQ_SoundClip.pepo_rewards_merge);
+    }
+
+    /// <summary>The multiplied win takes the place of win and multiplier.</summary>
+    public void CloseSpinMul(long amount)
+    {
+        m_numScroll.ShowMulText(false);
+        m_numScroll.SetGoldRollTo(amount, 0);
+    }
+
+    public void ChangeToModelIcon(int iModelId)
+    {
+        foreach (var tip in m_szTip)
+            WQ_SymbolImage.ShowAllBelow(tip, iModelId);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_bTipLoop && (m_fTipsStayTime -= Time.Delta) <= 0)
+            ResetTipCont();
+        m_numScroll.CheckGoldRoll();
+    }
+
+    void ResetTipCont()
+    {
+        WQ_GlobalParams.SetActive(m_objTipCur, false);
+        m_iCurTipIndex = (m_iCurTipIndex + 1) % m_szTip.Length;
+        m_objTipCur = m_szTip[m_iCurTipIndex];
+        m_objTipCur.Active = true;
+        m_fTipsStayTime = TipSeconds;
+    }
+}

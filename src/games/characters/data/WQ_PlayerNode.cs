@@ -1,0 +1,44 @@
+namespace Characters;
+
+/// <summary>The board, the player's characters, and their help: a paid spin that keeps the orbs of the board before.</summary>
+public class WQ_PlayerNode : OrbPlayerNode
+{
+    /// <summary>1 when the help may be offered after this spin, and 1 from its acceptance until its first board has landed.</summary>
+    public int m_iAllowUseModelHelp, m_iUseModelHelp;
+
+    public readonly WQ_ModelData m_modelData = new();
+
+    public static WQ_PlayerNode Current => GDUtil.MyPlay<WQ_PlayerNode>();
+
+    public bool IsHelped => m_iUseModelHelp != 0;
+
+    public int GetModelEquipId() => m_modelData.m_iEquipId;
+
+    /// <summary>The help takes the scatters away too.</summary>
+    public override bool WasRemoved(int cell) => IsHelped ? m_szLastRoundPosFlags[cell] == 1 : base.WasRemoved(cell);
+
+    /// <summary>The help spin is requested like an auto spin.</summary>
+    public void UseModelHelpFixData()
+    {
+        m_iUseModelHelp = 1;
+        if (iAutoSpinTimes == 0)
+            iAutoSpinTimes = 1;
+        UseModelHelpFixData_Disk();
+    }
+
+    /// <summary>Flags everything but the orbs for removal.</summary>
+    public void UseModelHelpFixData_Disk()
+    {
+        for (var cell = 0; cell < CellCount; cell++)
+            m_szPosFlags[cell] = m_szResult[cell] == Orb ? 0 : 1;
+        NoteLastRound();
+    }
+
+    /// <summary>The accepted help could not be paid for; the next spin is an ordinary one.</summary>
+    public void DropModelHelp()
+    {
+        m_iUseModelHelp = 0;
+        Array.Clear(m_szPosFlags);
+        NoteLastRound();
+    }
+}

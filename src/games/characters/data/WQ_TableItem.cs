@@ -1,0 +1,3 @@
+namespace Characters;
+
+public class WQ_TableItem : CascadeTableItem;

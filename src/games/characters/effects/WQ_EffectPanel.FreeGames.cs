@@ -1,0 +1,105 @@
+namespace Characters;
+
+/// <summary>Into the free games: the scatters pay, a banner tells of the games, and the character leads the way. Or a series grows.</summary>
+public partial class WQ_EffectPanel
+{
+    /// <summary>The scatters play their animation twice.</summary>
+    const float ScatterRoundSeconds = 1.5f, ScatterPaySeconds = 2 * ScatterRoundSeconds;
+    const float SecondPaySoundDelay = ScatterRoundSeconds + 2, BlingDelay = 0.66f;
+    const float BannerSeconds = 1.6f, BannerLeaveSeconds = 0.4f;
+
+    /// <summary>The transition covers the screen after the first time, and is over after the second.</summary>
+    const float CoverSeconds = 1.2f, UncoverSeconds = 2.3f;
+
+    public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objYouWinNode;
+
+    SceneObject m_objChangeToFreeGame;
+    RawImage m_rawimgTranPic;
+    WQ_Eff_GetFree m_getFree;
+    WQ_Eff_YouWin m_youWin;
+
+    protected override SceneObject MoreGamesBanner => m_getFree.Object;
+    protected override (float Stays, float Leaves, float Counted) MoreGamesTimes => (BannerSeconds, BannerLeaveSeconds, 0);
+
+    protected override void OnMoreGamesLeave() => m_getFree.PlayExit();
+    protected override void OnMoreGamesCounted() => SlotUi.Post(RefrashFreeTimes);
+
+    protected override void CheckPlayGetFree()
+    {
+        if (!IsGetFreeGame())
+        {
+            CheckPlayYouWin();
+            return;
+        }
+        PlayScatterPay();
+        SlotUi.Post(ADDSCATTERWIN);
+        m_mainModel.ScatterPlayPayCallModel();
+        SetNextDo(Player.IsFreeGame ? PlayGetFreeAgain : PlayGetFree, ScatterPaySeconds);
+    }
+
+    protected override void PlayGetFreeAgain()
+    {
+        m_getFree.SetFreeGameAgainTimes();
+        PlaySound(WQ_SoundClip.pepo_free_again);
+        PlaySound(WQ_SoundClip.pepo_fall_bling, BlingDelay);
+        base.PlayGetFreeAgain();
+    }
+
+    void InitFreeGames()
+    {
+        var character = Player.GetModelEquipId();
+        m_objChangeToFreeGame = Load("WQ_Eff_Transition", m_objTransitionNode);
+        m_rawimgTranPic = TransformUtil.getComponent<RawImage>(m_objChangeToFreeGame, "Root/renwu");
+        WQ_ModelRes.ShowPicture(m_rawimgTranPic, WQ_ModelRes.GetTranlPanelPic(character) ?? WQ_ModelRes.GetTranlPanelPic(BuiltInCharacter));
+        m_getFree = Load("WQ_Eff_GetFree", m_objGetFreeNode).Get<WQ_Eff_GetFree>();
+        m_youWin = Load("WQ_Eff_YouWin", m_objYouWinNode).Get<WQ_Eff_YouWin>();
+        m_youWin.InitEff(character);
+        m_youWin.SetClick(ClickYouWin);
+    }
+
+    void PlayScatterPay()
+    {
+        foreach (var scatter in Scatters)
+            PlayRigmo(scatter, "pay", false, "pay", false, ScatterRoundSeconds, "idle", true, ScatterRoundSeconds);
+        PlaySound(WQ_SoundClip.pepo_scatter_pay);
+        PlaySound(WQ_SoundClip.pepo_scatter_pay, SecondPaySoundDelay);
+    }
+
+    void PlayGetFree()
+    {
+        m_getFree.SetFreeGameTimes();
+        m_getFree.Object.Active = true;
+        PlaySound(WQ_SoundClip.pepo_free_appear);
+        SetNextDo(PlayGetFreeExit, BannerSeconds);
+    }
+
+    void PlayGetFreeExit()
+    {
+        m_getFree.PlayExit();
+        SetNextDo(PlayChangeToFreeGame, BannerLeaveSeconds);
+    }
+
+    void PlayChangeToFreeGame()
+    {
+        m_getFree.Close();
+        SlotUi.Sounds.StopBackGroundMusic();
+        PlaySound(WQ_SoundClip.pepo_trans_enter);
+        m_objChangeToFreeGame.Active = true;
+        SetNextDo(PlayChangeToFreeGameUI, CoverSeconds);
+    }
+
+    void PlayChangeToFreeGameUI()
+    {
+        SlotUi.Post(PlayChangeGameTypeUI, FreeGame);
+        SetNextDo(PlayChangeToFreeGameEnd, UncoverSeconds);
+    }
+
+    void PlayChangeToFreeGameEnd()
+    {
+        StopSound(WQ_SoundClip.pepo_trans_enter);
+        PlayMusic(FreeGame);
+        m_objChangeToFreeGame.Active = false;
+        m_mainModel.EnterFreeGaneCallModel();
+        CheckPlayYouWin();
+    }
+}

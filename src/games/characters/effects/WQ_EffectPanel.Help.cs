@@ -1,0 +1,101 @@
+using MobrixBase.MsgBox;
+using MobrixBase.MsgBox.Interface;
+
+namespace Characters;
+
+/// <summary>The character's offer of a spin that keeps the orbs. Accepted, the whole board plays like a win and is refilled around them.</summary>
+public partial class WQ_EffectPanel
+{
+    /// <summary>Real seconds until an unanswered offer is declined.</summary>
+    const float OfferSeconds = 5;
+
+    /// <summary>From the acceptance until the board bursts.</summary>
+    bool isBoardMarkedForHelp;
+
+    /// <summary>When the accepted help spin has not started, the board looks as it did before the offer.</summary>
+    public void TakeBackModelHelp()
+    {
+        if (!isBoardMarkedForHelp)
+            return;
+        isBoardMarkedForHelp = false;
+        StopPlayBonusHelpAnim();
+        HideWinners();
+        Pool.ClearList(m_objLine);
+        foreach (var icon in Player.m_szResultIcon)
+            icon.Object.Active = !icon.GetImgScatterEd() && !icon.GetImgBonusEd();
+    }
+
+    static IEnumerable<CascadeIcon> Orbs => Player.m_szResultIcon.Where(icon => icon.GetImgBonusEd());
+
+    static int CalModelHelpMul() => Player.m_szPosItems.Sum();
+
+    static void PlayBonusHelpAnim()
+    {
+        foreach (var orb in Orbs)
+            orb.GetImgBonus().Set(OrbAnimations.Of(orb).Beckons, true);
+    }
+
+    static void StopPlayBonusHelpAnim()
+    {
+        foreach (var orb in Orbs)
+            orb.GetImgBonus().Set(OrbAnimations.Of(orb).Rests, true);
+    }
+
+    void OfferModelHelp()
+    {
+        PlaySound(WQ_SoundClip.pepo_pop_open);
+        PlayBonusHelpAnim();
+        SlotUi.Post(ChangeSureBtnPos, 1);
+        var name = Player.m_modelData.m_modelConf.GetName(Player.GetModelEquipId());
+        var offer = string.Format(GameText(WQ_LanguageText.WQ_ModelHelpTip), name, CalModelHelpMul());
+        CMsgBox.ShareMsgBox().Show(offer, MsgBoxType.MESSAGE_ASK, UseModelHelpCallBack, NotUseModelHelpCallBack);
+        SetNextDo(AutoNotUseModelHelpCallBack, OfferSeconds * Time.Scale);
+    }
+
+    void UseModelHelpCallBack()
+    {
+        SlotUi.Post(ChangeSureBtnPos, 0);
+        SlotUi.Post(UseModelHelp);
+        isBoardMarkedForHelp = true;
+        ShowWinners();
+        PlayLineScatter();
+        SetNextDo(CheckReqNextSpin, WinSeconds);
+        m_mainModel.WhenUseModelHelpCallModel();
+    }
+
+    void NotUseModelHelpCallBack()
+    {
+        SlotUi.Post(ChangeSureBtnPos, 0);
+        SetNextDo(null, 0);
+        StopPlayBonusHelpAnim();
+        m_mainModel.WhenNotUseModelHelpCallModel();
+        CheckReqNextSpin();
+    }
+
+    /// <summary>The box of a lost link, which has taken the offer's place, stays.</summary>
+    void AutoNotUseModelHelpCallBack()
+    {
+        if (!Player.LinkLost)
+            SlotUi.Post(CloseMsgBox);
+        NotUseModelHelpCallBack();
+    }
+
+    void PlayLineScatter()
+    {
+        for (var cell = 0; cell < CellCount; cell++)
+            if (IconOf(cell).GetImgScatterEd())
+                Spawn(m_objLine, PlaceOf(cell));
+    }
+
+    /// <summary>The cells let go of their scatters now, because the columns that are refilled first may need those copies.</summary>
+    void ClearBoardForHelp()
+    {
+        isBoardMarkedForHelp = false;
+        StopPlayBonusHelpAnim();
+        foreach (var icon in Player.m_szResultIcon.Where(icon => icon.GetImgScatterEd()))
+        {
+            icon.ClearImgScatter();
+            icon.Object.Active = false;
+        }
+    }
+}

@@ -1,0 +1,150 @@
+namespace Characters;
+
+/// <summary>The character game's templates, the character beside the board, and what shows when symbols land, win and burst.</summary>
+public partial class WQ_EffectPanel : OrbEffectPanel
+{
+    const float SymbolScale = 0.66f, ScatterLandingSeconds = 0.8f;
+
+    /// <summary>The character cheers so long after the winners of every third round are shown.</summary>
+    const float CheerDelay = 0.527f;
+    const int RoundsPerCheer = 3;
+
+    public SceneObject m_objModelNode, m_objEffPickNode;
+
+    /// <summary>One for each column, so that the scatters are drawn from left to right.</summary>
+    readonly List<SceneObject> m_listScatterNode = [];
+    readonly WQ_MainModel m_mainModel = new();
+    SceneObject m_objLineWinNum, m_objEffPick;
+    Camera m_uiCamera;
+
+    static new WQ_PlayerNode Player => WQ_PlayerNode.Current;
+
+    protected override string WinAnimation => "spirit";
+
+    public override void InitPanel()
+    {
+        base.InitPanel();
+        m_objLine = Load("WQ_Eff_Line", m_objLineNode);
+        m_objOffset = Load("WQ_Eff_Offset", m_objOffsetNode);
+        m_objLineWinNum = Load("WQ_Eff_LineWinNum", m_objLineWinNumNode);
+        m_objEffPick = Load("WQ_Eff_Pick", m_objEffPickNode);
+        m_uiCamera = m_objEffPickNode.GetAbove<Canvas>().Camera;
+        for (var column = 0; column < Columns; column++)
+            m_listScatterNode.Add(new SceneObject($"Column{column}", m_objScatterNode));
+        InitOrbs();
+        InitFreeGames();
+        m_mainModel.InitMainModel(Player.GetModelEquipId(), m_objModelNode);
+        m_mainModel.EnterRoomCallModel();
+    }
+
+    /// <summary>This game celebrates no level.</summary>
+    public override void InitLeveUp() { }
+
+    public override void PlayMusic(int gameType) => StartMusic(gameType == FreeGame ? WQ_SoundClip.pepo_free_bgm : WQ_SoundClip.pepo_main_bgm);
+
+    public void SetPlayIdleVoice(bool bPlay) => m_mainModel.SetPlayIdleVoice(bPlay);
+
+    /// <summary>The board changes to that character's look as it stands.</summary>
+    public void EquipSucCall(int iModelId)
+    {
+        m_mainModel.ChangeMainModel(iModelId);
+        for (var cell = 0; cell < CellCount; cell++)
+        {
+            IconOf(cell).ResetInfo();
+            ReplaceOverlay(cell);
+        }
+        WQ_ModelRes.ShowPicture(m_rawimgTranPic, WQ_ModelRes.GetTranlPanelPic(iModelId));
+        m_youWin.SetModelPic(iModelId);
+    }
+
+    public override void PlayScatterAppear(int cell)
+    {
+        var scatter = AttachScatter(cell);
+        if (Player.m_bHandStop)
+            return;
+        RigmoTool.GetInstance().PlayRigmo(scatter, "appear", false, "idle", true, 0);
+        SetOtherWait(ScatterLandingSeconds);
+        PlaySound(WQ_SoundClip.pepo_scatter_appear);
+    }
+
+    /// <summary>The settlement does not wait for the activity's coins.</summary>
+    public override void AllRollStop()
+    {
+        ControlActCoinFly();
+        base.AllRollStop();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (PointerInput.WasReleased && m_objEffPick != null)
+            Pool.CreatePoolObject<WQ_Eff_Pick>(m_objEffPick, m_uiCamera.ToWorld(new Vector3(PointerInput.Position, screenCentre.Z)));
+        m_mainModel.CheckIdleVoice();
+    }
+
+    protected override Skeleton AttachScatter(int cell)
+    {
+        var scatter = base.AttachScatter(cell);
+        scatter.Object.SetParent(m_listScatterNode[cell / Rows]);
+        scatter.Object.MoveFirst();
+        scatter.Set("idle", true);
+        return scatter;
+    }
+
+    /// <summary>A symbol's template moves to its layer when it is first needed.</summary>
+    protected override SceneObject GetNormalSymbolPre(int iIconId)
+    {
+        var template = WQ_GlobalParams.Resources.GetSymbolRigmo(Player.GetModelEquipId(), iIconId).Object;
+        var layer = iIconId switch { Scatter => m_objScatterNode, Orb => m_objBonusNode, _ => m_objSymbolNode };
+        if (template.Parent != layer)
+        {
+            template.SetParent(layer, false);
+            template.LocalScale = new Vector3(SymbolScale);
+        }
+        return template;
+    }
+
+    /// <summary>The winners of a help spin's start have won nothing.</summary>
+    protected override void OnWinShown(int symbols)
+    {
+        PlaySound(WQ_SoundClip.pepo_main_win);
+        if ((Player.m_iRoundNum + 1) % RoundsPerCheer == 0)
+            Later(CheerDelay, ThreeOffsetCallModel);
+        if (Player.m_lRoundWin > 0)
+            Pool.CreatePoolObject<WQ_Eff_LineWinNum>(m_objLineWinNum, screenCentre).SetLineWinNum(Player.m_lRoundWin);
+    }
+
+    protected override void OnRemoval()
+    {
+        if (Player.IsHelped)
+            ClearBoardForHelp();
+        PlaySound(WQ_SoundClip.pepo_symbol_remove);
+    }
+
+    /// <summary>A coin reaches over the cells below and to the right, where no scatter may cover it.</summary>
+    protected override bool CanCarryCoin(int cell)
+    {
+        var symbols = Player.m_szResult;
+        return cell + Rows + 1 < CellCount && symbols[cell] is not (Scatter or Orb)
+            && symbols[cell + 1] != Scatter && symbols[cell + Rows] != Scatter && symbols[cell + Rows + 1] != Scatter;
+    }
+
+    static WQ_Icon IconOf(int cell) => (WQ_Icon)Player.m_szResultIcon[cell];
+
+    void ThreeOffsetCallModel() => m_mainModel.ThreeOffsetCallModel();
+
+    void ReplaceOverlay(int cell)
+    {
+        var icon = IconOf(cell);
+        if (icon.GetImgScatterEd())
+        {
+            icon.ClearImgScatter();
+            AttachScatter(cell);
+        }
+        else if (icon.GetImgBonusEd())
+        {
+            icon.ClearImgBonus();
+            AttachOrb(cell);
+        }
+    }
+}

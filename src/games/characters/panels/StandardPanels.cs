@@ -1,0 +1,70 @@
+namespace Characters;
+
+/// <summary>A bar without a handle, which grows in width and never goes back.</summary>
+public class WQ_LoadingPanel : Slot_Base_LoadingPanel
+{
+    const float FullWidth = 1180, Height = 12;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_imgFill.Object.Size = new Vector2(0, Height);
+    }
+
+    public override void SetProcess(float fProcess)
+    {
+        if (fProcess * FullWidth < m_imgFill.Object.Size.X)
+            return;
+        m_textProcess.Text = $"{(int)(fProcess * 100)}%";
+        m_imgFill.Object.Size = new Vector2(fProcess * FullWidth, Height);
+    }
+}
+
+/// <summary>For the character's help offer it has a note, and its buttons change places.</summary>
+public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
+{
+    public Text m_textModelHelpTip;
+
+    public void ChangeBtnPos(int iType)
+    {
+        if (iType == 0)
+            m_btnConfirm.Object.MoveFirst();
+        else
+            m_btnConfirm.Object.MoveLast();
+    }
+
+    public void ShowModelHelpTip(bool bShow) => SlotUi.Show(bShow, m_textModelHelpTip);
+
+    /// <summary>The strip behind tips is the layout's own.</summary>
+    protected override void OnStart() { }
+}
+
+public class WQ_SettingPanel : MusicSettingPanel
+{
+    protected override string MainMusic => nameof(WQ_SoundClip.pepo_main_bgm);
+    protected override Vector3 TickPlace => Vector3.Zero;
+}
+
+public class WQ_BottomPanel : Slot_Base_BottomPanel
+{
+    public ClipPlayer m_animMaxBet;
+
+    public override void PlayEffMaxBet() => PlayClip(m_animMaxBet, WQ_AnimState.qw_anim_buttom_max);
+
+    /// <summary>The spin button keeps this game's look.</summary>
+    public override void ChangeSpinSkin(int iSkinId) { }
+}
+
+public class WQ_AutoSpinMenu : Slot_Base_AutoSpinMenu;
+
+/// <summary>The rules show the symbols in the equipped character's look.</summary>
+public class WQ_RulePanel : Slot_Base_RulePanel
+{
+    public override void InitPanel()
+    {
+        base.InitPanel();
+        ChangeToModelPic(WQ_PlayerNode.Current.GetModelEquipId());
+    }
+
+    public void ChangeToModelPic(int iModelId) => WQ_SymbolImage.ShowAllBelow(Object, iModelId);
+}

@@ -1,0 +1,63 @@
+namespace Characters;
+
+/// <summary>The top bar with the character button, which shows how far the next character is unlocked.</summary>
+public class WQ_TopPanel : Slot_Base_TopPanel
+{
+    public Button m_btnRoler;
+    public SceneObject m_objRedPoint;
+    public Image m_imgFillBg, m_imgFill;
+
+    static WQ_ModelData Characters => WQ_PlayerNode.Current.m_modelData;
+
+    public override void InitPanel()
+    {
+        base.InitPanel();
+        m_btnRoler.Click.Add(ClickRoler);
+        m_objRedPoint.Active = WQ_GlobalParams.GetIsShowRedPoint() != 0;
+        ChangSprite();
+        RefreshProcess();
+    }
+
+    public override void ClickExitRoom()
+    {
+        SlotUi.PlayClick();
+        SlotUi.Post(Characters.GetIsGoDownPackage() ? DownPackage : "exit");
+    }
+
+    /// <summary>Refused from the press of the spin button on: no spin may run behind the character panel.</summary>
+    public void ClickRoler()
+    {
+        SlotUi.PlayClick();
+        if (!SlotUi.Player.IsAtRest)
+        {
+            ShowTipMask();
+            return;
+        }
+        SlotUi.Post(OpenRolerPanel);
+        m_objRedPoint.Active = false;
+    }
+
+    public void RefreshProcess()
+    {
+        ShowProcess(Characters.m_iExpModelId != 0);
+        m_imgFill.FillAmount = Characters.GetModelUnlockProcess();
+    }
+
+    public void ShowProcess(bool bShow) => SlotUi.Show(bShow, m_imgFillBg);
+
+    public void UnlockSuc()
+    {
+        ShowProcess(false);
+        m_objRedPoint.Active = true;
+    }
+
+    protected override void CreateSpeedUp() => Slot_Base_SpeedUp.GetInstance().CreateSpeedUp(m_objSpeedUpNode, "WQ_Eff_SpeedUp");
+
+    /// <summary>The network's delay shows on a plate in this game's look.</summary>
+    void ChangSprite()
+    {
+        var status = Object.GetBelow<Slot_Base_DeviceInfoNode>(true);
+        if (status != null)
+            TransformUtil.getComponent<Image>(status, "Root/Tips/Image").Sprite = UISpriteAtlas.GetSprite("qw_wifi_bg");
+    }
+}

@@ -1,0 +1,29 @@
+namespace Characters;
+
+/// <summary>The celebration of a big, mega or super win: each grade has its own words and light.</summary>
+public class WQ_Eff_BigWin : Slot_Base_Eff_BigWin
+{
+    public SceneObject[] m_szBigWinPart = [], m_szMegaWinPart = [], m_szSuperWinPart = [];
+
+    public override void InitEff() => CloseBigWin();
+
+    public override void PlayBigWin() => ShowOnly(m_szBigWinPart);
+    public override void PlayMegaWin() => ShowOnly(m_szMegaWinPart);
+    public override void PlaySuperWin() => ShowOnly(m_szSuperWinPart);
+
+    public override void PlayNumStopLightEff() { }
+    public override void SetTextScaleAndPos(long lBigWinNum) { }
+
+    public override void CloseBigWin()
+    {
+        m_textBigWinText.Text = "";
+        Object.Active = false;
+    }
+
+    void ShowOnly(SceneObject[] shown)
+    {
+        foreach (var part in m_szBigWinPart.Concat(m_szMegaWinPart).Concat(m_szSuperWinPart))
+            part.Active = shown.Contains(part);
+        Object.Active = true;
+    }
+}

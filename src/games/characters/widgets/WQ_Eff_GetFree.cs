@@ -1,0 +1,17 @@
+namespace Characters;
+
+/// <summary>The banner that tells of free games, and of more of them.</summary>
+public class WQ_Eff_GetFree : Script
+{
+    public const int FreeGames = 15, MoreFreeGames = 5;
+
+    public Text m_textTiems;
+    public StateMachine m_aniGetFree;
+
+    public void SetTimes(int iTimes) => m_textTiems.Text = $"+{iTimes}";
+    public void SetFreeGameTimes() => SetTimes(FreeGames);
+    public void SetFreeGameAgainTimes() => SetTimes(MoreFreeGames);
+
+    public void PlayExit() => PlayState(m_aniGetFree, WQ_AnimState.qw_anim_getfree_disappear);
+    public void Close() => Object.Active = false;
+}

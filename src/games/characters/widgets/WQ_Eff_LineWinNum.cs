@@ -1,0 +1,3 @@
+namespace Characters;
+
+public class WQ_Eff_LineWinNum : CascadeWinNumber;

@@ -1,0 +1,9 @@
+namespace Characters;
+
+/// <summary>An orb's multiplier, which jumps before its copy takes off.</summary>
+public class WQ_Eff_MultipleNum : CascadeNumber
+{
+    public ClipPlayer m_anim;
+
+    public void PlayMulAnim() => PlayClip(m_anim, WQ_AnimState.qw_anim_multiplenum_appear);
+}

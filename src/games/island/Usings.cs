@@ -1,0 +1,13 @@
+global using GameLogic.Corvessa.Scripts;
+global using GameLogic.Corvessa.View.Contain;
+global using GameLogic.Corvessa.View.Mediator;
+global using MobrixBase.AssetLoad;
+global using MobrixBase.MsgBox.Interface;
+global using MobrixBase.MsgBox;
+global using MobrixBase.Platform;
+global using MobrixCommon.Util;
+global using ProjectBase.Common.Global;
+global using ProjectBase.Common.Language;
+global using ProjectBase.Common;
+global using Slot_Base;
+global using System.Numerics;

@@ -1,0 +1,232 @@
+using static GameLogic.Corvessa.IslandUi;
+using static GameLogic.Corvessa.VZ_EffectPanel.EFFECT;
+using static GameLogic.Corvessa.VZ_GameDefine;
+using static S_GameDefine;
+
+namespace GameLogic.Corvessa.View.Mediator;
+
+// One spin, from the button to the point where the next may start.
+public sealed partial class VZ_GameLogicMediator
+{
+    const int SharkSymbol = 2, CoinSymbol = 4, FishingSymbol = 5, StealSymbol = 6, AttackSymbol = 7, StarSymbol = 8, HammerSymbol = 9;
+    const int FishingFeature = 1, AttackFeature = 3;
+    const int LastReel = 2, UsualExtraSteps = 4, ShortSuspenseSteps = 18, SuspenseSteps = 48;
+
+    bool hasEntered;
+
+    static bool CanPayBet => Player.iMoney >= Player.GetTotalBet();
+
+    bool HandleSpinMsg(string message, object content)
+    {
+        switch (message)
+        {
+            case SPIN: ClickSpin(); break;
+            case AUTOSPIN: AutoSpin((int)content); break;
+            case ROLLREBOUND: RollReBound((int)content); break;
+            case CHECKNEXTDOTHING: DoCheckNextDothing(); break;
+            case UPDATEJACKPOT: DoUpdateJackPot(); break;
+            case UPDATEHAMMER: DoUpdateHammer(); break;
+            case UPDATESTAR: DoUpdateStar(); break;
+            case CLICKWASHGOLD: DoClickWashGold(); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    void HandleBaseInfoNotice()
+    {
+        Slot_Base_SpeedUp.GetInstance().Init();
+        topPanel.InitGameInfo();
+        Machine.InitGameInfo();
+        if (hasEntered)
+            return;
+        hasEntered = true;
+        gameContain.InitGameInfo();
+        Sounds.PlayBackGroundMusic("bgm_1");
+        PlayAmbience(isUnderWater: false);
+        VZ_GameController.GetInstance().LoadingFinal();
+    }
+
+    void HandleGameInfoNotice()
+    {
+        Machine.SetResult(Player.iResult);
+        if (Player.iFreeTimes == FishingFeature)
+            Fishes.CreateFishGroup();
+    }
+
+    void HandleGameStealAttackNotice(byte[] pMsg)
+    {
+        if (!XConvert.TryToObject(pMsg, out GameStealAttackNoticeDef notice) || notice.iNum < 1)
+            return;
+        topPanel.SetNewsFlagActive(true);
+        if (Player.iLossMoney > 0)
+            Machine.GetJackPot().SetJackPotValue(Player.GetBonusGrandValue(), false);
+        if (Player.iLossHammer > 0)
+            topPanel.SetHammer(Player.iHammer, false);
+        if (Machine.GetSlotSpin().GetSpinActive())
+            Open(bullPanel);
+    }
+
+    void ClickSpin()
+    {
+        if (IsIdle && !CanPayBet)
+            OfferTopUp();
+        if (Player.pGameStatus != S_GameStatus.Starting)
+            return;
+        Player.pGameStatus = S_GameStatus.Running;
+        topPanel.SetMoney(Player.iMoney);
+        SetButtonsEnabled(false);
+        Machine.SetTips("");
+        Machine.StartRoll();
+        PlaySound("spin_start");
+    }
+
+    void AutoSpin(int iAutoSpinTimes)
+    {
+        if (iAutoSpinTimes != 0 && Player.iAutoSpinTimes == 0)
+            CancelAutoSpin();
+    }
+
+    public override void ChangeBet()
+    {
+        if (IsIdle)
+            ShowBet(withTip: true);
+    }
+
+    /// <summary>This game has no panel for it: a locked bet is simply skipped.</summary>
+    public override void ShowBetUnlockTip() { }
+
+    /// <summary>Two equal symbols in the middle row keep the last reel rolling longer.</summary>
+    void RollReBound(int iIndex)
+    {
+        PlaySound($"spin_stop_{iIndex + 1}");
+        if (iIndex != LastReel - 1)
+            return;
+        var (first, second) = (Player.iResult[1], Player.iResult[4]);
+        if (first == second)
+            Machine.AddRollTime(LastReel, first == CoinSymbol ? ShortSuspenseSteps : SuspenseSteps, true);
+        else
+            Machine.AddRollTime(LastReel, UsualExtraSteps, false);
+    }
+
+    public override void AllRollStop()
+    {
+        Sounds.StopEffectSound("spin_start");
+        if (Player.iFreeTimes is not (>= FishingFeature and <= AttackFeature) && Player.lAllWin > 0)
+            DoShowWinMoneyEffect();
+        else
+            DoShowThreeLineEffect();
+    }
+
+    void DoShowWinMoneyEffect()
+    {
+        ShowWin();
+        var timesBet = Player.lAllWin / Math.Max(1, Player.GetTotalBet());
+        var size = timesBet >= Table.iBigWinGrade[2] ? 3 : timesBet >= Table.iBigWinGrade[1] ? 2 : 1;
+        gameContain.GetSlotContain().GetWashGold().Play(VZ_WashGold.WashGoldAni.Look);
+        ShowEffect(EFFCOIN0, size);
+        PlaySound($"coin_boom_{size}");
+    }
+
+    void DoShowThreeLineEffect()
+    {
+        var board = Player.iResult;
+        switch (board[1] == board[4] && board[4] == board[7] ? board[1] : 0)
+        {
+            case FishingSymbol:
+                Announce("fishing", "fishing_win");
+                ShowEffect(EFFTHREELINEFISHING);
+                break;
+            case StealSymbol:
+                Announce("steal", "steal_cat_1");
+                Close(topPanel);
+                gameContain.GetSlotContain().StoleCatShowUp();
+                break;
+            case AttackSymbol:
+                Announce("attack", "attack_trans");
+                ShowEffect(EFFBOOMCUT, null);
+                break;
+            case StarSymbol:
+                Announce("star", "shark_win");
+                ShowEffect(EFFTHREELINESTAR, topPanel.Object.LocalPosition);
+                break;
+            case HammerSymbol:
+                Announce("build", "hammer_win");
+                ShowEffect(EFFTHREELINEHAMMER, topPanel.Object.LocalPosition);
+                break;
+            case SharkSymbol:
+                Announce("shark", "shark_win");
+                ShowEffect(EFFTHREELINESHARK);
+                break;
+            default:
+                DoCheckNextDothing();
+                break;
+        }
+    }
+
+    void DoCheckNextDothing()
+    {
+        SetButtonsEnabled(true);
+        if (hasUnshownBalance)
+            ShowBalance();
+        if (Player.iGuideStep == GuideToIsland)
+            CancelAutoSpin();
+        else
+            ProposeLowerQuality();
+        if (!CanPayBet)
+        {
+            CancelAutoSpin();
+            OfferTopUp();
+            return;
+        }
+        ShowBet(withTip: false);
+        if (Player.iAutoSpinTimes != 0)
+            Post(SPIN);
+    }
+
+    void DoUpdateJackPot() => ShowJackpot(counts: true);
+
+    void DoUpdateHammer()
+    {
+        topPanel.SetHammer(Player.iHammer, true);
+        topPanel.SetForgingFlag(Player.iHammer);
+    }
+
+    void DoUpdateStar() => topPanel.SetStar(Player.iStar, true);
+
+    void DoClickWashGold() => gameContain.GetSlotContain().GetWashGold().ShowTime();
+
+    void Announce([ContentName("text")] string tip, [ContentName("sound")] string sound)
+    {
+        Machine.SetTips(GlobeText.GetGameText(tip, ""));
+        PlaySound(sound);
+    }
+
+    void ShowWin()
+    {
+        topPanel.AddMoney(Player.lAllWin);
+        Machine.SetTips(MoneyText(Player.lAllWin));
+    }
+
+    /// <summary>The jackpot's value depends on the bet.</summary>
+    void ShowBet(bool withTip)
+    {
+        ShowJackpot(counts: false);
+        Machine.SetBetValue(Player.GetTotalBet(), withTip);
+    }
+
+    void ShowJackpot(bool counts)
+    {
+        var jackpot = Machine.GetJackPot();
+        jackpot.SetJackPotValue(Player.GetBonusGrandValue(), counts);
+        jackpot.SetJackPotProess(Player.iBonusAccumNum, Table.iBonusStatusGrade[2], counts);
+    }
+
+    void SetButtonsEnabled(bool value)
+    {
+        topPanel.SetButtonEnabled(value);
+        Machine.SetButtonEnabled(value);
+    }
+
+    void CancelAutoSpin() => Machine.GetSlotSpin().SetCancleAutoSpin();
+}

@@ -1,0 +1,107 @@
+using static GameLogic.Corvessa.IslandUi;
+
+namespace GameLogic.Corvessa;
+
+/// <summary>Volumes and graphics quality; both act at once.</summary>
+public class VZ_SettingPanel : IslandWindow, IQualitySettingInterface
+{
+    public const string HighQualityPipeline = "HighQuality";
+
+    static readonly Color chosenColor = new(0.4f, 0.6392157f, 0.42745098f), otherColor = new(0.7058824f, 0.31764707f, 0.2901961f);
+
+    static readonly Dictionary<QualityLevel, (string Pipeline, int BoneWeights)> renderSettings = new()
+    {
+        [QualityLevel.High] = (HighQualityPipeline, 4),
+        [QualityLevel.Medium] = ("MediumQuality", 4),
+        [QualityLevel.Low] = ("LowQuality", 1),
+    };
+
+    public Image imageSoundOff, imageSoundOn, imageMusicOff, imageMusicOn;
+    public Slider sliderSound, sliderMusic;
+    public Text textHigh, textMiddle, textLow;
+    public Toggle toggleHigh, toggleMiddle, toggleLow;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        toggleHigh.Changed.Add(OnToggleHighChanged);
+        toggleMiddle.Changed.Add(OnToggleMiddleChanged);
+        toggleLow.Changed.Add(OnToggleLowChanged);
+    }
+
+    protected override void OnStart()
+    {
+        InitSliders();
+        var level = QualityFactory.GetQualityLevel();
+        if (renderSettings.ContainsKey(level))
+        {
+            OnToggleHighChanged(level == QualityLevel.High);
+            OnToggleMiddleChanged(level == QualityLevel.Medium);
+            OnToggleLowChanged(level == QualityLevel.Low);
+        }
+        QualityFactory.RegisterQualitySetting(this);
+        base.OnStart();
+    }
+
+    void InitSliders()
+    {
+        var hostPlaysSound = Sounds.GetCocosSwitch();
+        if (!hostPlaysSound)
+        {
+            // Before the handlers are bound, so that the stored volumes stay.
+            sliderSound.Value = sliderMusic.Value = 0;
+            SlotUi.Show(true, imageSoundOff, imageMusicOff);
+            SlotUi.Show(false, imageSoundOn, imageMusicOn);
+        }
+        sliderSound.Changed.Add(OnSliderSoundChanged);
+        sliderMusic.Changed.Add(OnSliderMusicChanged);
+        if (!hostPlaysSound)
+            return;
+        sliderSound.Value = Sounds.GetEffectSoundVolume();
+        sliderMusic.Value = Sounds.GetBackGroundMusicVolume();
+    }
+
+    public void OnToggleHighChanged(bool value) => SetToggle(toggleHigh, textHigh, QualityLevel.High, value);
+
+    public void OnToggleMiddleChanged(bool value) => SetToggle(toggleMiddle, textMiddle, QualityLevel.Medium, value);
+
+    public void OnToggleLowChanged(bool value) => SetToggle(toggleLow, textLow, QualityLevel.Low, value);
+
+    public void OnSliderSoundChanged(float value)
+    {
+        Sounds.SetEffectSoundOff(value > 0);
+        Sounds.SetEffectSoundVolume(value);
+        imageSoundOn.Object.Active = value > 0;
+        imageSoundOff.Object.Active = value <= 0;
+    }
+
+    public void OnSliderMusicChanged(float value)
+    {
+        Sounds.SetBackGroundMusicOff(value > 0);
+        Sounds.SetBackGroundMusicVolume(value);
+        imageMusicOn.Object.Active = value > 0;
+        imageMusicOff.Object.Active = value <= 0;
+    }
+
+    public void SetQualitySetting(QualityLevel eLevel)
+    {
+        if (!renderSettings.TryGetValue(eLevel, out var settings))
+            return;
+        QualityFactory.SetRenderPipelineAsset(settings.Pipeline);
+        QualityFactory.SetSkinWeights(settings.BoneWeights);
+    }
+
+    protected override void Close()
+    {
+        base.Close();
+        Sounds.SaveCocosSwitch(sliderMusic.Value, sliderSound.Value);
+    }
+
+    static void SetToggle(Toggle toggle, Text label, QualityLevel level, bool isOn)
+    {
+        toggle.IsOn = isOn;
+        label.Color = isOn ? chosenColor : otherColor;
+        if (isOn)
+            QualityFactory.SetQualityLevel(level);
+    }
+}

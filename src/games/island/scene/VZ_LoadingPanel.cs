@@ -1,0 +1,39 @@
+using ProjectBase.Common.Language;
+
+namespace GameLogic.Corvessa;
+
+/// <summary>Covers the game until the server has sent the player's state.</summary>
+public class VZ_LoadingPanel : Script
+{
+    const float LeastShown = 0.01f, BarWidth = 720, EffectStartX = -364, EffectEndX = 350;
+
+    static VZ_LoadingPanel instance;
+
+    public Text textProcess;
+    public Image imageProcess;
+    public LanguageText textTips;
+
+    /// <summary>Rides on the end of the bar.</summary>
+    public SceneObject objEffect;
+
+    public static VZ_LoadingPanel GetInstance() => instance;
+
+    protected override void OnCreate() => instance = this;
+
+    public void SetProcess(float process)
+    {
+        var shown = Math.Max(process, LeastShown);
+        textProcess.Text = $"{(int)(shown * 100)}%";
+        imageProcess.FillAmount = shown;
+        objEffect.LocalPosition = new Vector3(Math.Min(BarWidth * shown + EffectStartX, EffectEndX), objEffect.LocalPosition.Y, 0);
+    }
+
+    /// <param name="bBase">The key is one of the base texts, not of the game's.</param>
+    public void SetLoadingTips([ContentName("text")] string key, bool bBase)
+    {
+        (textTips.mKey, textTips.mBase) = (key, bBase);
+        textTips.SetLanguageText((Language)GDUtil.globalParams.m_iLanguageType);
+    }
+
+    public void ShowUI(bool active, bool mask) => Object.Active = active;
+}

@@ -1,0 +1,39 @@
+using static Slot_Base.SlotUi;
+
+namespace Slot_Base;
+
+/// <summary>The count of likes on a bulletin. It is drawn by chance, higher in the server's busy hours.</summary>
+public static class LikeCounter
+{
+    /// <summary>How much of its final number the counter has reached after each stretch of so many seconds.</summary>
+    static readonly (float Seconds, float Share)[] stages = [(1, 0.02f), (1, 0.1f), (1, 0.2f), (1, 0.5f), (1, 0.75f), (1.5f, 1)];
+
+    /// <summary>Rolls the text up from 0.</summary>
+    public static Sequence Start(Text label)
+    {
+        var likes = GetBullNowTime() switch
+        {
+            >= 12 and <= 16 => Chance.Int(30000, 60000),
+            0 or >= 20 => Chance.Int(5000, 20000),
+            _ => Chance.Int(10000, 30000),
+        };
+        var counter = new Sequence(label.Object);
+        var reached = 0L;
+        foreach (var (seconds, share) in stages)
+        {
+            var target = (long)(likes * share);
+            counter.Then(Tween.Number(label.Object, reached, target, seconds, number => label.Text = Money(number)).With(Ease.Linear));
+            reached = target;
+        }
+        return counter;
+    }
+
+    /// <summary>The hour on the server's clock.</summary>
+    static int GetBullNowTime()
+    {
+        const int ServerZone = 8;
+        var summerTime = Time.Utc.ToLocalTime().IsDaylightSavingTime() ? 1 : 0;
+        var hours = ServerZone - summerTime + GlobeData.GetInstance().m_pServerConfig.iServerTimeEquation;
+        return Time.Utc.AddHours(hours).AddSeconds((long)Player.iServerTimeStamp - Player.iClintLoginTime).Hour;
+    }
+}

@@ -90,7 +90,7 @@ public class YR_GetJp : KxAnimator
         m_bIsClick = true;
         m_btnClickClose.Enabled = false;
         Cancel(AutoClose);
-        YR_GameLogicMediator.Current.PlayBottomPanelTips();
+        YR_GameLogicMediator.GetInstance().PlayBottomPanelTips();
         if (Player.m_iScatterNum >= ScattersForFreeGames)
         {
             SlotUi.Post(IsJPAndFreeGame, true);

@@ -11,7 +11,7 @@ static class Masks
             return;
         Tween.Stop(mask.Object);
         mask.Object.Active = true;
-        mask.Alpha = show ? 0 : alpha;
+        mask.Color = mask.Color with { A = show ? 0 : alpha };
         Tween.Alpha(mask, show ? alpha : 0, FadeSeconds).With(Ease.Linear).OnEnd(() => mask.Object.Active = show);
     }
 }

@@ -19,7 +19,7 @@ public class YR_MainPanel : BasePanel
     /// <summary>The drawer's next slide goes to the right.</summary>
     bool m_bFlag, m_bFlag2 = true;
 
-    static YR_GameLogicMediator Mediator => YR_GameLogicMediator.Current;
+    static YR_GameLogicMediator Mediator => YR_GameLogicMediator.GetInstance();
 
     protected override void OnCreate()
     {
@@ -57,7 +57,7 @@ public class YR_MainPanel : BasePanel
     public void CloseMlv1() => m_highEffectPanel.CheckBigWin(BigWin);
     public void CloseMlv2() => m_highEffectPanel.CheckBigWin(MegaWin);
     public void CloseEnv1() => m_highEffectPanel.CheckBigWin(SuperWin);
-    public void CloseEnv2() => Toggle(Mediator.GetEnviroment().m_objEnvironment2);
+    public void CloseEnv2() => Toggle(Mediator.GetEnviroment().m_objEnvironmentLv2);
     public void CloseVolume() => Toggle(Mediator.Ge3DtCamera().m_objVolume);
     public void CloseEff() => SlotUi.Post(SetGameCurState, 1);
     public void CloseLight() => SlotUi.Post(SetGameCurState, 0);

@@ -1,5 +1,6 @@
 using MobrixCommon.Net;
 using MobrixCommon.Util;
+using ProjectBase.Common.Net.Msg;
 using ProjectBase.Game.SCommon.Msg;
 using static PelmaRosk.YR_FactoryMessage;
 
@@ -51,7 +52,7 @@ public class YR_GameLogic : LoginOnlyServer
                 var answer = new GameFillItemNoticeDef { iResult = bRandResult ? RandomBoard() : FixedBoard(), iGameType = fill.iGameType };
                 SendMsgToClient(GAME_FILL_ITEM_REQ_MSG, answer);
                 return true;
-            case ProjectBase.Common.Net.Msg.FactoryMessage.TEST_NET_MSG:
+            case FactoryMessage.NETWORK_TEST_MSG:
                 SendMsgToClient(type, message);
                 return true;
             default:

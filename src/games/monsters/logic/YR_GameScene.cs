@@ -1,16 +1,11 @@
 using MobrixCommon.MsgIntercept.Interface;
-using ProjectBase.Common;
 using ProjectBase.Common.Global;
-using ProjectBase.Common.Net;
 
 namespace PelmaRosk;
 
 /// <summary>Monster battle: an upright cascade slot whose clusters strike the monsters on a stage above the board.</summary>
 public class YR_GameScene : SlotGameScene
 {
-    /// <summary>For developers: with this preference at 1 the game plays against its local server, and nothing is booked.</summary>
-    public const string SingleModeKey = "YR_SingleMode";
-
     const int BackLayer = 0, BulletinLayer = 20, TopBarLayer = 30, BoardLayer = 40, EffectLayer = 50;
     const int HighEffectLayer = 60, MaskLayer = 70, WindowLayer = 80;
     const int DefaultQuality = 2, IconAtlases = 3;
@@ -51,11 +46,6 @@ public class YR_GameScene : SlotGameScene
     {
         var info = base.GetSceneInitInfo();
         info.dispatcherInfo.m_virtualServer = Object.Add<YR_GameLogic>();
-        if (Prefs.GetInt(SingleModeKey) == 1)
-        {
-            info.dispatcherInfo.m_type = DispathcerType.SINGLE;
-            info.m_bAllSockConnect = false;
-        }
         return info;
     }
 

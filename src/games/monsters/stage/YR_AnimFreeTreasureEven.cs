@@ -6,7 +6,7 @@ public class YR_AnimFreeTreasureEven : Script
     const int FirstStageWithBanner = 3;
 
     /// <summary>The animations of stages 1 to 4: reaching it, taking a hit in it, and resting.</summary>
-    static readonly (string Reach, string Collect, string Rest)[] stages =
+    static readonly (string Reach, string Collect, string Loop)[] stages =
     [
         ("idle1", "idle1", "idle1_loop"),
         ("idle2", "idle2_shouji", "idle2_loop"),
@@ -24,7 +24,7 @@ public class YR_AnimFreeTreasureEven : Script
 
     static YR_PlayerNode m_playerNode => YR_PlayerNode.Current;
 
-    public void InitBoxAnim() => RigmoTool.StopPlayRigmo(m_saTreasure);
+    public void InitBoxAnim() => RigmoTool.GetInstance().StopPlayRigmo(m_saTreasure);
 
     public void Showup()
     {
@@ -40,7 +40,7 @@ public class YR_AnimFreeTreasureEven : Script
         if (stage < 1 || stage > stages.Length)
             return;
         var (reach, collect, rest) = stages[stage - 1];
-        RigmoTool.PlayRigmo(m_saTreasure, isNew ? reach : collect, false, rest, true, 0);
+        RigmoTool.GetInstance().PlayRigmo(m_saTreasure, isNew ? reach : collect, false, rest, true, 0);
         if (isNew && stage >= FirstStageWithBanner)
             SlotUi.Post(SetFreeCombo, m_playerNode.m_iLastFreeMul);
     }

@@ -134,6 +134,10 @@ public sealed class LobbyService(Bank bank, string token, string salt)
             case HttpMsgType.HANDLE_GET_USER_URL:
                 // Every face here is a built-in one, which a game finds by the player's show id: nobody's has an address.
                 return Accept(new GetUserURLResDef { iUserID = XConvert.ToObject<GetUserURLReqDef>(request).iSearchUserID });
+            case GameLogic.Corvessa.VZ_HttpMsgType.HANDLE_GET_CORV_ESSA_FRIEND:
+                return Accept(bank.Read(Servers.Island.Neighbourhood.Friends));
+            case GameLogic.Corvessa.VZ_HttpMsgType.HANDLE_GET_CORV_ESSA_RANK:
+                return Accept(bank.Read(Servers.Island.Neighbourhood.Ranking));
             default:
                 return Refuse($"This hall has no answer to request {type}.");
         }

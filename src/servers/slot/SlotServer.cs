@@ -176,7 +176,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         return state;
     }
 
-    static TState? Parse(string kept)
+    protected static TState? Parse(string kept)
     {
         try
         {

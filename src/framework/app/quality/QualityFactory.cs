@@ -35,7 +35,8 @@ public static partial class QualityFactory
             Prefs.Save();
             RenderQuality.Level = (int)eLevel;
         }
-        InsideMsgUtil.SendInsideMsg("qualityAnalyze", null);
+        if (InsideMsgUtil.HasDefaultHandler)
+            InsideMsgUtil.SendInsideMsg("qualityAnalyze", null);
         SetQualitySetting(eLevel);
         SetQualityMaterial(eLevel);
         SetQualityShader(eLevel);

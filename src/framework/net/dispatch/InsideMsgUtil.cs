@@ -22,6 +22,9 @@ public static class InsideMsgUtil
         RegisterHandleMsgDispatcher(handleMsgDispatcher);
     }
 
+    /// <summary>False until the scene has started its message pump.</summary>
+    public static bool HasDefaultHandler => handlers.ContainsKey(defaultKey);
+
     public static void SendInsideMsg(string msgKey, object content) => SendInsideMsg(msgKey, content, defaultKey);
 
     public static void SendInsideMsg(string msgKey, object content, string dispatcherKey)

@@ -28,7 +28,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         m_objOffset = Load("WQ_Eff_Offset", m_objOffsetNode);
         m_objLineWinNum = Load("WQ_Eff_LineWinNum", m_objLineWinNumNode);
         m_objEffPick = Load("WQ_Eff_Pick", m_objEffPickNode);
-        m_uiCamera = m_objEffPickNode.GetAbove<Canvas>().Camera;
+        m_uiCamera = SceneObject.Find("UI_Root/UI Camera").Get<Camera>();
         for (var column = 0; column < Columns; column++)
             m_listScatterNode.Add(new SceneObject($"Column{column}", m_objScatterNode));
         InitOrbs();

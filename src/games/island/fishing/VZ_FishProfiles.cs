@@ -24,7 +24,7 @@ public static class VZ_FishProfiles
     const string AssetName = "vz_free_game_1";
     const int MaxRows = 200;
 
-    static readonly List<VZ_FishInfo> m_vcFishInfo = [];
+    static List<VZ_FishInfo> m_vcFishInfo = [];
 
     /// <summary>A missing or empty asset leaves the table as it was.</summary>
     public static void LoadAssetConfig()
@@ -37,19 +37,21 @@ public static class VZ_FishProfiles
             Load(asset.Text);
     }
 
-    /// <summary>Reads the numbered sections up to the first one without a fish type.</summary>
-    public static void Load(string text)
+    public static void Load(string text) => m_vcFishInfo = Read(text);
+
+    /// <summary>The numbered sections up to the first one without a fish type.</summary>
+    public static List<VZ_FishInfo> Read(string text)
     {
         var reader = new ConfFileReader();
         reader.LoadStr(text);
-        m_vcFishInfo.Clear();
+        var rows = new List<VZ_FishInfo>();
         for (var row = 1; row <= MaxRows; row++)
         {
             var section = $"FISH_CONF_{row}";
             var type = reader.GetInt(section, "FISH_TYPE", 0);
             if (type == 0)
-                return;
-            m_vcFishInfo.Add(new VZ_FishInfo
+                break;
+            rows.Add(new VZ_FishInfo
             {
                 iFishType = type,
                 iFishGoldValue = reader.GetInt(section, "FISH_GOLD_VALUE", 0),
@@ -57,6 +59,7 @@ public static class VZ_FishProfiles
                 iOrderLayer = Tools.splitStrToIntArr(reader.GetString(section, "ORDER_LAYER", "1,1"), 2),
             });
         }
+        return rows;
     }
 
     public static int GetFishGoldValue(int iFishType) => RowOf(iFishType)?.iFishGoldValue ?? 0;

@@ -1,3 +1,4 @@
+using static GameLogic.Corvessa.IslandCodes;
 using static GameLogic.Corvessa.IslandUi;
 using static GameLogic.Corvessa.VZ_EffectPanel.EFFECT;
 using static GameLogic.Corvessa.VZ_GameDefine;
@@ -8,20 +9,16 @@ namespace GameLogic.Corvessa.View.Mediator;
 // Forging and repairing, up to the finished island.
 public sealed partial class VZ_GameLogicMediator
 {
-    const int Forge = 0, Repair = 1, PlainRefresh = -1;
+    const int PlainRefresh = -1;
     const int HidePrices = -1, KeepPrices = 12345;
-    const int FinishedStatus = 2;
     const float BuildingRisesAt = 1.6f;
-
-    static bool IsFinished(int building) =>
-        Player.iMapBuild[building] >= ShownIsland.TopLevel && Player.iMapBuildStatus[building] == FinishedStatus;
 
     /// <param name="iForgingInfo">Building, level and price.</param>
     void ClickForging(int[] iForgingInfo)
     {
         if (Player.pGameStatus == S_GameStatus.Starting && Player.iGuideStep == GuideToForge)
             Close(guidePanel);
-        if (IsIdle && iForgingInfo[1] >= ShownIsland.TopLevel)
+        if (IsIdle && iForgingInfo[1] >= IslandState.TopLevel)
             Warn("upgradedOtherBuild", "All current buildings have been upgraded, please select other unfinished buildings.");
         else
             BeginWork(price: iForgingInfo[2]);
@@ -69,7 +66,7 @@ public sealed partial class VZ_GameLogicMediator
         var (work, building) = (iForgingRepairInfo[0], iForgingRepairInfo[1]);
         if (work == Repair)
             DoForgingIslandCheck();
-        else if (work == Forge && !IsFinished(building))
+        else if (work == Forge && !Player.Island.IsFinished(building))
             topPanel.SetButtonEnabled(true);
     }
 
@@ -88,7 +85,7 @@ public sealed partial class VZ_GameLogicMediator
 
     void DoForgingIslandCheck()
     {
-        if (Enumerable.Range(0, VZ_MapProfiles.MAP_BUILD_NUM).All(IsFinished))
+        if (Player.Island.IsFinished())
         {
             ShowEffect(EFFISLANDFINISHED);
             PlaySound("build_finish");

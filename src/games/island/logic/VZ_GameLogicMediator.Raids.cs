@@ -1,3 +1,4 @@
+using static GameLogic.Corvessa.IslandCodes;
 using static GameLogic.Corvessa.IslandUi;
 using static GameLogic.Corvessa.VZ_EffectPanel.EFFECT;
 using static GameLogic.Corvessa.VZ_GameDefine;
@@ -7,9 +8,6 @@ namespace GameLogic.Corvessa.View.Mediator;
 // Stealing from another player's island, and attacking it.
 public sealed partial class VZ_GameLogicMediator
 {
-    /// <summary>A dig's result above the first code is so many bets in coins, above the second so many hammers.</summary>
-    const int CoinCode = 1000, HammerCode = 2000;
-
     /// <summary>Seconds that the covered screen waits for the server to name a victim.</summary>
     const float VictimWait = 10;
 
@@ -81,8 +79,8 @@ public sealed partial class VZ_GameLogicMediator
     void DoStoleTarget(int iTarget)
     {
         var found = Player.iStealResult[Player.iCurStealNum - 1];
-        var hammers = found > HammerCode ? found % HammerCode : 0;
-        var coins = found is > CoinCode and <= HammerCode ? found % CoinCode * Player.GetTotalBet() : 0;
+        var hammers = found > HammerDig ? found % HammerDig : 0;
+        var coins = found is > CoinDig and <= HammerDig ? found % CoinDig * Player.GetTotalBet() : 0;
         stolePanel.StoleTarget(iTarget, Player.iCurStealNum, hammers, coins);
         PlaySound("steal_dig");
     }
@@ -158,7 +156,7 @@ public sealed partial class VZ_GameLogicMediator
 
     void ChangeVictim(object record, string island)
     {
-        if (!VZ_TargetPanel.HasBuildings(island))
+        if (!IslandState.Parse(island).HasBuildings())
         {
             Warn("noBuilding", "You have no building to attack, Please change another one.");
             return;

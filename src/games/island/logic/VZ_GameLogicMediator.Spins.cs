@@ -1,3 +1,4 @@
+using static GameLogic.Corvessa.IslandCodes;
 using static GameLogic.Corvessa.IslandUi;
 using static GameLogic.Corvessa.VZ_EffectPanel.EFFECT;
 using static GameLogic.Corvessa.VZ_GameDefine;
@@ -8,8 +9,6 @@ namespace GameLogic.Corvessa.View.Mediator;
 // One spin, from the button to the point where the next may start.
 public sealed partial class VZ_GameLogicMediator
 {
-    const int SharkSymbol = 2, CoinSymbol = 4, FishingSymbol = 5, StealSymbol = 6, AttackSymbol = 7, StarSymbol = 8, HammerSymbol = 9;
-    const int FishingFeature = 1, AttackFeature = 3;
     const int LastReel = 2, UsualExtraSteps = 4, ShortSuspenseSteps = 18, SuspenseSteps = 48;
 
     bool hasEntered;
@@ -50,7 +49,7 @@ public sealed partial class VZ_GameLogicMediator
     void HandleGameInfoNotice()
     {
         Machine.SetResult(Player.iResult);
-        if (Player.iFreeTimes == FishingFeature)
+        if (Player.iFreeTimes == Fishing)
             Fishes.CreateFishGroup();
     }
 
@@ -102,9 +101,9 @@ public sealed partial class VZ_GameLogicMediator
         PlaySound($"spin_stop_{iIndex + 1}");
         if (iIndex != LastReel - 1)
             return;
-        var (first, second) = (Player.iResult[1], Player.iResult[4]);
+        var (first, second) = (Player.iResult[MiddleRow[0]], Player.iResult[MiddleRow[1]]);
         if (first == second)
-            Machine.AddRollTime(LastReel, first == CoinSymbol ? ShortSuspenseSteps : SuspenseSteps, true);
+            Machine.AddRollTime(LastReel, first == Coin ? ShortSuspenseSteps : SuspenseSteps, true);
         else
             Machine.AddRollTime(LastReel, UsualExtraSteps, false);
     }
@@ -112,7 +111,7 @@ public sealed partial class VZ_GameLogicMediator
     public override void AllRollStop()
     {
         Sounds.StopEffectSound("spin_start");
-        if (Player.iFreeTimes is not (>= FishingFeature and <= AttackFeature) && Player.lAllWin > 0)
+        if (Player.iFreeTimes is not (Fishing or Steal or Attack) && Player.lAllWin > 0)
             DoShowWinMoneyEffect();
         else
             DoShowThreeLineEffect();
@@ -130,31 +129,30 @@ public sealed partial class VZ_GameLogicMediator
 
     void DoShowThreeLineEffect()
     {
-        var board = Player.iResult;
-        switch (board[1] == board[4] && board[4] == board[7] ? board[1] : 0)
+        switch (ThreeOfAKind(Player.iResult))
         {
-            case FishingSymbol:
+            case Fish:
                 Announce("fishing", "fishing_win");
                 ShowEffect(EFFTHREELINEFISHING);
                 break;
-            case StealSymbol:
+            case Cat:
                 Announce("steal", "steal_cat_1");
                 Close(topPanel);
                 gameContain.GetSlotContain().StoleCatShowUp();
                 break;
-            case AttackSymbol:
+            case Cannon:
                 Announce("attack", "attack_trans");
                 ShowEffect(EFFBOOMCUT, null);
                 break;
-            case StarSymbol:
+            case Star:
                 Announce("star", "shark_win");
                 ShowEffect(EFFTHREELINESTAR, topPanel.Object.LocalPosition);
                 break;
-            case HammerSymbol:
+            case Hammer:
                 Announce("build", "hammer_win");
                 ShowEffect(EFFTHREELINEHAMMER, topPanel.Object.LocalPosition);
                 break;
-            case SharkSymbol:
+            case Shark:
                 Announce("shark", "shark_win");
                 ShowEffect(EFFTHREELINESHARK);
                 break;

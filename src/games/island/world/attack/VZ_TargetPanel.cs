@@ -63,7 +63,7 @@ public sealed class VZ_TargetPanel : IslandWindow
         return byBuildings[true].Concat(byBuildings[false].Take(RowsInView - byBuildings[true].Count()));
     }
 
-    public static bool HasBuildings(string island) => IslandState.Parse(island).HasBuildings();
+    static bool HasBuildings(string island) => IslandState.Parse(island).HasBuildings();
 
     void Fill(TARGET kind)
     {

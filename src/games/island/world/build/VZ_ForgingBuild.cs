@@ -1,10 +1,11 @@
+using static GameLogic.Corvessa.IslandCodes;
+
 namespace GameLogic.Corvessa;
 
 /// <summary>An island's model: five locations, each with an intact and a broken look for every level, and four dig sites.</summary>
 public sealed class VZ_ForgingBuild : Script
 {
     const int Locations = VZ_MapProfiles.MAP_BUILD_NUM, Levels = VZ_MapProfiles.BUILD_FORGING_NUM;
-    const int Forge = 0, Repair = 1;
     const int BackgroundOrder = -12, GroundOrder = -10, FirstLocationOrder = -8;
     const float ScaleTime = 0.5f, ShrinkAt = 1, GrowAt = 1.5f;
 
@@ -36,9 +37,10 @@ public sealed class VZ_ForgingBuild : Script
     public void SetBuildInfo(int iMapID, int[] iMapBuild, int[] iMapBuildStatus)
     {
         this.iMapID = iMapID;
+        var island = new IslandState(iMapID, iMapBuild, iMapBuildStatus);
         for (var i = 0; i < Locations; i++)
         {
-            var isDamaged = ShownIsland.IsDamaged(iMapBuild[i], iMapBuildStatus[i]);
+            var isDamaged = island.IsWrecked(i);
             for (var level = 1; level <= Levels; level++)
             {
                 pBuilds[i, level - 1].Settle(level == iMapBuild[i] && !isDamaged);

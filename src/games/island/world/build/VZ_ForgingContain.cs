@@ -24,7 +24,7 @@ public sealed class VZ_ForgingContain : Script
 
     public void SetForgingBuild(int iMapID, int[] iMapBuild, int[] iMapBuildStatus)
     {
-        var island = ShownIsland.Of(iMapID, iMapBuild, iMapBuildStatus);
+        var island = new IslandState(iMapID, iMapBuild, iMapBuildStatus).AsShown();
         if (m_pForgingBuild != null && m_pForgingBuild.GetMapID() != island.MapID)
         {
             ReturnToPool(m_pForgingBuild.Object);

@@ -63,8 +63,9 @@ public sealed partial class VZ_ForgingGame
 
     public void SetEffectSmoke(int[] iMapBuild, int[] iMapBuildStatus)
     {
+        var island = new IslandState(0, iMapBuild, iMapBuildStatus);
         for (var i = 0; i < Buildings; i++)
-            SetSmoke(i, ShownIsland.IsDamaged(iMapBuild[i], iMapBuildStatus[i]));
+            SetSmoke(i, island.IsWrecked(i));
     }
 
     public void SetEffectSmoke(int iBuildIndex)

@@ -6,7 +6,7 @@ namespace GameLogic.Corvessa;
 public sealed partial class VZ_ForgingGame : Script
 {
     const int Buildings = VZ_MapProfiles.MAP_BUILD_NUM;
-    const int AfterForging = 0, FullRefresh = -1;
+    const int FullRefresh = -1;
     const float ViewScale = 0.017f;
 
     public VZ_Forging[] forging;
@@ -26,7 +26,7 @@ public sealed partial class VZ_ForgingGame : Script
     /// <param name="iBuildIndex">The building just worked on; -1 hides the prices until the first press; any other value keeps them.</param>
     public void SetForgingInfo(Vector3[] vecForgingPos, int iType, int iBuildIndex)
     {
-        var island = ShownIsland.OfPlayer;
+        var island = Player.Island.AsShown();
         for (var i = 0; i < Buildings; i++)
         {
             ShowOffer(island, i);
@@ -38,7 +38,7 @@ public sealed partial class VZ_ForgingGame : Script
         if (iBuildIndex is >= 0 and < Buildings)
         {
             SetForgingActive(iBuildIndex, island.NeedsWork(iBuildIndex));
-            if (iType == AfterForging)
+            if (iType == IslandCodes.Forge)
                 forging[iBuildIndex].SetClickCallBack(ShowUnfinished);
         }
         else
@@ -94,23 +94,23 @@ public sealed partial class VZ_ForgingGame : Script
         Post(VZ_GameDefine.GUIDEFORGING, new object[] { 2, forging[0].btnForging, vecForgingPos[0], 1, level, price });
     }
 
-    void ShowOffer(ShownIsland island, int building)
+    void ShowOffer(IslandState island, int building)
     {
         var prices = VZ_MapProfiles.GetMapInfo(island.MapID).pBuildInfo[building];
         var level = island.Levels[building];
-        if (island.IsDamaged(building))
+        if (island.IsWrecked(building))
         {
             var repair = prices.iFixUseHammer[level - 1];
             forging[building].SetFixInfo(level, prices.iForgingUseHammer[level - 1], repair, Player.iHammer >= repair);
             return;
         }
-        var price = prices.iForgingUseHammer[Math.Min(level, ShownIsland.TopLevel - 1)];
-        forging[building].SetForgingInfo(level, price, Player.iHammer >= price && level < ShownIsland.TopLevel);
+        var price = prices.iForgingUseHammer[Math.Min(level, IslandState.TopLevel - 1)];
+        forging[building].SetForgingInfo(level, price, Player.iHammer >= price && level < IslandState.TopLevel);
     }
 
     void ShowUnfinished()
     {
-        var island = ShownIsland.OfPlayer;
+        var island = Player.Island.AsShown();
         for (var i = 0; i < Buildings; i++)
             SetForgingActive(i, island.NeedsWork(i));
     }

@@ -1,0 +1,3 @@
+global using System.Numerics;
+global using Slot_Base;
+global using static PelmaRosk.YR_GameDefine;

@@ -1,0 +1,83 @@
+using GameLogic.Corvessa;
+using static GameLogic.Corvessa.IslandCodes;
+
+namespace Servers.Island;
+
+// Hammers and what is built with them.
+public sealed partial class IslandMachine
+{
+    /// <summary>The long run starts again on the first island with so many stars, so that it measures both parts of the game.</summary>
+    const int LongRunStars = 1200;
+
+    /// <summary>Forges or repairs a building of the present island. Null, and nothing changes, when that cannot be done.</summary>
+    public GameForgingResDef? Work(int kind, int map, int buildingId)
+    {
+        var home = State.Home;
+        var building = buildingId - 1;
+        if (map != home.MapID || State.AllBuilt() || !IslandState.IsBuildingId(buildingId))
+            return null;
+        if (PriceOf(kind, building) is not { } price || price > State.Hammers)
+            return null;
+        State.Hammers -= price;
+        var answer = new GameForgingResDef { iType = kind, iMapID = map, iBuildID = buildingId, iUseHammer = price };
+        if (kind == Repair)
+            home.Repair(building);
+        else if (home.Forge(building))
+            answer.iAwardMoney = Award(IslandOdds.Prices(map, building));
+        answer.iMapBuild = home.Levels[building];
+        answer.iMapBuildStatus = home.Statuses[building];
+        if (home.IsFinished())
+            MoveOn();
+        return answer;
+    }
+
+    /// <summary>Spins, hears the news, and builds whatever the hammers allow.</summary>
+    public override void PlayAlone()
+    {
+        if (State.Stars >= LongRunStars)
+            (State.Home, State.Stars) = (IslandState.Empty(1), 0);
+        Play();
+        TakeNews();
+        for (var building = 0; building < IslandState.Buildings; building++)
+            Work(State.Home.IsDamaged(building) ? Repair : Forge, State.Home.MapID, building + 1);
+    }
+
+    int? PriceOf(int kind, int building)
+    {
+        var prices = IslandOdds.Prices(State.Home.MapID, building);
+        var level = State.Home.Levels[building];
+        return kind switch
+        {
+            Forge when level < IslandState.TopLevel => prices.iForgingUseHammer[level],
+            Repair when level > 0 && State.Home.IsDamaged(building) => prices.iFixUseHammer[level - 1],
+            _ => null,
+        };
+    }
+
+    void MoveOn()
+    {
+        Count("a finished island");
+        State.Home = IslandState.Empty(State.Home.MapID + 1);
+    }
+
+    void AddHammers(int count)
+    {
+        if (count == 0)
+            return;
+        State.HammerBet = (State.HammerBet * State.UnrewardedHammers + (double)TotalBet * count) / (State.UnrewardedHammers + count);
+        State.UnrewardedHammers += count;
+        State.Hammers += count;
+    }
+
+    /// <summary>Every bet wins the same hammers, so the award grows with the bets that won them.</summary>
+    long Award(VZ_BuildInfo prices)
+    {
+        var hammers = prices.iForgingUseHammer.Sum();
+        var won = Math.Min(hammers, State.UnrewardedHammers);
+        var betFactor = (won * State.HammerBet / Bets.Total(0) + hammers - won) / hammers;
+        var award = (long)Math.Round(prices.iForgingCompleteAwardMoney * betFactor);
+        State.UnrewardedHammers -= won;
+        Pay(award, "buildings");
+        return award;
+    }
+}

@@ -28,11 +28,14 @@ public static class AgentProfiles
             m_strThirdLoginName = conf.GetString(section, "third_login_name", ""),
             m_iThirdLoginType = conf.GetInt(section, "third_login_type", 0),
             m_iThirdVacID = conf.GetInt(section, "third_vac_id", 0),
-            m_iIfShowGooglePay = conf.GetInt(section, "if_show_gp_vac", 1),
+            m_iIfShowGooglePay = NamesEnteredGame(conf.GetString(section, "store_games", "")) ? 1 : conf.GetInt(section, "if_show_gp_vac", 1),
             m_iApkType = conf.GetInt(section, "apk_type", 0),
         };
         Log.Info($"Global AgentId ReadConf:{m_pAgentInfo.m_iAgentID}");
     }
+
+    static bool NamesEnteredGame(string gameIds) =>
+        GlobeData.GetInstance().GetEnterServerInfo() is { } entered && gameIds.Split(',').Contains($"{entered.iGameID}");
 
     public static AgentInfo GetAgentInfo() => m_pAgentInfo;
     public static int GetLobbyGameID() => m_pAgentInfo.m_iGameID;

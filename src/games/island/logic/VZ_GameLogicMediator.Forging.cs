@@ -13,6 +13,9 @@ public sealed partial class VZ_GameLogicMediator
     const int HidePrices = -1, KeepPrices = 12345;
     const float BuildingRisesAt = 1.6f;
 
+    /// <summary>The building of the last forging, until its award has been shown.</summary>
+    int? forgedBuildID;
+
     /// <param name="iForgingInfo">Building, level and price.</param>
     void ClickForging(int[] iForgingInfo)
     {
@@ -43,6 +46,7 @@ public sealed partial class VZ_GameLogicMediator
     {
         if (!XConvert.TryToObject(pMsg, out GameForgingResDef result))
             return;
+        forgedBuildID = result.iType == Forge ? result.iBuildID : null;
         topPanel.SetHammer(Player.iHammer, false);
         ForgingView.SetEffectForging(result.iType, result.iBuildID - 1);
         IslandModel.SetBuildInfo(result.iType, result.iBuildID, result.iMapBuild, result.iMapBuildStatus);
@@ -72,7 +76,10 @@ public sealed partial class VZ_GameLogicMediator
 
     void DoForgingCompleteAward(int iBuildID)
     {
-        if (Player.lAllWin <= 0)
+        // A fifth star also flies when the server sends a state that is ahead of the view; that one has no award.
+        var hasAward = forgedBuildID == iBuildID && Player.lAllWin > 0;
+        forgedBuildID = null;
+        if (!hasAward)
         {
             DoForgingIslandCheck();
             return;

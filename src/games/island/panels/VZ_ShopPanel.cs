@@ -44,6 +44,7 @@ public class VZ_ShopPanel : IslandWindow
                 continue;
             var row = index / 2;
             var tile = pProduct.Object.Copy();
+            tile.Name = $"Product{index}";
             TransformUtil.setChildParent(pProduct.Object.Parent, tile, false);
             tile.LocalPosition = new Vector3(index % 2 == 0 ? -ColumnX : ColumnX, FirstRowY - RowStep * row, 0);
             var product = tile.Get<VZ_Product>();

@@ -39,6 +39,9 @@ public sealed class VZ_Forging : Script
     public void SetBuildID(int id) => iBuildID = id;
     public void SetClickCallBack(Action call) => callBack = call;
 
+    /// <summary>The next level is shown without a flying star.</summary>
+    public void ForgetLevel() => iForgingIndex = -1;
+
     /// <summary>Shows or hides the price.</summary>
     public void SetForgingInfo(bool value) => textForgingHammer.Object.Parent.Active = value;
 

@@ -12,6 +12,7 @@ public sealed partial class VZ_ForgingGame : Script
     public VZ_Forging[] forging;
 
     readonly Vector3[] vecBuildPos = new Vector3[Buildings];
+    int shownMap;
 
     protected override void OnCreate()
     {
@@ -27,6 +28,9 @@ public sealed partial class VZ_ForgingGame : Script
     public void SetForgingInfo(Vector3[] vecForgingPos, int iType, int iBuildIndex)
     {
         var island = Player.Island.AsShown();
+        if (island.MapID != shownMap)
+            Array.ForEach(forging, widget => widget.ForgetLevel());
+        shownMap = island.MapID;
         for (var i = 0; i < Buildings; i++)
         {
             ShowOffer(island, i);

@@ -24,6 +24,7 @@ namespace Hall;
 /// next six-scatters                 what the game's server brings next; each has its own list
 /// season over                       or open: the time in which games wear their seasonal skins, whatever the date
 /// cut / mend                        the network
+/// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
 /// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
@@ -61,6 +62,7 @@ sealed class HallWalk
         words.Add("season STATE", line => Season(line[0]));
         words.Add("cut", _ => Network(false));
         words.Add("mend", _ => Network(true));
+        words.Add("web FAULT", line => desk.Services.SetFaultMode(FaultOf(line[0])));
         words.Add("kill SERVICE", line => Kill(line[0]));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
@@ -116,6 +118,9 @@ sealed class HallWalk
     }
 
     IEnumerator InGame(Func<IEnumerator> begin) => desk.Visit != null ? begin() : throw new WalkException("nobody is in a game");
+
+    static FaultMode FaultOf(string word) =>
+        Enum.TryParse(word, ignoreCase: true, out FaultMode fault) ? fault : throw new WalkException($"'{word}' is no fault mode");
 
     static void Season(string state) => HostFiles.MoveSeason(state switch
     {

@@ -36,6 +36,13 @@ public static class SlotUi
                 component.Object.Active = shown;
     }
 
+    /// <summary>Shows the effect from its beginning, whether or not it was shown.</summary>
+    public static void Replay(this SceneObject effect)
+    {
+        effect.Active = false;
+        effect.Active = true;
+    }
+
     /// <summary>Gives the image a sprite of the host's sheets, at the sprite's own size.</summary>
     public static void Dress(Image image, [ContentName("sprite")] string sprite) => UISpriteFrame.SetSprite(sprite, image, true);
 

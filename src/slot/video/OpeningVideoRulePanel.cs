@@ -4,7 +4,7 @@ namespace Slot_Base;
 public abstract class OpeningVideoRulePanel : Slot_Base_RulePanel
 {
     /// <summary>In hundredths of a megabyte: a smaller size from the host is not believed, and the usual one is shown.</summary>
-    const int SmallestSize = 50, UsualSize = 375;
+    const int SmallestSize = 50;
     const int WiFi = 2;
     const string Question = "Data sebesar {0} MB akan digunakan untuk mengunduh, lanjutkan?";
     const string QuestionOnWiFi = "Data sebesar {0} MB akan digunakan untuk mengunduh, gunakan WiFi tidak dikenakan biaya data, lanjutkan?";
@@ -17,6 +17,8 @@ public abstract class OpeningVideoRulePanel : Slot_Base_RulePanel
     public Toggle m_togAutoPlayCG;
 
     static OpeningVideoManager Manager => OpeningVideoManager.GetInstance();
+
+    protected virtual int UsualSize => 375;
 
     public override void InitPanel()
     {

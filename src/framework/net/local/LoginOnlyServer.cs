@@ -1,11 +1,12 @@
 using System.Collections.Concurrent;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.Util;
+using MobrixCommon.VO;
 using ProjectBase.Common.Net.Msg;
 
 namespace MobrixCommon.Net;
 
-/// <summary>A server in the game's own process that lets everybody in and knows nothing else.</summary>
+/// <summary>A server in the game's own process that lets everybody in. Unless a game adds its answers, it knows nothing else.</summary>
 public abstract class LoginOnlyServer : Script, IVirtualServer
 {
     const int PlayServer = 10003, CenterServer = 10001;
@@ -17,14 +18,24 @@ public abstract class LoginOnlyServer : Script, IVirtualServer
 
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen)
     {
-        if (iMsgType == FactoryMessage.KEEP_ALIVE_MSG)
-            return;
-        if (iMsgType != FactoryMessage.AUTHEN_REQ_MSG)
-        {
+        if (iMsgType == FactoryMessage.AUTHEN_REQ_MSG)
+            LetIn(pMsg);
+        else if (iMsgType != FactoryMessage.KEEP_ALIVE_MSG && !TryAnswer(iMsgType, pMsg))
             Log.Error($"VG_GameLogic HandleNetMsg,msgType={iMsgType}");
-            return;
-        }
-        var answer = XConvert.ToByte(new AuthenResDef
+    }
+
+    /// <summary>The player has been let in.</summary>
+    protected virtual void OnLogin() { }
+
+    /// <summary>False for a message that the game does not know.</summary>
+    protected virtual bool TryAnswer(int type, byte[] message) => false;
+
+    protected void SendMsgToClient(int iMsgType, WireRecord record) => SendMsgToClient(iMsgType, XConvert.ToByte(record));
+    protected void SendMsgToClient(int iMsgType, byte[] szMsg) => m_queMsg.Enqueue(new Decompression(iMsgType, szMsg));
+
+    void LetIn(byte[] pMsg)
+    {
+        SendMsgToClient(FactoryMessage.AUTHEN_RES_MSG, new AuthenResDef
         {
             iUserID = XConvert.ToObject<AuthenReqDef>(pMsg).iUserID,
             iPlayServerID = PlayServer,
@@ -32,6 +43,6 @@ public abstract class LoginOnlyServer : Script, IVirtualServer
             szPlayServerName = "ZAder Single",
             iServerTime = Tools.GetTimeStamp(),
         });
-        m_queMsg.Enqueue(new Decompression(FactoryMessage.AUTHEN_RES_MSG, answer));
+        OnLogin();
     }
 }

@@ -25,6 +25,9 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
 {
     public Text m_textModelHelpTip;
 
+    /// <summary>The offer stands lower than other messages, so that the orbs it speaks of can be seen.</summary>
+    public float m_fHelpY;
+
     public void ChangeBtnPos(int iType)
     {
         if (iType == 0)
@@ -33,7 +36,11 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
             m_btnConfirm.Object.MoveLast();
     }
 
-    public void ShowModelHelpTip(bool bShow) => SlotUi.Show(bShow, m_textModelHelpTip);
+    public void ShowModelHelpTip(bool bShow)
+    {
+        SlotUi.Show(bShow, m_textModelHelpTip);
+        m_objMsg.AnchoredPosition = new Vector2(0, bShow ? m_fHelpY : 0);
+    }
 
     /// <summary>The strip behind tips is the layout's own.</summary>
     protected override void OnStart() { }

@@ -12,11 +12,4 @@ static class Motions
     }
 
     public static void Play(this StateMachine machine, FuseAnimState state) => machine.Play(state.ToString());
-
-    /// <summary>Shows the effect from its beginning, whether or not it was shown.</summary>
-    public static void Replay(this SceneObject effect)
-    {
-        effect.Active = false;
-        effect.Active = true;
-    }
 }

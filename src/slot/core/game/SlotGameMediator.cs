@@ -58,7 +58,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
         {
             case SpinRequest.Paid:
                 m_topPanel.RefreshGold();
-                m_bottomPanel.ShowTips(SpinTip);
+                ShowSpinTip();
                 break;
             case SpinRequest.Free:
                 m_bottomPanel.RefreshFreeTimes();
@@ -72,6 +72,8 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
         m_bottomPanel.ShowStopBtn(StopGrey);
         StartSpin(request);
     }
+
+    protected virtual void ShowSpinTip() => m_bottomPanel.ShowTips(SpinTip);
 
     /// <summary>Gives the player the buttons back, with a word of comfort when the run has won nothing.</summary>
     protected void ReleaseButtons(long spinWin)

@@ -142,10 +142,12 @@ public abstract class SlotGameScene : Slot_Active_GameScene
     public override void InitAsset()
     {
         base.InitAsset();
-        UISpriteAtlas.AddSpriteAtlas(Setup.Asset("icon"), SlotAssets.Type);
+        AddIconAtlases();
         UISpriteAtlas.AddSpriteAtlas(Setup.Asset($"language_{Language}"), SlotAssets.Type);
         GlobeText.ReadGameText(Setup.Asset($"game_text_{Language}"), SlotAssets.Type);
     }
+
+    protected virtual void AddIconAtlases() => UISpriteAtlas.AddSpriteAtlas(Setup.Asset("icon"), SlotAssets.Type);
 
     /// <summary>Puts a loaded panel on its layer, hidden, above those that were put there before. The game cannot start without it.</summary>
     protected static T Panel<T>([ContentName("asset")] string name, int layer) where T : Component

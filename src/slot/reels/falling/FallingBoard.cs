@@ -22,6 +22,8 @@ public class FallingBoard : BasePanel
     RollState m_eRollState;
     bool m_bRoll;
 
+    public bool IsRolling => m_bRoll;
+
     /// <summary>The columns show the player's present board.</summary>
     public virtual void InitPanel()
     {
@@ -31,9 +33,9 @@ public class FallingBoard : BasePanel
             m_szRoller[column].InitRoller(column);
     }
 
-    public void FallDownStart() => Begin(RollState.FallDown);
+    public virtual void FallDownStart() => Begin(RollState.FallDown);
 
-    public void FillDownStart()
+    public virtual void FillDownStart()
     {
         Begin(RollState.FillDown);
         if (GDUtil.MyPlay<S_PlayerNode>().m_bHandStop)

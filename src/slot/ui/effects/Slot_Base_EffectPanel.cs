@@ -106,7 +106,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
     public virtual void CheckPlayLevelUpEnd() { }
 
     /// <summary>Lowers the bet of auto spins that the money no longer covers.</summary>
-    static int NextSpinType()
+    public static int NextSpinType()
     {
         if (Player.iFreeTimes >= 1)
             return FreeSpin;

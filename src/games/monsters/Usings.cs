@@ -1,0 +1,4 @@
+global using System.Numerics;
+global using ProjectBase.Common;
+global using Slot_Base;
+global using static PelmaRosk.YR_GameDefine;

@@ -1,0 +1,111 @@
+namespace PelmaRosk;
+
+/// <summary>Announces free games. The board is replaced behind it, and Leo leaps across the screen while it leaves.</summary>
+public class YR_GetFree : KxAnimator
+{
+    const string Appear = "YR_anim_GetFree_appear", Disappear = "YR_anim_GetFree_disappear";
+    const float StaySeconds = 4, DimmedMusic = 0.6f, LeoScale = 450, LeoHolderY = -240;
+
+    /// <summary>Seconds into the entrance, and into the exit.</summary>
+    const float NewBoardTime = 0.5f, LeoInTime = 0.2f, FreeLookTime = 2, LeoOutTime = 3.99f, CloseTime = 4.1f;
+
+    static readonly Vector3 leoPlace = new(-40, -107, -345), leoAngles = new(-2, -180, 0);
+
+    public Button m_btnGetFree;
+    public StateMachine m_animGetFree;
+    public Text m_textNum;
+    public Skeleton m_SGShuYe;
+    public YR_MaterialsCnotroller m_material;
+
+    /// <summary>Null until the first quality setting.</summary>
+    SceneObject leo;
+    float m_fBgmVolume;
+    bool m_bIsClick, hasNewBoard;
+
+    protected override void OnCreate()
+    {
+        RegisterAnimator();
+        RegisterAnimationEvent(Disappear, nameof(AnimationEvent), CloseTime, null);
+        RegisterAnimationEvent(Disappear, nameof(ChangeIconType), FreeLookTime, null);
+        RegisterAnimationEvent(Disappear, nameof(ShowLeonModel), LeoInTime, null);
+        RegisterAnimationEvent(Disappear, nameof(CloseLeonMode), LeoOutTime, null);
+        RegisterAnimationEvent(Appear, nameof(AnimationEvent), NewBoardTime, null);
+        m_btnGetFree.Click.Add(OnClickGetFree);
+    }
+
+    public void PlayGetFree()
+    {
+        if (Object.Active)
+            return;
+        m_bIsClick = false;
+        SlotUi.Sounds.PlayEffectSound("yr_free_open");
+        m_fBgmVolume = SlotUi.Sounds.GetBackGroundMusicVolume();
+        SlotUi.Sounds.SetBackGroundMusicVolume(m_fBgmVolume * DimmedMusic);
+        Object.Active = true;
+        m_btnGetFree.Enabled = true;
+        RigmoTool.GetInstance().PlayRigmo(m_SGShuYe, "cx", false, "loop", true, 0);
+        Later(StaySeconds, AutoClose);
+    }
+
+    public void SetFreeNum(int iNum) => m_textNum.Text = $"{iNum}";
+
+    /// <summary>A press before the board has been replaced is ignored: the exit would cut off the entrance's event.</summary>
+    public void OnClickGetFree()
+    {
+        if (!hasNewBoard)
+            return;
+        hasNewBoard = false;
+        m_btnGetFree.Enabled = false;
+        m_bIsClick = true;
+        SlotUi.Sounds.PlayEffectSound("yr_trans");
+        SlotUi.Post(SetIsInGetFree, false);
+        m_animGetFree.Play(Disappear, 0, 0);
+    }
+
+    public void AutoClose()
+    {
+        if (Object.Active && !m_bIsClick)
+            OnClickGetFree();
+    }
+
+    public void ChangeIconType() => SlotUi.Post(SetFreeIcon, true);
+    public void ShowLeonModel() => leo.Active = true;
+    public void CloseLeonMode() => leo.Active = false;
+
+    public void SetQuality(int iQuality)
+    {
+        BannerQuality.Play(Object, "GetFreeNode_", iQuality);
+        if (leo == null)
+        {
+            leo = m_material.CreateLeo(m_material.Object, leoPlace, leoAngles, LeoScale);
+            leo.Active = false;
+        }
+        m_material.SetLeoQuality(iQuality);
+    }
+
+    public override void AnimationEvent(string parameter)
+    {
+        if (parameter == Appear)
+            ReplaceBoard();
+        else if (parameter == Disappear)
+            Close();
+    }
+
+    void ReplaceBoard()
+    {
+        hasNewBoard = true;
+        SlotUi.Post(SetGameCurState, 1);
+        SlotUi.Post(ReturnResIcon);
+        SlotUi.Post(TakeNextRound);
+    }
+
+    void Close()
+    {
+        SlotUi.Post(ShowFreeLeo);
+        SlotUi.Sounds.SetBackGroundMusicVolume(m_fBgmVolume);
+        SlotUi.Sounds.PlayBackGroundMusic("yr_free_bgm");
+        Object.Active = false;
+        m_material.Object.LocalPosition = m_material.Object.LocalPosition with { Y = LeoHolderY };
+        SlotUi.Sounds.StopAllEffectSound();
+    }
+}

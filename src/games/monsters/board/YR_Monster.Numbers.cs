@@ -1,0 +1,38 @@
+namespace PelmaRosk;
+
+/// <summary>The damage numbers that float over a monster.</summary>
+public partial class YR_Monster
+{
+    /// <summary>Seconds between two numbers of one blow, and from the last until a fallen monster's bar goes.</summary>
+    const float NumberPause = 0.1f, BarLingers = 0.5f;
+    const float SingleNumberX = 100;
+
+    /// <summary>Of 99 split blows, so many are shown in three numbers.</summary>
+    const int ThreeWayChance = 60;
+
+    static readonly Vector3[] m_v3HarmPos = [new(40, -40, 0), new(-50, 30, 0), new(40, 100, 0)];
+    static readonly int[] threeWayPercents = [50, 30, 20], twoWayPercents = [60, 40];
+
+    IEnumerator<Wait> SetDamage(int damage, bool isSplit)
+    {
+        var monster = m_iMonsterIndex;
+        int[] percents = !isSplit ? [100] : Chance.Int(1, 100) <= ThreeWayChance ? threeWayPercents : twoWayPercents;
+        var side = new Vector3(monster % 2 == 0 ? SingleNumberX : -SingleNumberX, 0, 0);
+        for (var i = 0; i < percents.Length; i++)
+        {
+            ShowNumber(damage * percents[i] / 100, isSplit ? m_v3HarmPos[i] : side);
+            yield return Wait.Seconds(NumberPause);
+        }
+        yield return Wait.Seconds(BarLingers);
+        if (monster == m_iMonsterIndex && Hp == 0)
+            SetActivity(false);
+    }
+
+    void ShowNumber(int value, Vector3 offset)
+    {
+        var effect = EffectPool.Show("YR_Eff_MonsterHarmNum", m_objMonsterHarmNode, Object.ToWorld(offset), YR_TableItem.ms_fMonsterHpShow);
+        var number = effect.Get<YR_MonsterHarm>();
+        number.SetHarmNum(value);
+        number.PlayHarmAnim();
+    }
+}

@@ -1,0 +1,3 @@
+namespace PelmaRosk;
+
+public class YR_CGPanel : OpeningVideoPanel;

@@ -1,0 +1,61 @@
+using PelmaRosk;
+using Servers.Slot;
+
+namespace Servers.Monsters;
+
+/// <summary>Books what the game's dealer plays.</summary>
+public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(MonsterOdds.UnitsPerBet))
+{
+    public static readonly MonsterOdds Odds = new(RuleText.Read(typeof(MonsterMachine)));
+
+    readonly BattleDealer dealer = new(Odds);
+
+    /// <summary>Of the running spin; null leaves it to chance.</summary>
+    MonsterScript? script;
+
+    /// <summary>On the present state, which every entry replaces.</summary>
+    public BattleDealer Dealer
+    {
+        get
+        {
+            (dealer.State, dealer.Random) = (State.Battle, Random);
+            return dealer;
+        }
+    }
+
+    protected override bool Knows(string text) => MonsterScript.Parse(text) != null;
+
+    protected override void Spin(string? text)
+    {
+        script = text == null ? null : MonsterScript.Parse(text);
+        if (script is { EndsSeries: true })
+            State.FreeLeft = 0;
+        Continue();
+    }
+
+    protected override void Continue()
+    {
+        Dealer.Play(State.GameType == SlotState.FreeGame, TotalBet, script?.NextBoard(State.Battle, Random) ?? default);
+        Pay(State.Battle.BoardWin);
+        if (dealer.Jackpot > 0)
+        {
+            Pay(dealer.Jackpot, "jackpots");
+            Count("a boss's fall");
+        }
+        if (dealer.FreeGamesWon > 0)
+            AwardFreeGames(dealer.FreeGamesWon);
+        CountFeatures();
+    }
+
+    void CountFeatures()
+    {
+        for (var i = 0; i < dealer.HeroAttacks; i++)
+            Count("a hero's attack");
+        if (dealer.Bombed)
+            Count("bombs");
+        if (dealer.Shielded)
+            Count("the shield");
+        if (State.Battle.Struck != 0)
+            Count("lightning");
+    }
+}

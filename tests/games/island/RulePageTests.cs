@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
+using GameLogic.Corvessa;
 using Tests;
 using static Servers.Island.IslandOdds;
 
@@ -30,8 +31,12 @@ public sealed class RulePageTests
         Assert.Equal(BarFull / BarStep, FirstNumber("ruleShark"));
         Assert.Equal(HammersWon, FirstNumber("ruleHammer"));
         Assert.Equal(StarsWon, FirstNumber("ruleStar"));
+        Assert.Equal([AttackAwards.Values.Min(), AttackAwards.Values.Max()], Numbers("ruleAttack"));
+        var coinDigs = Digs.Values.Where(dig => dig < IslandCodes.HammerDig).Select(dig => dig - IslandCodes.CoinDig);
+        Assert.Equal([coinDigs.Min(), coinDigs.Max()], Numbers("ruleSteal"));
 
-        double FirstNumber(string key) => Written.InText($"island/vz_game_base/vz_game_text_{language}.txt", key)[0];
+        double[] Numbers(string key) => Written.InText($"island/vz_game_base/vz_game_text_{language}.txt", key);
+        double FirstNumber(string key) => Numbers(key)[0];
     }
 
     static double InTotalBets(int unitBets) => (double)unitBets / Lines;

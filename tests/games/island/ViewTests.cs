@@ -86,7 +86,8 @@ public sealed class ViewTests : IHandleMsgDispatcher, IDisposable
     public void CloudsPassByThemselvesButWaitBeforeASteal()
     {
         Template<VZ_CloundLoading>("eff_clound_loading", """
-            <clip name='eff_clound_loading' length='2.2' /><clip name='eff_clound_loadingA' length='0.8' /><clip name='eff_clound_loadingB' length='1' />
+            <clip name='eff_clound_loading' length='2.2' />
+            <clip name='eff_clound_loadingA' length='0.8' /><clip name='eff_clound_loadingB' length='1' />
             """);
         var start = Show(EFFECT.EFFCLOUNDLOADING, 1);
         Play(3);

@@ -21,6 +21,7 @@ public class VZ_TopPanel : BasePanel
 
     protected override void OnStart()
     {
+        NodeScreenAdapter.SetAdapterInfo(Object, NodeScreenAdapter.DIR.TOP, 1);
         RegisterButtonClick();
         btnBuy.Object.Active = AgentProfiles.GetIfShowGooglePay() > 0;
         ShowForging();

@@ -67,6 +67,16 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public void TheLootOfARaidThatWasNeverPlayedComesWithTheNextResult()
+    {
+        Receive(GAME_ATTACK_INFO_NOTICE_MSG, new GameAttackInfoNoticeDef { msgUserGameInfo = { iUserID = 7 }, iAttackAwardMoney = 40 });
+        var result = new GameInfoNoticeDef { lAllWin = 5 };
+        Array.Fill(result.iResult, Coin, 0, Cells);
+        Receive(GAME_INFO_NOTICE_MSG, result);
+        Assert.Equal((1040, 5, 0), (player.iMoney, player.UnshownWin, player.iFriendUserID));
+    }
+
+    [Fact]
     public void NewsTakesOnlyWhatIsThereAndIsKeptForTheNextVisit()
     {
         player.UnPackGameInfo("2|3,0,0,0,0|0,0,0,0,0");

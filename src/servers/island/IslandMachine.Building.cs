@@ -16,14 +16,15 @@ public sealed partial class IslandMachine
         var building = buildingId - 1;
         if (map != home.MapID || State.AllBuilt() || !IslandState.IsBuildingId(buildingId))
             return null;
-        if (PriceOf(kind, building) is not { } price || price > State.Hammers)
+        var prices = IslandOdds.Prices(map, building);
+        if (prices.PriceOf(kind, home, building) is not { } price || price > State.Hammers)
             return null;
         State.Hammers -= price;
         var answer = new GameForgingResDef { iType = kind, iMapID = map, iBuildID = buildingId, iUseHammer = price };
         if (kind == Repair)
             home.Repair(building);
         else if (home.Forge(building))
-            answer.iAwardMoney = Award(IslandOdds.Prices(map, building));
+            answer.iAwardMoney = Award(prices);
         answer.iMapBuild = home.Levels[building];
         answer.iMapBuildStatus = home.Statuses[building];
         if (home.IsFinished())
@@ -39,19 +40,7 @@ public sealed partial class IslandMachine
         Play();
         TakeNews();
         for (var building = 0; building < IslandState.Buildings; building++)
-            Work(State.Home.IsDamaged(building) ? Repair : Forge, State.Home.MapID, building + 1);
-    }
-
-    int? PriceOf(int kind, int building)
-    {
-        var prices = IslandOdds.Prices(State.Home.MapID, building);
-        var level = State.Home.Levels[building];
-        return kind switch
-        {
-            Forge when level < IslandState.TopLevel => prices.iForgingUseHammer[level],
-            Repair when level > 0 && State.Home.IsDamaged(building) => prices.iFixUseHammer[level - 1],
-            _ => null,
-        };
+            Work(State.Home.NeedsRepair(building) ? Repair : Forge, State.Home.MapID, building + 1);
     }
 
     void MoveOn()

@@ -73,14 +73,8 @@ public sealed partial class IslandMachine
         var notice = new GameStealInfoNoticeDef { msgUserGameInfo = Neighbourhood.Victim(State, State.LastVictim) };
         var emptySite = Random.Next(DigSites);
         for (var dig = 0; dig < notice.iStealResult.Length; dig++)
-        {
-            var found = wished?[dig] ?? (dig == emptySite ? 0 : DrawDig());
-            notice.iStealResult[dig] = found;
-            if (found > HammerDig)
-                notice.iStealHammer += found - HammerDig;
-            else if (found > CoinDig)
-                notice.iStealMoney += (found - CoinDig) * TotalBet;
-        }
+            notice.iStealResult[dig] = wished?[dig] ?? (dig == emptySite ? 0 : DrawDig());
+        (notice.iStealHammer, notice.iStealMoney) = LootOf(notice.iStealResult, TotalBet);
         AddHammers(notice.iStealHammer);
         State.FreshLootHammers = notice.iStealHammer;
         Pay(notice.iStealMoney, "steals");

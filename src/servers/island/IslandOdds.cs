@@ -30,9 +30,9 @@ public static class IslandOdds
 
     /// <summary>The middle row. After the last island there are no more awards for buildings, and more sacks make up for them.</summary>
     public static readonly Weights Rows =
-        new((Mixed, 730), (Coin, 40), (Sack, 8), (Fish, 22), (Cat, 22), (Cannon, 28), (Shark, 50), (Hammer, 100));
+        new((Mixed, 722), (Coin, 40), (Sack, 6), (Fish, 22), (Cat, 22), (Cannon, 28), (Shark, 50), (Hammer, 110));
     public static readonly Weights RowsWithStars =
-        new((Mixed, 723), (Coin, 40), (Sack, 15), (Fish, 22), (Cat, 22), (Cannon, 28), (Shark, 50), (Star, 100));
+        new((Mixed, 724), (Coin, 40), (Sack, 14), (Fish, 22), (Cat, 22), (Cannon, 28), (Shark, 50), (Star, 100));
 
     /// <summary>All other cells. A hammer shows as a star after the last island.</summary>
     public static readonly Weights Symbols = new((Coin, 13), (Sack, 5), (Fish, 15), (Cat, 15), (Cannon, 15), (Shark, 16), (Hammer, 21));

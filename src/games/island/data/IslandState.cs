@@ -46,6 +46,9 @@ public sealed record IslandState(int MapID, int[] Levels, int[] Statuses)
     public IslandState AsShown() =>
         VZ_MapProfiles.GetMapInfo(MapID) != null ? this : new(VZ_MapProfiles.MAX_MAP_NUM, [5, 5, 5, 5, 5], [2, 2, 2, 2, 2]);
 
+    /// <summary>A site whose building was shot away altogether is built anew instead.</summary>
+    public bool NeedsRepair(int building) => Levels[building] > 0 && IsDamaged(building);
+
     /// <summary>Damages a building, or takes a level off one that is damaged already. An empty site stays as it is.</summary>
     public void Hit(int building)
     {

@@ -33,6 +33,16 @@ public static class IslandCodes
 
     /// <summary>The symbol that fills the middle row, or 0.</summary>
     public static int ThreeOfAKind(int[] board) => board[1] == board[4] && board[4] == board[7] ? board[1] : 0;
+
+    public static (int Hammers, long Money) LootOf(int dig, long totalBet) => dig switch
+    {
+        > HammerDig => (dig % HammerDig, 0),
+        > CoinDig => (0, dig % CoinDig * totalBet),
+        _ => (0, 0),
+    };
+
+    public static (int Hammers, long Money) LootOf(int[] digs, long totalBet) =>
+        (digs.Sum(dig => LootOf(dig, totalBet).Hammers), digs.Sum(dig => LootOf(dig, totalBet).Money));
 }
 
 /// <summary>The state at entry.</summary>

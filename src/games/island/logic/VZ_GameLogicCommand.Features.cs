@@ -168,6 +168,9 @@ public partial class VZ_GameLogicCommand
         return true;
     }
 
+    /// <summary>A raid whose notice came after the view had stopped waiting is never played, but its loot is booked.</summary>
+    static void CollectMissedRaid() => EndRaid(Player.UnshownWin);
+
     static void SetVictim(int userID, string nickName, int showID, int sexType, long money, string island)
     {
         Player.iFriendUserID = userID;

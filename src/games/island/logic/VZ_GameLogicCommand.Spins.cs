@@ -115,6 +115,7 @@ public partial class VZ_GameLogicCommand
         if (result.iFreeTimes == Fishing && !TryTakeFishing(pMsg[result.RecordSize..]))
             return;
         var player = Player;
+        CollectMissedRaid();
         player.NoteAnswer();
         player.AwardWin(result.lAllWin);
         // A raid's notice follows, with money that is booked already.

@@ -51,15 +51,19 @@ public partial class VZ_GameLogicCommand : S_GameLogicCommand
         switch (message, content)
         {
             case (PLAYENTEREFFECT, _) or (CLOUNDLOADING, CloudsToMap):
-            case (OPEN_HOME or OPEN_FORGING, _) when IsIdle:
+            case (OPEN_HOME, _) when IsIdle:
+                Player.pGameStatus = Status.Stopping;
+                return true;
+            case (OPEN_FORGING, _) when IsIdle:
+                // The island is set up in the middle of the cut; later news would leave its buildings and prices out of date.
+                m_bReqGetStealAttack = false;
                 Player.pGameStatus = Status.Stopping;
                 return true;
             case (ENTEREFFECTCOMPLETE, _) or (CLOUNDLOADINGCOMPLETE, CloudsToMap):
                 Player.pGameStatus = Status.Idle;
                 return true;
             case (HOMECUTCOMPLETE, int cut):
-                if (cut is HomeCutToSlot or HomeCutToIsland)
-                    m_bReqGetStealAttack = cut == HomeCutToSlot;
+                m_bReqGetStealAttack = cut != HomeCutToIsland;
                 Player.pGameStatus = Status.Idle;
                 return true;
             case (OPEN_PANEL, "ShopPanel") when IsIdle:

@@ -79,8 +79,7 @@ public sealed partial class VZ_GameLogicMediator
     void DoStoleTarget(int iTarget)
     {
         var found = Player.iStealResult[Player.iCurStealNum - 1];
-        var hammers = found > HammerDig ? found % HammerDig : 0;
-        var coins = found is > CoinDig and <= HammerDig ? found % CoinDig * Player.GetTotalBet() : 0;
+        var (hammers, coins) = IslandCodes.LootOf(found, Player.GetTotalBet());
         stolePanel.StoleTarget(iTarget, Player.iCurStealNum, hammers, coins);
         PlaySound("steal_dig");
     }

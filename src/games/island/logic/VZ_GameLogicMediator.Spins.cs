@@ -19,6 +19,8 @@ public sealed partial class VZ_GameLogicMediator
     {
         switch (message)
         {
+            case PLAYENTEREFFECT: topPanel.SetButtonEnabled(false); break;
+            case ENTEREFFECTCOMPLETE: DoEnterEffectComplete(); break;
             case SPIN: ClickSpin(); break;
             case AUTOSPIN: AutoSpin((int)content); break;
             case ROLLREBOUND: RollReBound((int)content); break;
@@ -44,6 +46,14 @@ public sealed partial class VZ_GameLogicMediator
         Sounds.PlayBackGroundMusic("bgm_1");
         PlayAmbience(isUnderWater: false);
         VZ_GameController.GetInstance().LoadingFinal();
+    }
+
+    /// <summary>The entry flight has refused every spin, also the first one of an auto spin that was switched on during it.</summary>
+    void DoEnterEffectComplete()
+    {
+        topPanel.SetButtonEnabled(true);
+        if (Player.iAutoSpinTimes != 0)
+            Post(SPIN);
     }
 
     void HandleGameInfoNotice()

@@ -39,6 +39,8 @@ sealed class TcpClientLink(Socket socket, GameService service) : Client
     {
         try
         {
+            // Else the second message of an answer waits some 40 ms for the acknowledgement of the first.
+            socket.NoDelay = true;
             await foreach (var frame in outgoing.Reader.ReadAllAsync())
                 await socket.SendAsync(frame);
             socket.Shutdown(SocketShutdown.Send);

@@ -9,6 +9,14 @@ public sealed class VZ_BuildInfo
     public int[] iFixUseHammer;
     public float[] fEffectLevelUpScale;
     public long iForgingCompleteAwardMoney;
+
+    /// <summary>In hammers. Null for forging at the top level, and for repairing what is not damaged.</summary>
+    public int? PriceOf(int kind, IslandState island, int building) => (kind, island.Levels[building]) switch
+    {
+        (IslandCodes.Forge, < IslandState.TopLevel and var level) => iForgingUseHammer[level],
+        (IslandCodes.Repair, var level) when island.NeedsRepair(building) => iFixUseHammer[level - 1],
+        _ => null,
+    };
 }
 
 public sealed class VZ_MapInfo

@@ -1,0 +1,218 @@
+using System.Collections.Concurrent;
+using GameLogic.Corvessa;
+using MobrixCommon.Net.Interface;
+using MobrixCommon.Util;
+using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
+using Servers;
+using Servers.Island;
+using Servers.Slot;
+using static GameLogic.Corvessa.IslandCodes;
+using static GameLogic.Corvessa.VZ_FactoryMessage;
+
+namespace Island.Tests;
+
+public sealed class IslandServerTests
+{
+    const int Unit = 400, Bet = Unit * IslandOdds.Lines;
+    const long Start = 500_000_000;
+
+    readonly PlayerData player = new() { Money = Start };
+
+    /// <summary>One visit to a server of its own. It keeps the answers to the last request.</summary>
+    sealed class Guest : Client
+    {
+        readonly Dictionary<int, byte[]> heard = [];
+
+        public Guest(PlayerData player, int seed)
+        {
+            Server = new IslandServer(new MemoryHouse(player));
+            Server.Seed(seed);
+            Ask(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef { iUserID = player.UserId, szUserToken = "token" });
+            Entry = Heard<BaseInfoNoticeDef>(BASE_INFO_NOTICE_MSG);
+        }
+
+        public IslandServer Server { get; }
+        public BaseInfoNoticeDef Entry { get; }
+
+        public GameInfoNoticeDef Spin(string script = null, int unit = Unit)
+        {
+            if (script != null)
+                Server.Next(script);
+            Ask(GAME_START_REQ_MSG, new GameStartReqDef { iUnitBet = unit, iBetNum = 1, iLineNum = IslandOdds.Lines });
+            return Heard<GameInfoNoticeDef>(GAME_INFO_NOTICE_MSG);
+        }
+
+        public GameFishingInfoNoticeDef Catch => Heard<GameFishingInfoNoticeDef>(GAME_INFO_NOTICE_MSG, 232);
+
+        public GameForgingResDef Work(int kind, int map, int building)
+        {
+            Ask(GAME_FORGING_REQ_MSG, new GameForgingReqDef { iType = kind, iMapID = map, iBuildID = building });
+            return Heard<GameForgingResDef>(GAME_FORGING_RES_MSG);
+        }
+
+        public void Ask(int type, WireRecord request)
+        {
+            heard.Clear();
+            Server.Receive(this, type, XConvert.ToByte(request));
+        }
+
+        public T Heard<T>(int type, int offset = 0) where T : WireRecord, new() =>
+            heard.TryGetValue(type, out var message) && message.Length > offset ? XConvert.ToObject<T>(message.AsSpan(offset)) : null;
+
+        public override void Send(int type, byte[] message) => heard[type] = message;
+        public override void Close() { }
+    }
+
+    /// <summary>Keeps money, hammers and island as the client does, from the messages alone.</summary>
+    [Fact]
+    public void WhatIsSentAddsUpToWhatIsKeptOverAllTenIslands()
+    {
+        var guest = new Guest(player, 1);
+        var (money, hammers, home) = (Start, guest.Entry.iHammer, IslandState.Parse(guest.Entry.szGameInfo));
+        for (var spin = 0; spin < 7000; spin++)
+        {
+            var result = guest.Spin();
+            var steal = guest.Heard<GameStealInfoNoticeDef>(GAME_STEAL_INFO_NOTICE_MSG);
+            var attack = guest.Heard<GameAttackInfoNoticeDef>(GAME_ATTACK_INFO_NOTICE_MSG);
+            var row = ThreeOfAKind(result.iResult);
+            Assert.Equal((row == Fish, row == Cat, row == Cannon), (guest.Catch != null, steal != null, attack != null));
+            Assert.Equal(hammers + (row == Hammer ? IslandOdds.HammersWon : 0), result.iHammer);
+            Assert.DoesNotContain(home.MapID == IslandState.AllBuilt ? Hammer : Star, result.iResult);
+            if (guest.Catch is { } fishing)
+                Assert.Equal(fishing.iObtainBonusValue + Unit * fishing.iFishGroup.Sum(IslandOdds.FishValue), result.lAllWin);
+            money += result.lAllWin + (steal?.iStealMoney ?? 0) + (attack?.iAttackAwardMoney ?? 0) - Bet;
+            hammers = result.iHammer + (steal?.iStealHammer ?? 0);
+            HearNews();
+            Build(spin % IslandState.Buildings);
+            if (spin % 50 != 0)
+                continue;
+            guest = new Guest(player, spin);
+            Assert.Equal((money, hammers, home.Pack()), (player.Money, guest.Entry.iHammer, guest.Entry.szGameInfo));
+        }
+        Assert.Equal(IslandState.AllBuilt, home.MapID);
+        var ranking = Neighbourhood.Ranking(player);
+        var own = (CorvessaRankDef)ranking[((GetCorvessaRankResDef)ranking[0]).iMyRankNum];
+        Assert.Equal((player.UserId, true), (own.iUserID, own.iStar > 0));
+
+        void HearNews()
+        {
+            guest.Ask(GAME_GET_STEAL_ATTACK_REQ_MSG, new MsgHeadDef());
+            var news = guest.Heard<GameStealAttackDataDef>(GAME_STEAL_ATTACK_NOTICE_MSG, 16);
+            if (news?.iType == Attack)
+                home.Hit((int)news.iBuff1 - 1);
+            else if (news?.iType == Steal)
+                hammers -= (int)news.iBuff0;
+        }
+
+        void Build(int building)
+        {
+            var kind = home.NeedsRepair(building) ? Repair : Forge;
+            if (home.MapID == IslandState.AllBuilt || !(IslandOdds.Prices(home.MapID, building).PriceOf(kind, home, building) <= hammers))
+                return;
+            var answer = guest.Work(kind, home.MapID, building + 1);
+            (home.Levels[building], home.Statuses[building]) = (answer.iMapBuild, answer.iMapBuildStatus);
+            hammers -= answer.iUseHammer;
+            money += answer.iAwardMoney;
+            if (home.IsFinished())
+                home = IslandState.Empty(home.MapID + 1);
+        }
+    }
+
+    [Theory]
+    [InlineData(Forge, 2, 2, 99)] // another island
+    [InlineData(Forge, 1, 1, 99)] // at the top level
+    [InlineData(Forge, 1, 6, 99)]
+    [InlineData(Forge, 1, 2, 1)] // too few hammers
+    [InlineData(Repair, 1, 1, 99)] // not damaged
+    [InlineData(7, 1, 2, 99)]
+    public void WorkThatCannotBeDoneIsRefusedAndCostsNothing(int kind, int map, int building, int hammers)
+    {
+        const string Home = "1|5,1,0,0,0|2,0,0,0,0";
+        var guest = new Guest(player, 1);
+        guest.Server.Next($"island-{Home}");
+        guest.Server.Next($"hammers-{hammers}");
+        Assert.Null(guest.Work(kind, map, building));
+        var entry = new Guest(player, 2).Entry;
+        Assert.Equal((Home, hammers), (entry.szGameInfo, entry.iHammer));
+    }
+
+    [Fact]
+    public void AnAttackGivesOneShotAtAnyNeighbour()
+    {
+        var guest = new Guest(player, 1);
+        var friend = Friend();
+        var shot = new GameAttackReqDef { iUserID = friend.iUserID, iMapID = 1, iBuildID = 2 };
+        guest.Ask(GAME_ATTACK_REQ_MSG, shot);
+        guest.Spin("attack");
+        guest.Ask(GAME_ATTACK_REQ_MSG, shot);
+        guest.Ask(GAME_ATTACK_REQ_MSG, shot);
+        Assert.Equal(("1|1,4,3,2,1|0,0,0,0,0", "1|1,4,3,2,1|0,1,0,0,0"), (friend.szGameInfo, Friend().szGameInfo));
+
+        CorvessaFriendDef Friend() => (CorvessaFriendDef)Neighbourhood.Friends(player)[1];
+    }
+
+    [Theory]
+    [InlineData(200, 35, 65)]
+    [InlineData(4000, 0, 9)]
+    public void RaisingTheBetOnAFullBarLowersTheChanceOfTheJackpot(int unit, int fewest, int most)
+    {
+        var guest = new Guest(player, 1);
+        var caught = 0;
+        for (var fight = 0; fight < 100; fight++)
+        {
+            while (guest.Spin("sharks", 200).iBonusAccumNum < IslandOdds.BarFull) { }
+            guest.Spin("fishing", unit);
+            caught += guest.Catch.iObtainBonusValue > 0 ? 1 : 0;
+        }
+        Assert.InRange(caught, fewest, most);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(IslandState.AllBuilt, int.MinValue)]
+    public void TheReturnHoldsWhileBuildingAndAfterTheLastIsland(int map, int stars)
+    {
+        var tally = LongRun.Play(() => new IslandMachine { State = { Home = IslandState.Empty(map), Stars = stars } }, 2_000_000);
+        Assert.InRange(tally.Return.Of(tally.Spins), 0.95, 0.97);
+        Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
+    }
+
+    /// <summary>At some four seconds a spin, features included, that is about a quarter of an hour.</summary>
+    [Fact]
+    public void TheFirstIslandTakesAboutTwoHundredSpins()
+    {
+        Assert.InRange(Enumerable.Range(0, 200).Average(SpinsToFinish), 160, 220);
+
+        static int SpinsToFinish(int seed)
+        {
+            var machine = new IslandMachine { Random = new Random(seed) };
+            var spins = 0;
+            for (; machine.State.Home.MapID == 1; spins++)
+                machine.PlayAlone();
+            return spins;
+        }
+    }
+
+    [Fact]
+    public void TheOfflineServerFinishesItsIslandAndSendsRaidsOnlyForThreeAlike()
+    {
+        var answers = new ConcurrentQueue<Decompression>();
+        var server = new SceneObject("Offline").Add<VZ_GameLogic>();
+        server.RegisterQueueData(answers, null, null);
+        foreach (var board in (int[])[7, 0, 1])
+        {
+            server.iResultIndex = board;
+            Send(GAME_START_REQ_MSG, new GameStartReqDef { iUnitBet = 1, iBetNum = 1 });
+        }
+        Assert.Equal([232, 232, 512, 232, 496], answers.Select(answer => answer.pMsg.Length));
+        Send(GAME_FORGING_REQ_MSG, new GameForgingReqDef { iMapID = 1, iBuildID = 4 });
+        Send(GAME_FORGING_REQ_MSG, new GameForgingReqDef { iMapID = 1, iBuildID = 5 });
+        Assert.Equal(100_000, XConvert.ToObject<GameForgingResDef>(answers.Last().pMsg).iAwardMoney);
+        Send(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef());
+        Assert.Equal("2|0,0,0,0,0|0,0,0,0,0", XConvert.ToObject<BaseInfoNoticeDef>(answers.Last().pMsg).szGameInfo);
+        Loop.End();
+
+        void Send(int type, WireRecord request) => server.HandleNetMsg(type, XConvert.ToByte(request), request.RecordSize);
+    }
+}

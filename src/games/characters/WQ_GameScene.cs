@@ -3,7 +3,7 @@ using MobrixCommon.MsgIntercept.Interface;
 namespace Characters;
 
 /// <summary>The character game: a cascade slot whose whole look follows the character that the player has equipped.</summary>
-public class WQ_GameScene : SlotGameScene
+public class WQ_GameScene : SlotGameScene<WQ_PlayerNode, WQ_TableItem, WQ_GlobalParams>
 {
     const int BoardLayer = 0, EffectLayer = 30, BarLayer = 40, WindowLayer = 50;
 
@@ -25,12 +25,6 @@ public class WQ_GameScene : SlotGameScene
     {
         base.InitInfo();
         WQ_GameController.GetInstance().RegisterGameScene(this);
-    }
-
-    public override void InitBefore()
-    {
-        GDUtil.init<WQ_PlayerNode, WQ_TableItem, WQ_GlobalParams>();
-        base.InitBefore();
     }
 
     public override void InitAsset()

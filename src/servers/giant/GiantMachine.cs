@@ -68,10 +68,7 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
         Pay(Lines.lItemPrize * UnitBet, bag == NoBag ? null : IsFree ? shares[bag].Free : shares[bag].Main);
         CheckScatters(bag);
         if (IsFree && wish?.EndsFreeGame == true)
-        {
-            State.FreeTotal -= State.FreeLeft;
-            State.FreeLeft = 0;
-        }
+            DropFreeGamesLeft();
         var stays = IsFree ? State.FreeLeft > 0 : CarriesWilds(bag) && !hasStayed;
         State.StayingBag = stays ? bag : NoBag;
     }

@@ -97,6 +97,13 @@ public abstract class SlotMachine(BetTable bets)
         Standing.FreeTotal += count;
     }
 
+    /// <summary>For script mode: makes this free game the series' last.</summary>
+    protected void DropFreeGamesLeft()
+    {
+        Standing.FreeTotal -= Standing.FreeLeft;
+        Standing.FreeLeft = 0;
+    }
+
     /// <summary>A feature has come; the long run says how often.</summary>
     protected void Count(string feature) => Tally?.AddFeature(feature);
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Game.SCommon.Msg;
@@ -13,10 +12,6 @@ namespace Servers.Slot;
 public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TState> machine) : GameService(house.IsPlayer), ISlotServer
     where TState : SlotState, new()
 {
-    const int EntryMessage = 0xA010, StartMessage = 0xA011, ResultMessage = 0xA012;
-
-    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
-
     bool bringsLevelUp;
 
     public SlotMachine Machine => machine;
@@ -48,7 +43,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         }
         SendPlayer(player, who);
         player.Send(S_FactoryMessage.GAME_EXTRAINFO_MSG, machine.Bets.Locks());
-        player.Send(EntryMessage, EntryNotice(info));
+        player.Send(SlotGameMessages.BASE_INFO_NOTICE_MSG, EntryNotice(info));
         OpenActivityCoins(player, who);
         AnnounceActivity(player, who.Language);
         Hunt?.Greet(player, who);
@@ -59,7 +54,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         machine.Random = Random;
         switch (type)
         {
-            case StartMessage:
+            case SlotGameMessages.GAME_START_REQ_MSG:
                 OnStart(player, message);
                 break;
             case S_FactoryMessage.GAME_REFRESH_USERINFO:
@@ -104,13 +99,13 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
             return;
         DropActivityCoins(player, booking.ActivityCoins);
         Hunt?.TellKeys(player, booking);
-        player.Send(ResultMessage, ResultNotice(booking.Experience));
+        player.Send(SlotGameMessages.GAME_INFO_NOTICE_MSG, ResultNotice(booking.Experience));
     }
 
     /// <summary>Books the step, what the machine has paid, and the state. When that fails, the player is sent away.</summary>
     protected bool Commit(Client player, Booking booking)
     {
-        var kept = new Dictionary<string, string>(booking.Kept ?? []) { [KeptName] = JsonSerializer.Serialize(State, withFields) };
+        var kept = new Dictionary<string, string>(booking.Kept ?? []) { [KeptName] = SavedState.Write(State) };
         var whole = booking with
         {
             Win = booking.Win + machine.TakeWin(),
@@ -176,17 +171,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         return state;
     }
 
-    protected static TState? Parse(string kept)
-    {
-        try
-        {
-            return kept == "" ? new TState() : JsonSerializer.Deserialize<TState>(kept, withFields);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    protected static TState? Parse(string saved) => SavedState.Read<TState>(saved);
 
     /// <summary>After a purchase. The client itself takes off what it has not shown yet.</summary>
     void Refresh(Client player, byte[] message)

@@ -70,8 +70,7 @@ public sealed class WolfMachine() : SlotMachine<WolfState>(new BetTable(WolfOdds
     /// <summary>Each wanted house takes the highest cell that need not sink for it.</summary>
     void EndSeriesWith((int Level, int Prize)[] houses)
     {
-        State.FreeTotal -= State.FreeLeft;
-        State.FreeLeft = 0;
+        DropFreeGamesLeft();
         var cells = Enumerable.Range(0, CellCount).OrderByDescending(cell => State.Levels[cell]).ThenBy(_ => Random.Next()).ToList();
         foreach (var (level, prize) in houses)
         {

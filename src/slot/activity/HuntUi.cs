@@ -9,8 +9,6 @@ static class HuntUi
     // The time states of the hunt and of a stage.
     public const int NotStarted = 0, Running = 1, Ended = 2;
 
-    public const int GuideDone = -1;
-
     /// <summary>Lower ranks are not told apart.</summary>
     const int LastRank = 1000;
 
@@ -26,8 +24,6 @@ static class HuntUi
 
     public static string TextOf(Vokr_GameText key, object value) => TextOf(key).Replace("{0}", $"{value}");
 
-    public static void PlaySound(Vokr_SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
-
     public static void PostTip(string text) => SlotUi.Post(VokrPlayMsgTip, text);
 
     public static string StageStart(int stage) => Format(Hunt.GetStageLocalDt(stage, true));
@@ -37,8 +33,6 @@ static class HuntUi
     public static string ShortMoney(long amount) => Formats.GetAbbrNum(amount, false);
 
     public static string RankText(int rank) => rank > LastRank ? $"{LastRank}+" : $"{rank}";
-
-    public static string Tinted(string text, string color) => $"<color={color}>{text}</color>";
 
     public static Sprite PrizeSprite(int symbol)
     {
@@ -58,12 +52,6 @@ static class HuntUi
 
     /// <summary>Shows or hides the group that the component stands in.</summary>
     public static void ShowGroup(bool shown, Component member) => member.Object.Parent.Active = shown;
-
-    public static void PlayThenLoop(Skeleton skeleton, [ContentName("animation")] string first, [ContentName("animation")] string loop)
-    {
-        SlotUi.Restart(skeleton, first);
-        skeleton.Queue(loop, true);
-    }
 
     public static void PinLeft(SceneObject o) => NodeScreenAdapter.SetAdapterInfo(o, NodeScreenAdapter.DIR.LEFT, EdgeShare);
 

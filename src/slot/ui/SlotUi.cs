@@ -6,6 +6,9 @@ namespace Slot_Base;
 /// <summary>What nearly every slot panel needs: the scene's data, texts, sounds and loaded objects.</summary>
 public static class SlotUi
 {
+    /// <summary>Canvases lie at this depth.</summary>
+    public static readonly Vector3 ScreenCentre = new(0, 0, 100);
+
     public static S_PlayerNode Player => GDUtil.MyPlay<S_PlayerNode>();
     public static S_TableItem Table => GDUtil.TableItem<S_TableItem>();
     public static int GameId => SlotReport.GameId;
@@ -19,9 +22,7 @@ public static class SlotUi
     /// <summary>All digits, in groups of three.</summary>
     public static string Money(long amount) => Tools.GetMonyString(amount, 1, false);
 
-    public static void Play(S_SoundClip clip) => Sounds.PlayEffectSound(clip.ToString());
-
-    public static void PlayClick() => Play(S_SoundClip.slot_base_btn_info);
+    public static void PlayClick() => PlaySound(S_SoundClip.slot_base_btn_info);
 
     public static void Post(string message, object content = null) => InsideMsgUtil.SendInsideMsg(message, content);
 
@@ -76,11 +77,7 @@ public static class SlotUi
         return skeleton.Set(animation, loops);
     }
 
-    public static void Rest(Skeleton skeleton)
-    {
-        skeleton.ClearTracks();
-        skeleton.ToSetup();
-    }
+    public static void Rest(Skeleton skeleton) => RigmoTool.GetInstance().StopPlayRigmo(skeleton);
 
     /// <summary>Skeletons that show words have a skin for each language.</summary>
     public static void UseLanguageSkin(Skeleton skeleton) => skeleton.Skin = $"language_{GDUtil.globalParams.m_iLanguageType}";

@@ -51,15 +51,7 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
     {
         (m_imgDownLoading, m_textDownLoading) = (imgDownLoadProgress, textDownLoadProgress);
         ShowProgress(0);
-        var mode = LocalMode();
-        mode.Set_GameTag_Of_SkipZip(Pack.SkipZipTag);
-        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine(Pack.ZipFile));
-        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine(Pack.HashList));
-        mode.SetAssetFileHashName(Pack.HashStore);
-        mode.SetUseAssetFileMD5(true);
-        if (!BRK_CommMethod.IsUseStreamingAsset())
-            mode.SetDownloadMode(true, "");
-        Load(mode, downLoadSucCallBack, failed);
+        Load(LocalMode().WithDownload(Pack.ServerPath, Pack.HashStore, Pack.SkipZipTag), downLoadSucCallBack, failed);
     }
 
     /// <param name="failed">Told when the video that the player has asked for is damaged, and must be downloaded again.</param>
@@ -94,18 +86,7 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
         onFailure?.Invoke();
     }
 
-    OpeningVideoLoadMode LocalMode()
-    {
-        var mode = CreateMode();
-        mode.Init(Pack.Config, [Pack.Tag]);
-        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
-        mode.SetAssetDecrypt(true);
-        if (BRK_CommMethod.IsUseStreamingAsset())
-            mode.SetStreamAssetMode();
-        else
-            mode.SetLocalByDownloadMode();
-        return mode;
-    }
+    OpeningVideoLoadMode LocalMode() => CreateMode().FromCache(Pack.Config, Pack.Tag);
 
     /// <summary>A second request while one runs only takes over its end.</summary>
     void Load(OpeningVideoLoadMode mode, Action loaded, Action failed)

@@ -66,7 +66,7 @@ public sealed class CandyServerTests
         player.Money = money;
         var guest = new Guest(house);
         Assert.Null(guest.Ask(type, unit, count, lines));
-        Assert.True(guest.WasSentAway);
+        Assert.True(guest.WasKickedOut);
         Assert.Equal((money, 1f), (player.Money, player.Experience));
     }
 

@@ -50,7 +50,7 @@ public class ZQ_MainPanel : FallingBoard
             ShowTips(m_cgFreeGameLogo, m_cgFreeGameInfo);
     }
 
-    protected override void OnColumnFollows(int started) => PlaySound(ZQ_SoundClip.zq_reel_stop_1, ZQ_SoundClip.zq_reel_stop_6, started);
+    protected override void OnColumnFollows(int started) => PlayNthSound(ZQ_SoundClip.zq_reel_stop_1, ZQ_SoundClip.zq_reel_stop_6, started);
 
     /// <summary>A new series must not open with the last win of the one before.</summary>
     void ShowArea(bool isFree)

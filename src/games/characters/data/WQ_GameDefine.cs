@@ -73,19 +73,5 @@ public class WQ_GameDefine : CascadeDefine
 
     public static string GameText(WQ_LanguageText key) => GlobeText.GetGameText(key.ToString(), "");
 
-    public static void PlaySound(WQ_SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
-    public static void PlaySound(WQ_SoundClip clip, float delay) => SlotUi.Sounds.DelayPlayEffectSound(clip.ToString(), delay);
     public static void PlayVoice(WQ_SoundClip voice) => SlotUi.Sounds.PlayVoiceSound(voice.ToString(), false);
-    public static void StopSound(WQ_SoundClip clip) => SlotUi.Sounds.StopEffectSound(clip.ToString());
-    public static void StartMusic(WQ_SoundClip clip) => SlotUi.Sounds.PlayBackGroundMusic(clip.ToString());
-
-    public static void PlayState(StateMachine animator, WQ_AnimState state) => animator.Play(state.ToString());
-    public static void PlayClip(ClipPlayer player, WQ_AnimState clip) => player.Play(clip.ToString());
-
-    /// <summary>Shows an effect from its beginning, also when it is still showing.</summary>
-    public static void ShowAnew(SceneObject effect)
-    {
-        effect.Active = false;
-        effect.Active = true;
-    }
 }

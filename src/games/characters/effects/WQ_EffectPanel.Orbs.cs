@@ -69,7 +69,7 @@ public partial class WQ_EffectPanel
     {
         var path = TrailPath.GetFlyPath(m_objMultipleMoveTo2.Position, m_objMultipleMoveTo.Position);
         m_objFreeTotalMulTrail.Position = path[0];
-        ShowAnew(m_objFreeTotalMulTrail);
+        m_objFreeTotalMulTrail.Replay();
         Tween.Path(m_objFreeTotalMulTrail, path, TrailSeconds).OnEnd(TrailFlyEnd);
     }
 

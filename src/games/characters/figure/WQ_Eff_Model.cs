@@ -41,7 +41,7 @@ public class WQ_Eff_Model
     public void PlaySymbol()
     {
         React("smybol");
-        PlayClip(m_animSymbol, WQ_AnimState.qw_anim_model_symbol);
+        m_animSymbol.Play(WQ_AnimState.qw_anim_model_symbol);
     }
 
     public void PlayTouch() => AnswerTouch("touch", WQ_SoundClip.pepo_voice_touch_n);

@@ -61,17 +61,13 @@ public partial class WQ_GameLogicMediator : OrbMediator
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
-        switch (iMsgType)
-        {
-            // The command could not read it and has ended the link.
-            case WQ_FactoryMessage.GAME_INFO_NOTICE_MSG or WQ_FactoryMessage.BASE_INFO_NOTICE_MSG when Player.LinkLost:
-                break;
-            case WQ_FactoryMessage.GAME_INFO_NOTICE_MSG: ShowBoard(); break;
-            case WQ_FactoryMessage.BASE_INFO_NOTICE_MSG: InitGame(); break;
-            case WQ_FactoryMessage.EQUIP_MODEL_NOTICE_MSG: HandleEquipModelNoticeMsg(pMsg); break;
-            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
-        }
+        if (iMsgType == WQ_FactoryMessage.EQUIP_MODEL_NOTICE_MSG)
+            HandleEquipModelNoticeMsg(pMsg);
+        else
+            base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
     }
+
+    protected override void OnEntryNotice() => InitGame();
 
     public override void AllRollStop()
     {

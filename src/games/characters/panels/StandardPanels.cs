@@ -56,7 +56,7 @@ public class WQ_BottomPanel : Slot_Base_BottomPanel
 {
     public ClipPlayer m_animMaxBet;
 
-    public override void PlayEffMaxBet() => PlayClip(m_animMaxBet, WQ_AnimState.qw_anim_buttom_max);
+    public override void PlayEffMaxBet() => m_animMaxBet.Play(WQ_AnimState.qw_anim_buttom_max);
 
     /// <summary>The spin button keeps this game's look.</summary>
     public override void ChangeSpinSkin(int iSkinId) { }

@@ -145,9 +145,9 @@ public partial class KD_EffectPanel
     {
         switch ((m_iScatterNum, column))
         {
-            case (1, 1): SlotUi.Play(slot_base_scatter_1); break;
-            case (2, 2): SlotUi.Play(slot_base_scatter_2); break;
-            case (3, _): SlotUi.Play(slot_base_scatter_3); break;
+            case (1, 1): PlaySound(slot_base_scatter_1); break;
+            case (2, 2): PlaySound(slot_base_scatter_2); break;
+            case (3, _): PlaySound(slot_base_scatter_3); break;
         }
     }
 
@@ -165,7 +165,7 @@ public partial class KD_EffectPanel
                 CreateSymbol(cell, Player.m_szResult[cell]);
         }
         if (hasPlainWild)
-            GiantSounds.Play(SoundClip.kd_wild_roar);
+            PlaySound(SoundClip.kd_wild_roar);
     }
 
     /// <summary>Scatters that win nothing go behind the lines.</summary>

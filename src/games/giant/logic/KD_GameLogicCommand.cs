@@ -71,7 +71,7 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
         player.NoteSilkData(player.m_szResult[BagCell]);
         player.NoteScatterAndWild();
         SetActCoinPos();
-        OfferToBulletin(player.m_lAllWin);
+        CheckInsertBullMsg(player.m_lAllWin);
     }
 
     void InitSelectFreeGameMsg(byte[] message)
@@ -81,8 +81,7 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
         var player = Player;
         player.NoteAnswer();
         (player.m_iFreeGameNum, player.iFreeTotalRound, player.iFreeTimes) = (games.iFreeGameNum, games.iFreeTotalRound, games.iFreeTimes);
-        if (player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
-            player.iAutoSpinTimes = 0;
+        player.EndSpinsUntilBonus();
     }
 
     void SetActCoinPos() => Player.m_bPlayActCoin = PlaceActCoins(Player.m_szActCoinPos,

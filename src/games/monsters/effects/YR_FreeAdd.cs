@@ -37,7 +37,7 @@ public class YR_FreeAdd : KxAnimator
         if (!show)
             return;
         text_FreeNum.Text = $"+{count}";
-        MonsterSounds.Play(YR_SoundClip.yr_free_numadd);
+        PlaySound(YR_SoundClip.yr_free_numadd);
     }
 
     public override void AnimationEvent(string clip)

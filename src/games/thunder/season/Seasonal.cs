@@ -23,6 +23,6 @@ static class Seasonal
         if (from.Data.Loops(animation))
             to.Set(animation, true);
         else
-            PlayThenLoop(to, animation, restingAnimation, 0);
+            to.PlayThenLoop(animation, restingAnimation, 0);
     }
 }

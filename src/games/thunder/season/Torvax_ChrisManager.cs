@@ -115,7 +115,7 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     public void LoadAssetError(string error) => Log.Info($"The seasonal skin is not shown: {error}");
 
-    static BRK_AssetLoadXmlMode LocalMode() => CachedPack.Mode<BRK_AssetLoadXmlMode>("Torvax_AssetBundlesPath_Chris", "torvax_chris");
+    static BRK_AssetLoadXmlMode LocalMode() => new BRK_AssetLoadXmlMode().FromCache("Torvax_AssetBundlesPath_Chris", "torvax_chris");
 
     /// <summary>Without a cache folder the path would lead anywhere.</summary>
     static void DeleteCachedCopy(string cache)

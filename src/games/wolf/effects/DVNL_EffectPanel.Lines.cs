@@ -22,7 +22,7 @@ public partial class DVNL_EffectPanel
         if (iResultIndex / Rows < Columns - 1 || (!Player.IsFreeGame && IsGetFreeGame()))
         {
             scatter.ShowThenLoop("smart", "idle");
-            WolfSounds.Play(dvnl_scatter_appear);
+            PlaySound(dvnl_scatter_appear);
         }
         else
             scatter.Set("idle", true);
@@ -42,10 +42,10 @@ public partial class DVNL_EffectPanel
     {
         if (Player.m_lAllWin > 0)
         {
-            WolfSounds.Play(WinSound());
+            PlaySound(WinSound());
             SlotUi.Post(ROUNDWIN);
             PlayLineSymbol(Player.m_szPosFlags);
-            WolfSounds.Play(dvnl_linewin);
+            PlaySound(dvnl_linewin);
             PlayAllLinesOnce();
         }
         if (!Player.IsFreeGame)

@@ -36,7 +36,7 @@ public partial class DVNL_EffectPanel
             CheckPlayGridLevel(level + 1);
             return;
         }
-        WolfSounds.Play(kind.MarkSound);
+        PlaySound(kind.MarkSound);
         SetNextDo(() => CheckPlayGridLevel(level + 1), MarkSeconds);
     }
 
@@ -61,7 +61,7 @@ public partial class DVNL_EffectPanel
         for (var cell = 0; cell < CellCount; cell++)
             if (Player.m_szGridSpecial[cell] == 1)
                 PlayGridSpecial(cell);
-        WolfSounds.Play(DVNL_SoundClip.dvnl_award_coin_3);
+        PlaySound(DVNL_SoundClip.dvnl_award_coin_3);
         SetNextDo(CheckPlayGridSpecialEnd, SpecialSeconds);
     }
 
@@ -95,7 +95,7 @@ public partial class DVNL_EffectPanel
             CheckPlayYouWin();
             return;
         }
-        WolfSounds.Play(DVNL_SoundClip.dvnl_free_built);
+        PlaySound(DVNL_SoundClip.dvnl_free_built);
         SetNextDo(PlayGridSettle, BeforeHousesSeconds);
     }
 }

@@ -32,8 +32,8 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
                 Player.CollectWin(Player.m_lAllWin);
                 break;
             case PLAYCHANGEGAMETYPEUI:
-                if ((int)msgContent == FreeGame && Player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
-                    Player.iAutoSpinTimes = 0;
+                if ((int)msgContent == FreeGame)
+                    Player.EndSpinsUntilBonus();
                 break;
             case S_GameDefine.JPINFO:
                 Player.m_iBonusGrandValue = (long)msgContent;
@@ -80,7 +80,7 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
         DVNL_GameRule.GetInstance().ParseGameInfo(player.m_szResult, player.iGameType, player.m_szPosItems);
         player.NoteScatter();
         SetActCoinPos();
-        OfferToBulletin(player.m_lAllWin);
+        CheckInsertBullMsg(player.m_lAllWin);
     }
 
     void SetActCoinPos() => PlaceActCoins(Player.m_szActCoinPos, static cell => Player.m_szResult[cell] is not (Scatter or Wild));

@@ -55,10 +55,7 @@ public class DVNL_MainPanel : LineMainPanel
     public void PlayJpFrameBg()
     {
         foreach (var frame in m_objJpFrame)
-        {
-            frame.Active = false;
-            frame.Active = true;
-        }
+            frame.Replay();
     }
 
     public void SetJpText()

@@ -21,7 +21,7 @@ public class Vokr_Bk : Script
     public void PlayBkAppear()
     {
         Object.Active = true;
-        PlayThenLoop(m_spiBk, "cx", "idle");
+        m_spiBk.RestartThenLoop("cx", "idle");
     }
 
     /// <summary>The last chest is not stored, so that a player who comes back has one left to open.</summary>

@@ -120,8 +120,8 @@ public class Vokr_BullPanel : Script, IVokrBullView
         m_spiFrame.Skin = isOwn ? "yellow" : "blue";
         m_imgBg.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_lobby_jp_y" : "wokr_lobby_jp_b");
         m_imgDi.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_lobby_jp_ybg" : "wokr_lobby_jp_bg");
-        m_textName.Text = Tinted(m_textName.Text, color);
-        m_textStage.Text = Tinted(m_textStage.Text, color);
+        m_textName.Text = BulletinText.Tint(m_textName.Text, color);
+        m_textStage.Text = BulletinText.Tint(m_textStage.Text, color);
     }
 
     void PlayMove()

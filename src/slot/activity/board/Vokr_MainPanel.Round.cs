@@ -152,7 +152,7 @@ public partial class Vokr_MainPanel
 
     void PlayJpWordBurst(Vector3 place)
     {
-        Sounds.StopEffectSound(nameof(Vokr_SoundClip.vq_letter_show));
+        StopSound(Vokr_SoundClip.vq_letter_show);
         PlaySound(Vokr_SoundClip.vq_letter_show);
         var burst = Pool.CreatePoolObject<Skeleton>(m_spiWordPre.Object, place);
         Restart(burst, "animation").Completed = _ => Show(false, burst);

@@ -9,7 +9,6 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
 {
     const float EntrySeconds = 0.77f, RankCheckPeriod = 120, RoundTipDelay = 2, HandSeconds = 3.5f;
     const float WaveSeconds = 0.07f, UnlockDelay = 0.3f;
-    const int AfterGuide = 1, AfterSettlement = 2;
 
     /// <summary>The chests come up from the middle outward.</summary>
     static readonly int[][] chestWaves = [[5, 6], [4, 7], [1, 2, 9, 10], [0, 3, 8, 11]];

@@ -12,7 +12,6 @@ public abstract class KeyButton : BasePanel, IActEntranceView
     const float OddsMoveSeconds = 0.5f, OddsShownSeconds = 2;
 
     protected static readonly Vector2 PortraitPlace = new(-300, 450);
-    static readonly Vector3 screenCentre = new(0, 0, 100);
 
     public Skeleton m_spiOddsFill;
     public Image m_imgOddsFill;
@@ -102,7 +101,7 @@ public abstract class KeyButton : BasePanel, IActEntranceView
         foreach (var key in m_listFlyKey)
         {
             Tween.Stop(key);
-            key.Position = screenCentre;
+            key.Position = ScreenCentre;
             key.LocalScale = Vector3.Zero;
             key.Active = true;
         }

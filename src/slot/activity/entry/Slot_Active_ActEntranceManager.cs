@@ -48,13 +48,7 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
         m_doSucCallBack = downLoadSucCallBack;
         m_bIsDoDownLoad = false;
         isDownloading = true;
-        var mode = NewMode();
-        mode.Set_GameTag_Of_SkipZip(Tag);
-        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine("game/active/act_entr.zip"));
-        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine("game/active/act_entr.dat"));
-        mode.SetAssetFileHashName("ActEntr_AssetFileHash");
-        mode.SetUseAssetFileMD5(true);
-        mode.SetDownloadMode(true, "");
+        var mode = CachedMode().WithDownload("game/active/act_entr", "ActEntr_AssetFileHash", Tag);
         StartLoad(mode, new SceneObject("wearseHouse_ActEntr"));
     }
 
@@ -70,9 +64,7 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
     public void LoadCGMemory()
     {
         Log.Info("LoadCGMemory");
-        var mode = NewMode();
-        mode.SetLocalByDownloadMode();
-        StartLoad(mode, Object);
+        StartLoad(CachedMode(), Object);
     }
 
     public void ShowActEntrance()
@@ -119,12 +111,11 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
         (holder.m_actEntranceManager, holder.m_actEntrance) = (null, null);
     }
 
-    static BRK_AssetLoadXmlMode NewMode()
+    /// <summary>This pack is never shipped with the program.</summary>
+    static BRK_AssetLoadXmlMode CachedMode()
     {
-        var mode = new BRK_AssetLoadXmlMode();
-        mode.Init(Config, [Tag]);
-        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
-        mode.SetAssetDecrypt(true);
+        var mode = new BRK_AssetLoadXmlMode().FromCache(Config, Tag);
+        mode.SetLocalByDownloadMode();
         return mode;
     }
 

@@ -62,8 +62,8 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         if (m_objInletTip.Active || next > VokrSymbols.Stages)
             return;
         m_textInletTip.Text = state == Running
-            ? Tinted($"<size=13>{TextOf(Vokr_GameText.VokrStartIng)}</size>", "#69c1ff")
-            : Tinted($"<size=16>{TextOf(Vokr_GameText.VokrStartTime)}</size>\n<size=18>{StageStart(next)}</size>", "#fff337");
+            ? BulletinText.Tint($"<size=13>{TextOf(Vokr_GameText.VokrStartIng)}</size>", "#69c1ff")
+            : BulletinText.Tint($"<size=16>{TextOf(Vokr_GameText.VokrStartTime)}</size>\n<size=18>{StageStart(next)}</size>", "#fff337");
         m_objInletTip.Active = true;
     }
 

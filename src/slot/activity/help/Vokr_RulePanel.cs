@@ -24,7 +24,7 @@ public class Vokr_RulePanel : BasePanel, IVokrPagedView
     public void ShowUI(int iPage)
     {
         Object.Active = true;
-        PlayThenLoop(m_spiBg, "cx", "loop");
+        m_spiBg.RestartThenLoop("cx", "loop");
         m_aniRulePanel.Play(nameof(Vokr_AnimState.vokr_anim_rule_appear));
         m_iPage = iPage;
         ChangePage();

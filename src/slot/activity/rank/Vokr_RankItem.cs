@@ -95,7 +95,7 @@ public class Vokr_RankItem : Script
     {
         var isOwn = data.m_iUserId == Player.iUserID;
         SetTextNameSize(isOwn ? data.m_strName : NameOfOther(data.m_strName ?? ""));
-        m_textName.Text = Tinted(m_textName.Text, isOwn ? "#9E4600" : "#1F3BC8");
+        m_textName.Text = BulletinText.Tint(m_textName.Text, isOwn ? "#9E4600" : "#1F3BC8");
         m_imgDi.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_rank_xinxi_r" : "wokr_rank_xinxi_b");
         m_imgPointDi.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_rank_bk_di_r" : "wokr_rank_bk_di_b");
         m_imgSignAdd.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_rank_lw_c" : "wokr_rank_lw_a");

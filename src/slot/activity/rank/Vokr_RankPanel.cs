@@ -42,8 +42,8 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
     public void ShowUI()
     {
         Object.Active = true;
-        PlayThenLoop(m_spiUp, "cx_up", "loop_up");
-        PlayThenLoop(m_spiDown, "cx_down", "loop_down");
+        m_spiUp.RestartThenLoop("cx_up", "loop_up");
+        m_spiDown.RestartThenLoop("cx_down", "loop_down");
         ClickYq(Hunt.GetCurStage());
     }
 

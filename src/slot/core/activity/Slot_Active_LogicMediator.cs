@@ -10,8 +10,6 @@ namespace Slot_Base;
 public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 {
     const int ActivityLayer = 40;
-    const int AfterGuide = 1, AfterSettlement = 2;
-    const int GuideDone = -1;
 
     /// <summary>Seconds that the chests have to open all at once, before their rewards are shown.</summary>
     const float OpenAllTime = 0.5f;

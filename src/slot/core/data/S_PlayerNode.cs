@@ -84,6 +84,13 @@ public partial class S_PlayerNode : FactoryPlayerNode
 
     public virtual int GetLevelUpNum() => iLevelUpNum;
 
+    /// <summary>Free games have begun, which is what "until bonus" was waiting for.</summary>
+    public void EndSpinsUntilBonus()
+    {
+        if (iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
+            iAutoSpinTimes = 0;
+    }
+
     public int GetUserType() => iLoginType;
     public long GetBetMultiple() => (long)iUnitBet * iBetNum;
     public long GetTotalBet() => GetTotalBet(iUnitBet, iBetNum);

@@ -125,7 +125,8 @@ public abstract class CascadeMediator : SlotGameMediator
         m_bottomPanel.ShowFreeTimes(gameType == FreeGame);
     }
 
-    /// <summary>The command has stored a new board.</summary>
+    protected sealed override void OnResultNotice() => ShowBoard();
+
     protected virtual void ShowBoard()
     {
         if (Player.m_iRoundNum != 0)

@@ -200,7 +200,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
             return;
         EndPress();
         m_fClickSpinCd = SpinCooldown;
-        Play(S_SoundClip.slot_base_btn_spin);
+        PlaySound(S_SoundClip.slot_base_btn_spin);
         SpinChecks.RequestSpins(1, Player.GetTotalBet());
     }
 
@@ -212,13 +212,13 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     static void ChangeBet(int step, S_SoundClip sound)
     {
-        Play(sound);
+        PlaySound(sound);
         Post(CHANGEBET, step);
     }
 
     static void ClickStop()
     {
-        Play(S_SoundClip.slot_base_btn_stop);
+        PlaySound(S_SoundClip.slot_base_btn_stop);
         if (Player.pGameStatus == S_GameStatus.Running)
             Post(STOPSPIN);
     }

@@ -39,5 +39,5 @@ public sealed class BulletinText
         _ => "",
     };
 
-    static string Tint(string text, string color) => $"<color={color}>{text}</color>";
+    public static string Tint(string text, string color) => $"<color={color}>{text}</color>";
 }

@@ -71,10 +71,7 @@ public class Slot_Base_Eff_BigWin : Script
     void PlayGrade(int grade, [ContentName("animation")] string opening, [ContentName("animation")] string loop)
     {
         foreach (var layer in new[] { m_spiBigWin, m_spiWaterLight })
-        {
-            layer.Set(opening);
-            layer.Queue(loop, true, OpeningSeconds);
-        }
+            layer.PlayThenLoop(opening, loop, OpeningSeconds);
         for (var i = 0; i < m_objShowers.Length; i++)
             m_objShowers[i].Active = i <= grade;
     }

@@ -46,7 +46,7 @@ public partial class Slot_Base_Eff_LevelUp
         foreach (var icon in ShownIcons())
             Unlock(icon);
         yield return Wait.Seconds(0.25f);
-        Play(S_GameDefine.S_SoundClip.slot_base_levelup_lockup);
+        PlaySound(S_GameDefine.S_SoundClip.slot_base_levelup_lockup);
     }
 
     void ShowIcon(int game, float x)

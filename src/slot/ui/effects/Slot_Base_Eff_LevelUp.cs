@@ -35,8 +35,8 @@ public partial class Slot_Base_Eff_LevelUp : BasePanel
 
     public void PlayLeverUp(int iLevel)
     {
-        Play(S_SoundClip.slot_base_levelup);
-        Play(S_SoundClip.slot_base_levelup_start);
+        PlaySound(S_SoundClip.slot_base_levelup);
+        PlaySound(S_SoundClip.slot_base_levelup_start);
         m_iLevel = iLevel;
         m_textLevel.Text = iLevel.ToString();
         Restart(m_spiCxUp, "cx_up");

@@ -59,7 +59,7 @@ public partial class Slot_Base_EffectPanel
         m_bigWin.SetTextScaleAndPos(m_lBigWinNum);
         Show(true, m_bigWin);
         S_HistoryBigWin.AddHistoryInfo(GameId, m_iBigWinType + 1, m_lBigWinNum);
-        Play(grade.Fanfare);
+        PlaySound(grade.Fanfare);
         grade.Play(m_bigWin);
         SetNextDo(PlayBigWinNum, RollDelay);
         Report(BigWinReport.Shown);
@@ -77,7 +77,7 @@ public partial class Slot_Base_EffectPanel
         if (bSkip)
         {
             Sounds.StopAllEffectSound();
-            Play(grades[m_iBigWinType].SkipSound);
+            PlaySound(grades[m_iBigWinType].SkipSound);
         }
         m_bigWin.PlayNumStopLightEff();
         SetNextDo(PlayBigWinEnd, LitSeconds);

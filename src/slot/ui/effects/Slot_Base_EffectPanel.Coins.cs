@@ -30,7 +30,7 @@ public partial class Slot_Base_EffectPanel
         }
         m_spiCollectCoin.Object.LocalPosition = Vector3.Zero;
         Restart(m_spiCollectCoin, Screen.Width < Screen.Height ? "animation1" : "animation").Event = ListenCollectCoin;
-        Play(S_SoundClip.slot_base_share_money);
+        PlaySound(S_SoundClip.slot_base_share_money);
     }
 
     public virtual void PlayCollectCoinEnd() { }

@@ -11,7 +11,6 @@ public partial class Slot_Base_EffectPanel : BasePanel
 {
     public delegate void LoopNumberCallBack(bool bSkip);
 
-    const int FreeSpin = 1, PaidSpin = 0, NoSpin = -1;
     const float LevelUpSeconds = 10;
 
     public SceneObject m_objLevelUpPar;
@@ -109,16 +108,16 @@ public partial class Slot_Base_EffectPanel : BasePanel
     public static int NextSpinType()
     {
         if (Player.iFreeTimes >= 1)
-            return FreeSpin;
+            return SpinRequest.Free;
         if (Player.iAutoSpinTimes == 0)
-            return NoSpin;
+            return SpinRequest.None;
         if (Player.iMoney >= Player.m_lTotalBet)
-            return PaidSpin;
+            return SpinRequest.Paid;
         Post(CHANGEBET, 0);
         if (Player.iMoney >= Player.GetTotalBet())
-            return PaidSpin;
+            return SpinRequest.Paid;
         SpinChecks.ShowShortOfMoney();
-        return NoSpin;
+        return SpinRequest.None;
     }
 
     static void Silence()

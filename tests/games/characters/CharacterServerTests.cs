@@ -3,9 +3,9 @@ using Servers.Characters;
 using Servers.Slot;
 using Slot_Base;
 using static Characters.WQ_FactoryMessage;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 namespace Characters.Tests;
-using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 /// <summary>What the character server adds to the cascade: the help, and unlocking and equipping.</summary>
 public sealed class CharacterServerTests

@@ -1,11 +1,11 @@
 using Servers;
 using Servers.Giant;
 using Servers.Slot;
+using static Giant.KD_FactoryMessage;
 using static Giant.KD_GameDefine;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 namespace Giant.Tests;
-using static Giant.KD_FactoryMessage;
-using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 public sealed class GiantServerTests
 {

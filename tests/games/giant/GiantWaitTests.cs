@@ -1,8 +1,8 @@
 using static Giant.KD_GameDefine;
 using static Giant.KD_GameDefine.CharacterAnimState;
+using static Tests.Frames;
 
 namespace Giant.Tests;
-using static Tests.Frames;
 
 /// <summary>When the giant lets the game go on after the reels have stopped, on clips that move nothing.</summary>
 public sealed class GiantWaitTests : BareGame<KD_PlayerNode, KD_TableItem, KD_GlobalParams>

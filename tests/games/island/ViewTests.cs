@@ -4,9 +4,9 @@ using MobrixBase.AssetLoad;
 using ProjectBase.Common.Global;
 using static GameLogic.Corvessa.VZ_EffectPanel;
 using static GameLogic.Corvessa.VZ_GameDefine;
+using static Tests.Frames;
 
 namespace Island.Tests;
-using static Tests.Frames;
 
 /// <summary>The reels and the effects, without pictures: what they post, and when.</summary>
 public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalParams>

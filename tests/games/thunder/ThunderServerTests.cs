@@ -2,9 +2,9 @@ using Servers;
 using Servers.Slot;
 using Servers.Thunder;
 using Slot_Base;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 namespace Thunder.Tests;
-using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 /// <summary>What the thunder server adds to the cascade: multipliers in the main game, their sum over a series, and the win notes.</summary>
 public sealed class ThunderServerTests

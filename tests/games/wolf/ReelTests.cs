@@ -1,8 +1,8 @@
 using Slot_Base;
+using static Tests.Frames;
 using static Wolf.DVNL_GameDefine;
 
 namespace Wolf.Tests;
-using static Tests.Frames;
 
 /// <summary>The line reel and its stop schedule, with this game's measures.</summary>
 public sealed class ReelTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>

@@ -1,10 +1,10 @@
 using Servers;
 using Servers.Slot;
 using Servers.Wolf;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 using static Wolf.DVNL_GameDefine;
 
 namespace Wolf.Tests;
-using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 public sealed class WolfServerTests
 {

@@ -1,8 +1,8 @@
 using System.Globalization;
 using ProjectBase.Common.Global;
+using static Slot_Base.Slot_Active_GameDefine;
 
 namespace Slot_Base;
-using static Slot_Base.Slot_Active_GameDefine;
 
 /// <summary>The player in the treasure hunt: his keys, his board of twelve chests, and the letters that he keeps from round to round.</summary>
 public class VokrPlayerData

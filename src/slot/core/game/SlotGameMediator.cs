@@ -1,8 +1,8 @@
-using ProjectBase.Game.SCommon.Msg;
 using MobrixBase.MsgBox;
 using MobrixBase.MsgBox.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
+using ProjectBase.Game.SCommon.Msg;
 using static S_GameDefine;
 
 namespace Slot_Base;

@@ -74,16 +74,18 @@ public class WQ_GameScene : SlotGameScene
         return mode;
     }
 
-    /// <summary>The built-in character and those that were downloaded follow the usual packs.</summary>
-    protected override BRK_AssetLoadXmlMode[] Packs() =>
-    [
-        .. base.Packs(),
-        CharacterPack("qw_model_default"),
-        .. WQ_ModelRes.GetDownLoadSucModelTag().Select(WQ_ModelRes.TagOf).Select(CharacterPack),
-    ];
+    protected override BRK_AssetLoadXmlMode[] Packs() => FixSceneInitInfo(base.Packs());
 
     protected override void ShowLoading(Slot_Base_LoadingPanel panel, int pack, int stage, float part) =>
         LoadingShares.Show(panel, pack, LastOwnPack - SplashPacks + 1, stage, part);
+
+    /// <summary>The built-in character and those that were downloaded follow the usual packs.</summary>
+    BRK_AssetLoadXmlMode[] FixSceneInitInfo(BRK_AssetLoadXmlMode[] usualPacks) =>
+    [
+        .. usualPacks,
+        CharacterPack("qw_model_default"),
+        .. WQ_ModelRes.GetDownLoadSucModelTag().Select(WQ_ModelRes.TagOf).Select(CharacterPack),
+    ];
 
     WQ_AssetLoadXmlMode CharacterPack(string tag)
     {

@@ -116,7 +116,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
 
     protected override void OnRemoval()
     {
-        if (Player.IsHelped)
+        if (Player.GetIfUseModelHelp())
             ClearBoardForHelp();
         PlaySound(WQ_SoundClip.pepo_symbol_remove);
     }

@@ -44,9 +44,9 @@ public class WQ_GameScene : SlotGameScene
         mediator.m_mainPanelTips = mediator.m_mainPanel.Object.GetBelow<WQ_MainPanelTips>(true);
         mediator.m_winNoteNode = mediator.m_mainPanel.Object.GetBelow<WQ_WinNoteNode>(true);
         mediator.m_effectPanel = Panel<WQ_EffectPanel>("WQ_EffectPanel", EffectLayer);
+        mediator.m_bottomPanel = Panel<WQ_BottomPanel>("WQ_BottomPanel", BarLayer);
         mediator.m_qwBullPanel = Panel<WQ_BullPanel>("WQ_BullPanel", BarLayer);
         mediator.m_topPanel = Panel<WQ_TopPanel>("WQ_TopPanel", BarLayer);
-        mediator.m_bottomPanel = Panel<WQ_BottomPanel>("WQ_BottomPanel", BarLayer);
         mediator.m_rulePanel = Panel<WQ_RulePanel>("WQ_RulePanel", WindowLayer);
         mediator.m_settingPanel = Panel<WQ_SettingPanel>("WQ_SettingPanel", WindowLayer);
         mediator.m_modelPanel = Panel<WQ_ModelPanel>("WQ_ModelPanel", WindowLayer);

@@ -23,6 +23,8 @@ public partial class WQ_ModelPanel : Script
     /// <summary>The character on show; 0 until the first opening.</summary>
     int m_iCurId;
 
+    int equippedAtOpening;
+
     static WQ_ModelData Characters => WQ_PlayerNode.Current.m_modelData;
     static WQ_ModelConf Known => Characters.m_modelConf;
     static WQ_ModelServer Progress => Characters.m_modelServer;
@@ -77,6 +79,7 @@ public partial class WQ_ModelPanel : Script
     void Open()
     {
         Object.Active = true;
+        equippedAtOpening = Characters.m_iEquipId;
         foreach (var id in m_dicAvatar.Keys)
             RefreshAvatar(id);
         if (m_iCurId == 0)
@@ -101,6 +104,8 @@ public partial class WQ_ModelPanel : Script
     {
         Object.Active = false;
         Slot_Base_SpeedUp.GetInstance().PauseSpeedUp(false);
+        if (Characters.m_iEquipId != equippedAtOpening)
+            SlotUi.Post(WelcomeModel);
     }
 
     WQ_ModelAvatar NewAvatar() => ScenodePoolContain.GetInstance().CreatePoolObject<WQ_ModelAvatar>(m_objAvatarPre, m_objAvatarPre.Position);

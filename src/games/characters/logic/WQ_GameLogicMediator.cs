@@ -48,6 +48,7 @@ public partial class WQ_GameLogicMediator : OrbMediator
                 WQ_GlobalParams.SetShowRedPoint(0);
                 m_modelPanel.ShowUI(true);
                 break;
+            case WelcomeModel: m_effectPanel.PlayWelcome(); break;
             case DownPackage: m_modelTipPanel.ShowPanel(true); break;
 
             case S_GameDefine.CHANGEQUALITY: m_mainPanel.ChangeQuality((int)msgContent); break;

@@ -9,14 +9,14 @@ static class HuntUi
     // The time states of the hunt and of a stage.
     public const int NotStarted = 0, Running = 1, Ended = 2;
 
-    /// <summary>Lower ranks are not told apart.</summary>
+    /// <summary>Lower ranks are all shown as this one with a plus.</summary>
     const int LastRank = 1000;
 
     /// <summary>The part of a wide screen's extra room by which things at its edges move outward.</summary>
     const float EdgeShare = 0.1f;
 
     public static VokrTableData Hunt => GDUtil.TableItem<Slot_Active_TableItem>().m_vokrData;
-    public static VokrPlayerData Hunter => GDUtil.MyPlay<Slot_Active_PlayerNode>().m_vokrData;
+    public static VokrPlayerData HuntPlayer => GDUtil.MyPlay<Slot_Active_PlayerNode>().m_vokrData;
     public static S_GlobalParams Formats => GDUtil.GlobalParams<S_GlobalParams>();
     public static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
@@ -44,7 +44,7 @@ static class HuntUi
     }
 
     /// <summary>Replaces the button's handlers, so that a second set-up leaves only one.</summary>
-    public static void Wire(Button button, Action handler)
+    public static void SetClickHandler(Button button, Action handler)
     {
         button.Click.Clear();
         button.Click.Add(handler);

@@ -49,7 +49,8 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
 
     public void DownLoadCG(Image imgDownLoadProgress, Text textDownLoadProgress, Action downLoadSucCallBack, Action failed)
     {
-        (m_imgDownLoading, m_textDownLoading) = (imgDownLoadProgress, textDownLoadProgress);
+        m_imgDownLoading = imgDownLoadProgress;
+        m_textDownLoading = textDownLoadProgress;
         ShowProgress(0);
         Load(LocalMode().WithDownload(Pack.ServerPath, Pack.HashStore, Pack.SkipZipTag), downLoadSucCallBack, failed);
     }
@@ -91,7 +92,8 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
     /// <summary>A second request while one runs only takes over its end.</summary>
     void Load(OpeningVideoLoadMode mode, Action loaded, Action failed)
     {
-        (m_doSucCallBack, onFailure) = (loaded, failed);
+        m_doSucCallBack = loaded;
+        onFailure = failed;
         if (isLoading)
             return;
         isLoading = true;

@@ -114,7 +114,7 @@ public sealed class CandyServerTests
         Assert.Equal(10, guest.Spin(Main, "free-games").iFreeTimes);
         var board = guest.Spin(Free, "orb-100+orb-2+scatters-3");
         Assert.Equal((102, 14, 15), (board.iSpinMultiple, board.iFreeTimes, board.iFreeTotalRound));
-        Assert.False(guest.Server.Machine.Bring("orb-100+jackpot"));
+        Assert.False(guest.Server.Machine.QueueScript("orb-100+jackpot"));
     }
 
     [Theory]

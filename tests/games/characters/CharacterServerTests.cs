@@ -86,7 +86,7 @@ public sealed class CharacterServerTests
             Notes = Heard<PrizeNote>(BASE_INFO_NOTICE_MSG, Entry.iPrizeNoteCount, ref offset);
             Cast = Heard<ModelInfoNotice>(BASE_INFO_NOTICE_MSG, Entry.iOwnModelCount, ref offset);
             foreach (var script in scripts)
-                Assert.True(Server.Machine.Bring(script));
+                Assert.True(Server.Machine.QueueScript(script));
         }
 
         public BaseInfoNoticeDef Entry { get; }

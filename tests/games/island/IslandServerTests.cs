@@ -167,7 +167,7 @@ public sealed class IslandServerTests
             var machine = new IslandMachine { Random = new Random(seed) };
             var spins = 0;
             for (; machine.State.Home.MapID == 1; spins++)
-                machine.PlayAlone();
+                machine.AutoPlay();
             return spins;
         }
     }

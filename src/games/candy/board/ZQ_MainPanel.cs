@@ -41,13 +41,23 @@ public class ZQ_MainPanel : FallingBoard
 
     public void ShakeRoundWin() => Tween.ShakeScale(m_textRoundWinNum.Object, ShakeSeconds, new Vector3(ShakeStrength));
 
+    public void ShowMainGameTips()
+    {
+        if (m_objMainGameTypeUI.Active)
+            ShowTips(m_cgMainGameLogo, m_cgMainGameInfo);
+    }
+
+    public void ShowFreeGameTips()
+    {
+        if (m_objFreeGameTypeUI.Active && !m_bRoundWin)
+            ShowTips(m_cgFreeGameLogo, m_cgFreeGameInfo);
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (m_objMainGameTypeUI.Active)
-            ShowTips(m_cgMainGameLogo, m_cgMainGameInfo);
-        else if (!m_bRoundWin)
-            ShowTips(m_cgFreeGameLogo, m_cgFreeGameInfo);
+        ShowMainGameTips();
+        ShowFreeGameTips();
     }
 
     protected override void OnColumnFollows(int started) => PlayNthSound(ZQ_SoundClip.zq_reel_stop_1, ZQ_SoundClip.zq_reel_stop_6, started);

@@ -1,6 +1,6 @@
 namespace Game_Logic.Zestorine.View.Mediator;
 
-/// <summary>The candy game's view: the cascade's road, and the display above the board in which a free game's win grows.</summary>
+/// <summary>The candy game's view: the cascade's flow, and the display above the board in which a free game's win grows.</summary>
 public class ZQ_GameLogicMediator : CascadeMediator
 {
     static ZQ_GameLogicMediator ms_instance;

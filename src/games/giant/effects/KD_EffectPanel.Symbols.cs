@@ -66,14 +66,18 @@ public partial class KD_EffectPanel
     public void DropSymbol(int cell)
     {
         if (m_szRigmoSymbol[cell] != null)
-            SlotUi.Rest(m_szRigmoSymbol[cell]);
+            SlotUi.ResetPose(m_szRigmoSymbol[cell]);
         SlotUi.Show(false, m_szRigmoSymbol[cell], m_szNormalSymbol[cell]);
         m_szRigmoSymbol[cell] = null;
         m_szNormalSymbol[cell] = null;
     }
 
     /// <summary>The skeleton belongs to another cell from now on; it stays where it is until it is moved.</summary>
-    public void PassSkeleton(int from, int to) => (m_szRigmoSymbol[to], m_szRigmoSymbol[from]) = (m_szRigmoSymbol[from], null);
+    public void PassSkeleton(int from, int to)
+    {
+        m_szRigmoSymbol[to] = m_szRigmoSymbol[from];
+        m_szRigmoSymbol[from] = null;
+    }
 
     /// <summary>Lower rows and later reels lie in front.</summary>
     public void SetLineSymbolOrder()
@@ -125,7 +129,7 @@ public partial class KD_EffectPanel
         SetLineSymbolOrder();
     }
 
-    /// <summary>A scatter makes a show of itself as long as the spin can still win free games.</summary>
+    /// <summary>A scatter plays its landing animation as long as the spin can still win free games.</summary>
     void LandScatter(int cell, int column)
     {
         CreateSymbol(cell, Scatter);

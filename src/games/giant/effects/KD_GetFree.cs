@@ -130,8 +130,8 @@ public partial class KD_GetFree : Script
     {
         PlaySound(kd_free_add_fly);
         m_objAgainGet.Active = true;
-        Dress(m_imgTimes1, $"kd_spin_num_{Player.m_iFreeGameNum}");
-        Dress(m_imgTimes2, $"kd_spin_num_{Player.m_iFreeGameNum}_light");
+        SetSprite(m_imgTimes1, $"kd_spin_num_{Player.m_iFreeGameNum}");
+        SetSprite(m_imgTimes2, $"kd_spin_num_{Player.m_iFreeGameNum}_light");
         m_objAgainLight.Position = m_objAgainGet.Position;
         m_effectPanel.SetNextDo(AgainLightFly, NumberSeconds);
     }
@@ -158,7 +158,7 @@ public partial class KD_GetFree : Script
         m_effectPanel.CheckGetFreeGameEnd();
     }
 
-    static void Dress(Image image, string sprite)
+    static void SetSprite(Image image, string sprite)
     {
         image.Sprite = UISpriteAtlas.GetSprite(sprite);
         image.SetNativeSize();

@@ -38,7 +38,7 @@ static class GiantSounds
         StopSound(kd_free_bgn_loop);
     }
 
-    /// <summary>Stops all that loops.</summary>
+    /// <summary>Stops the music and the looped sounds.</summary>
     public static void Pause()
     {
         StopMusic();
@@ -46,7 +46,7 @@ static class GiantSounds
             StopSound(bags[Player.m_iOpendSilkdId].Loop);
     }
 
-    /// <summary>Starts all that loops again, after something has had the stage to itself.</summary>
+    /// <summary>Starts the music and the looped sounds again, after a big win, a level-up or the video.</summary>
     public static void Resume()
     {
         PlayMusic(Player.iGameType);

@@ -65,25 +65,25 @@ public partial class Torvax_MainPanel : FallingBoard
 
     public void PlayEagleSmallShock()
     {
-        if (TryRouseEagle("jingxia_small", StartleSeconds))
+        if (TryPlayEagle("jingxia_small", StartleSeconds))
             PlaySound(Torvax_SoundClip.torvax_eagle_scare_2);
     }
 
     public void PlayEagleBigShock()
     {
-        if (TryRouseEagle("jingxia_big", StartleSeconds))
+        if (TryPlayEagle("jingxia_big", StartleSeconds))
             PlaySound(Torvax_SoundClip.torvax_eagle_scare_1);
     }
 
-    public void PlayEagleLookDown() => TryRouseEagle("lookdown", LookDownSeconds);
+    public void PlayEagleLookDown() => TryPlayEagle("lookdown", LookDownSeconds);
 
     public void PlayEagleIdle() => m_spiEagle.Set(EagleAtRest, true);
 
     /// <summary>An animator starts afresh when it is shown again, as after the chests' game.</summary>
     protected override void OnShow() => m_aniQuality.Play(qualityState);
 
-    /// <summary>The eagle finishes whatever he has begun.</summary>
-    bool TryRouseEagle([ContentName("animation")] string animation, float seconds)
+    /// <summary>False while the eagle plays another animation, which is not interrupted.</summary>
+    bool TryPlayEagle([ContentName("animation")] string animation, float seconds)
     {
         if (m_spiEagle.Animation != EagleAtRest)
             return false;

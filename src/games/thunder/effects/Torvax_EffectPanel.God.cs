@@ -36,7 +36,7 @@ public partial class Torvax_EffectPanel
 
     public void ChangeToChrisRigmo()
     {
-        if (Seasonal.TryPlace("Torvax_Chris", m_objTorvaxNode, out var god))
+        if (Seasonal.TryPlace("Torvax_Chris", m_objTorvaxNode, out var god, logName: "torvaxChrisObj"))
         {
             god.LocalPosition = seasonalGodPlace;
             var figure = TransformUtil.getChildObj(god, "root/SpiTorvax").Get<Skeleton>();

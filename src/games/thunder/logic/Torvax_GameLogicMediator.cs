@@ -2,7 +2,7 @@ using ProjectBase.Game.SCommon.Logic;
 
 namespace Thunder;
 
-/// <summary>The thunder game's view: the cascade's road, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
+/// <summary>The thunder game's view: the cascade's flow, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
 public class Torvax_GameLogicMediator : OrbMediator
 {
     /// <summary>In its usual place the treasure hunt's button would cover the eagle's wings and the series' multiplier.</summary>
@@ -113,7 +113,7 @@ public class Torvax_GameLogicMediator : OrbMediator
     {
         if (gameType == FreeGame)
         {
-            Notes.m_bNoteNum = false;
+            Notes.SetNoteNumState(false);
             m_mainPanel.ChangeToFreeGameBg();
             m_mainPanel.ResetFreeTotalMultiple();
         }

@@ -20,7 +20,7 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     /// <summary>The cached pack is being opened, or has been.</summary>
     bool m_bIsDoDownLoad;
-    bool isWorn;
+    bool isApplied;
 
     static Slot_Base_CocosProfiles Host => Slot_Base_CocosProfiles.GetInstance();
     static int GameId => GlobeData.GetInstance().GetMobrixUserLoginData().iGameID;
@@ -93,9 +93,9 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     public void DoChangeSkin()
     {
-        if (isWorn)
+        if (isApplied)
             return;
-        isWorn = true;
+        isApplied = true;
         SlotAssets.AddAtlasIfLoaded("torvax_chris_main");
         var mediator = Torvax_GameLogicMediator.GetInstance();
         mediator.m_effectPanel.ChangeToChrisRigmo();

@@ -18,7 +18,8 @@ public partial class DVNL_EffectPanel
 
     void PayHouse(int cell, HouseKind kind)
     {
-        var (multiple, money) = (Player.m_szGridMultiple[cell], Player.m_szGridMoney[cell]);
+        var multiple = Player.m_szGridMultiple[cell];
+        var money = Player.m_szGridMoney[cell];
         var (jackpot, _, animation) = Array.Find(badges,
             badge => kind.Level >= badge.FromLevel && Math.Abs(multiple - (int)badge.Jackpot) < JackpotTolerance);
         if (animation == null)

@@ -65,17 +65,19 @@ public partial class DVNL_EffectPanel
         SetNextDo(CheckPlayGridSpecialEnd, SpecialSeconds);
     }
 
-    /// <summary>Its number lies on the line layer meanwhile, since the cell's scatter would cover it.</summary>
+    /// <summary>A special cell's number lies on the line layer, since the cell's scatter would cover it.</summary>
+    void SetBonusNumNodeOrder(SceneObject number, bool bSpecial) => number.SetParent(bSpecial ? m_objLineNode : m_objBonusNode);
+
     void PlayGridSpecial(int iIndex)
     {
         var amount = SpecialCellBets * Player.GetTotalBet();
         var number = PutNumber(iIndex, Brick, amount);
         number.PlayDisappear();
-        number.Object.SetParent(m_objLineNode);
+        SetBonusNumNodeOrder(number.Object, bSpecial: true);
         SlotUi.Post(ADDGRIDWIN, amount);
         Later(SpecialNumberSeconds, () =>
         {
-            number.Object.SetParent(m_objBonusNode);
+            SetBonusNumNodeOrder(number.Object, bSpecial: false);
             number.Object.Active = false;
         });
     }

@@ -33,7 +33,7 @@ public class DVNL_MainPanel : LineMainPanel
     {
         ShowDecor(FreeGame);
         if (QualityFactory.GetQualityLevel() == QualityLevel.VeryLow)
-            SlotUi.Rest(m_skeFreeBg);
+            SlotUi.ResetPose(m_skeFreeBg);
     }
 
     void ShowDecor(int gameType)
@@ -75,6 +75,6 @@ public class DVNL_MainPanel : LineMainPanel
         if (bActive)
             m_skeMainBg.Set("day", true);
         else
-            SlotUi.Rest(m_skeMainBg);
+            SlotUi.ResetPose(m_skeMainBg);
     }
 }

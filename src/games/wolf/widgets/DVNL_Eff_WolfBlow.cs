@@ -53,7 +53,7 @@ public class DVNL_Eff_WolfBlow : Script
 
     public void PlayWolfDisappear()
     {
-        SlotUi.Rest(m_spiWolf);
+        SlotUi.ResetPose(m_spiWolf);
         Object.Active = false;
     }
 

@@ -2,7 +2,7 @@ using Slot_Base;
 
 namespace Servers.Slot;
 
-/// <summary>Where a player stands in the treasure hunt. All slot games share it; his keys are in <see cref="PlayerData.ActivityKeys"/>.</summary>
+/// <summary>A player's state in the treasure hunt. All slot games share it; his keys are in <see cref="PlayerData.ActivityKeys"/>.</summary>
 public sealed class HuntState
 {
     const string KeptName = "hunt";

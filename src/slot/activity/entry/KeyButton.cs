@@ -54,12 +54,13 @@ public abstract class KeyButton : BasePanel, IActEntranceView
 
     public void CheckPlayFlyKey()
     {
-        if (!Object.Active || Hunter.m_iKeyFly == 0)
+        if (!Object.Active || HuntPlayer.m_iKeyFly == 0)
             return;
-        Hunter.m_iKeyFly = 0;
+        HuntPlayer.m_iKeyFly = 0;
         CreateKey();
-        var (hasMore, fill) = (Hunter.m_lKeyNum > m_lKeyNum, Hunter.m_fKeyFill);
-        m_lKeyNum = Hunter.m_lKeyNum;
+        var hasMore = HuntPlayer.m_lKeyNum > m_lKeyNum;
+        var fill = HuntPlayer.m_fKeyFill;
+        m_lKeyNum = HuntPlayer.m_lKeyNum;
 
         var flight = new Sequence(Object);
         foreach (var (index, key) in m_listFlyKey.Index())

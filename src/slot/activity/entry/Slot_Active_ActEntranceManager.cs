@@ -70,7 +70,8 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
     public void ShowActEntrance()
     {
         Log.Info("ShowActEntrance------");
-        var (entered, loggedIn) = (SlotReport.GameId, GlobeData.GetInstance().GetMobrixUserLoginData().iGameID);
+        var entered = SlotReport.GameId;
+        var loggedIn = GlobeData.GetInstance().GetMobrixUserLoginData().iGameID;
         var isMonsterGame = entered == MonsterGame || loggedIn == MonsterGame;
         if (isMonsterGame)
             Log.Info($"Entrance in game {entered}, login for game {loggedIn}");
@@ -87,7 +88,7 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
         entrance.Init();
     }
 
-    /// <summary>Nobody sees this load's progress; the entrance is placed once, at its end.</summary>
+    /// <summary>This load shows no progress; the entrance is placed once, at its end.</summary>
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) { }
 
     /// <summary>The game goes on without the entrance; after a failed download the next announcement tries again.</summary>
@@ -108,7 +109,8 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
     protected override void OnDestroy()
     {
         var holder = Slot_Active_LogicMediator.GetInstance();
-        (holder.m_actEntranceManager, holder.m_actEntrance) = (null, null);
+        holder.m_actEntranceManager = null;
+        holder.m_actEntrance = null;
     }
 
     /// <summary>This pack is never shipped with the program.</summary>

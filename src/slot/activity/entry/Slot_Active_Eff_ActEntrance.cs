@@ -32,8 +32,8 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
         SetTipsSpriteBgAndArrow();
         InitFlyKey(m_imaActEntr.Object);
         PlayOddsChange();
-        RefreshKeyNum(Hunter.m_lKeyNum);
-        Wire(m_btnActEntr, OnClickActEntr);
+        RefreshKeyNum(HuntPlayer.m_lKeyNum);
+        SetClickHandler(m_btnActEntr, OnClickActEntr);
     }
 
     public override void RefreshKeyNum(long lCount)
@@ -105,6 +105,8 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
     {
         var arrow = m_imaTipsArrow.Object;
         arrow.LocalAngles = vec3Rotation;
-        (arrow.AnchorMin, arrow.AnchorMax, arrow.Pivot) = (vec2AnchorMin, vec2AnchorMax, middle);
+        arrow.AnchorMin = vec2AnchorMin;
+        arrow.AnchorMax = vec2AnchorMax;
+        arrow.Pivot = middle;
     }
 }

@@ -32,12 +32,12 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         Show(true, m_imgKey);
         Show(false, m_spiKey);
         m_imgOddsFill.FillAmount = GetFillPercent();
-        RefreshKeyNum(Hunter.m_lKeyNum);
-        SetKeyFill(Hunter.m_fKeyFill);
+        RefreshKeyNum(HuntPlayer.m_lKeyNum);
+        SetKeyFill(HuntPlayer.m_fKeyFill);
         Object.Active = Hunt.m_iState == Running;
-        Wire(m_btnVokr, ClickVokr);
+        SetClickHandler(m_btnVokr, ClickVokr);
         CheckShowKeyNum();
-        RefreshFlyKeyNum(Hunter.m_lKeyNum);
+        RefreshFlyKeyNum(HuntPlayer.m_lKeyNum);
     }
 
     public override void RefreshKeyNum(long lCount)

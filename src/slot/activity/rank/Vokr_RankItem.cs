@@ -66,13 +66,13 @@ public class Vokr_RankItem : Script
         Show(false, m_textBkNum2);
         m_spiExtraWin.Touchable = m_bAllowClickExtra;
         if (m_bAllowClickExtra)
-            Wire(m_spiExtraWin.Object.Get<Button>(), ClickExtraWin);
+            SetClickHandler(m_spiExtraWin.Object.Get<Button>(), ClickExtraWin);
     }
 
     /// <summary>Cuts a name that is too wide, by whole characters as a reader sees them.</summary>
     void SetTextNameSize(string name)
     {
-        var letters = new StringInfo(BulletinText.Harmless(name));
+        var letters = new StringInfo(BulletinText.WithoutTags(name));
         var length = letters.LengthInTextElements;
         m_textName.Text = letters.String;
         while (length > 1 && m_textName.PreferredWidth > WidestName)

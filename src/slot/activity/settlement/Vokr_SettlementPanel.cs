@@ -38,7 +38,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         m_spiRewardBk.Skin = Formats.m_iLanguageType switch { 0 => "Chinese", 1 => "English", _ => "Yinni" };
         m_objWin.Active = false;
         HideReward();
-        Wire(m_btnRewardClose, ClickCloseReward);
+        SetClickHandler(m_btnRewardClose, ClickCloseReward);
         InitCollectCoin();
     }
 
@@ -56,12 +56,12 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         CheckPlayRewardEnd();
     }
 
-    static int GetRewardType() => (Hunter.m_lWinGoldNum != 0 ? Gold : 0) | (Hunter.m_iWinSkinId != 0 ? Skin : 0);
+    static int GetRewardType() => (HuntPlayer.m_lWinGoldNum != 0 ? Gold : 0) | (HuntPlayer.m_iWinSkinId != 0 ? Skin : 0);
 
     /// <summary>The summary of a merged round in which no item paid has no symbols, and gets no row.</summary>
     void CheckPlayWin()
     {
-        var records = Hunter.m_listRewardData;
+        var records = HuntPlayer.m_listRewardData;
         records.RemoveAll(record => record.m_listlId.Count == 0);
         m_objWin.Active = m_objJackpot.Active = false;
         if (records.Count > 0)
@@ -145,8 +145,8 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         m_objReward.Active = true;
         m_spiRewardBk.RestartThenLoop("baike_cx", "beike_loop");
         Restart(m_spiRewardGuangXiao, "guangxiao_cx");
-        m_textRewardSkinDays.Text = $"{Hunter.m_iWinSkinNum}";
-        m_textRewardGoldNum.Text = ShortMoney(Hunter.m_lWinGoldNum);
+        m_textRewardSkinDays.Text = $"{HuntPlayer.m_iWinSkinNum}";
+        m_textRewardGoldNum.Text = ShortMoney(HuntPlayer.m_lWinGoldNum);
         switch (type)
         {
             case Both:
@@ -186,8 +186,8 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
 
     void CheckPlayRewardEnd()
     {
-        if (Hunter.m_lWinGoldNum > 0)
-            PlayCollectCoin(Hunter.m_lWinGoldNum);
+        if (HuntPlayer.m_lWinGoldNum > 0)
+            PlayCollectCoin(HuntPlayer.m_lWinGoldNum);
         else
             PlayCollectCoinEnd();
     }

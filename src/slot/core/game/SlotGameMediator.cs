@@ -94,7 +94,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
 
     protected virtual void ShowSpinTip() => m_bottomPanel.ShowTips(SpinTip);
 
-    /// <summary>Gives the player the buttons back, with a word of comfort when the run has won nothing.</summary>
+    /// <summary>Gives the player the buttons back, with the "try again" tip when the run has won nothing.</summary>
     protected void ReleaseButtons(long spinWin)
     {
         if (spinWin == 0 && m_playerNode.iFreeTotalWin == 0)
@@ -118,7 +118,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
     public override void QuitGame() => QuitGameWithBackScene(ToLobby, 0);
     public override void QuitGameToLogin() => QuitGameWithBackScene(ToLogin, 0);
 
-    /// <summary>A slot game has nothing to say to its server before it leaves.</summary>
+    /// <summary>A slot game sends its server nothing before it leaves.</summary>
     public override void ExitGame() => QuitGame();
 
     public override void CallBackHandleActiveMoney(int iType, int iNum)

@@ -73,7 +73,8 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
     /// <summary>In the order of their loading.</summary>
     protected virtual BRK_AssetLoadXmlMode[] Packs()
     {
-        var (config, folder) = ($"{Setup.Prefix}_AssetBundlesPath", $"game/{Setup.Folder}/");
+        var config = $"{Setup.Prefix}_AssetBundlesPath";
+        var folder = $"game/{Setup.Folder}/";
         return
         [
             Pack(SharedConfig, SharedFolder, "s_game_comm_base"),

@@ -124,8 +124,12 @@ public abstract class CascadeCommand<TEntry, TBoard> : Slot_Active_LogicCommand
     static void Store(CascadeRound round)
     {
         var player = Player;
-        (player.m_szResult, player.m_szPosItems) = (round.Symbols, round.Multipliers);
-        (player.m_iRoundNum, player.m_lRoundWin, player.m_iRoundMultiple) = (round.Number, round.Win, round.Multiple);
-        (player.m_lSpinWin, player.m_iSpinMultiple) = (round.SpinWin, round.SpinMultiple);
+        player.m_szResult = round.Symbols;
+        player.m_szPosItems = round.Multipliers;
+        player.m_iRoundNum = round.Number;
+        player.m_lRoundWin = round.Win;
+        player.m_iRoundMultiple = round.Multiple;
+        player.m_lSpinWin = round.SpinWin;
+        player.m_iSpinMultiple = round.SpinMultiple;
     }
 }

@@ -33,7 +33,11 @@ public abstract class LineEffectPanel : SlotGameEffectPanel
     void ArmLines(int first, int times)
     {
         if (HasLines)
-            (m_iPlayLineIndex, m_iPlayLineTimes, m_fPlayNextLineCd) = (first, times, 0);
+        {
+            m_iPlayLineIndex = first;
+            m_iPlayLineTimes = times;
+            m_fPlayNextLineCd = 0;
+        }
     }
 
     /// <summary>For the game to call every frame.</summary>
@@ -65,7 +69,7 @@ public abstract class LineEffectPanel : SlotGameEffectPanel
             m_iPlayLineIndex = 0;
     }
 
-    /// <summary>Holds the banner for five of a kind, or else lets the lines be seen; then comes the check for a big win.</summary>
+    /// <summary>Shows the banner for five of a kind, or else waits while the lines show; then comes the check for a big win.</summary>
     public void CheckFiveOfKind(SceneObject banner, float bannerSeconds, float secondsWithoutLines)
     {
         if (Rule.JudgeHaveFiveOfAKind())

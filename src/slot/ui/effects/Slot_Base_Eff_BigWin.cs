@@ -63,9 +63,9 @@ public class Slot_Base_Eff_BigWin : Script
 
     public virtual void StopRigmo()
     {
-        Rest(m_spiBigWin);
-        Rest(m_spiWaterLight);
-        Rest(m_spiNumStopLight);
+        ResetPose(m_spiBigWin);
+        ResetPose(m_spiWaterLight);
+        ResetPose(m_spiNumStopLight);
     }
 
     void PlayGrade(int grade, [ContentName("animation")] string opening, [ContentName("animation")] string loop)

@@ -27,7 +27,7 @@ public partial class Slot_Base_EffectPanel
 
     public virtual void InitBigWin()
     {
-        m_bigWin = Adopt<Slot_Base_Eff_BigWin>("Slot_Base_Eff_BigWin", m_objBigWinPar);
+        m_bigWin = Attach<Slot_Base_Eff_BigWin>("Slot_Base_Eff_BigWin", m_objBigWinPar);
         if (m_bigWin != null)
             m_bigWin.InitEff();
     }
@@ -55,7 +55,7 @@ public partial class Slot_Base_EffectPanel
             return;
         }
         var grade = grades[m_iBigWinType];
-        Silence();
+        StopAllSounds();
         m_bigWin.SetTextScaleAndPos(m_lBigWinNum);
         Show(true, m_bigWin);
         S_HistoryBigWin.AddHistoryInfo(GameId, m_iBigWinType + 1, m_lBigWinNum);

@@ -71,7 +71,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
 
     public virtual void InitLeveUp()
     {
-        m_levelUp = Adopt<Slot_Base_Eff_LevelUp>("Slot_Base_Eff_LevelUp", m_objLevelUpPar);
+        m_levelUp = Attach<Slot_Base_Eff_LevelUp>("Slot_Base_Eff_LevelUp", m_objLevelUpPar);
         if (m_levelUp == null)
             return;
         m_levelUp.InitEff();
@@ -88,7 +88,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
 
     public virtual void PlayLevelUp()
     {
-        Silence();
+        StopAllSounds();
         Show(true, m_levelUp);
         m_levelUp.PlayLeverUp((int)Player.fNowExp);
         SetNextDo(PlayLevelUpEnd, LevelUpSeconds);
@@ -120,7 +120,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
         return SpinRequest.None;
     }
 
-    static void Silence()
+    static void StopAllSounds()
     {
         Sounds.StopBackGroundMusic();
         Sounds.StopAllEffectSound();

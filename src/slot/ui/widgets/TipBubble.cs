@@ -18,6 +18,6 @@ static class TipBubble
         };
         UISpriteFrame.SetSpriteByBorder(backgroundSprite, background, 20, 2, 20, 2);
         if (arrowSprite != null)
-            SlotUi.Dress(arrow, arrowSprite);
+            SlotUi.SetHostSprite(arrow, arrowSprite);
     }
 }

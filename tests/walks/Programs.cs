@@ -15,7 +15,11 @@ static class Programs
 
     public static string Run(string program, string[] arguments, Dictionary<string, string> environment)
     {
-        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments) { WorkingDirectory = Sources.Root, RedirectStandardError = true };
+        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments)
+        {
+            WorkingDirectory = Sources.Root,
+            RedirectStandardError = true,
+        };
         foreach (var (name, value) in environment)
             info.Environment[name] = value;
         using var process = Process.Start(info);

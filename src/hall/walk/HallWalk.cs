@@ -40,7 +40,7 @@ sealed class HallWalk
     Trial trial;
 
     /// <summary>The network was cut or a service killed: only then may a game hand back a balance that it calls unconfirmed.</summary>
-    bool hadTrouble;
+    bool hadFault;
 
     public HallWalk(FrontDesk desk, WalkPlayer player)
     {
@@ -84,7 +84,7 @@ sealed class HallWalk
         var back = game.Last?.Result;
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
-        var isUnconfirmed = hadTrouble && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
+        var isUnconfirmed = hadFault && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
         if (back != null && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
@@ -93,7 +93,7 @@ sealed class HallWalk
 
     public IEnumerator Network(bool on)
     {
-        hadTrouble |= !on;
+        hadFault |= !on;
         desk.Services.SetFaultMode(on ? FaultMode.None : FaultMode.Dead);
         desk.Services.Lobby.IsDown = false;
         if (desk.Visit == null)
@@ -104,7 +104,7 @@ sealed class HallWalk
 
     public IEnumerator Kill(string service)
     {
-        hadTrouble = true;
+        hadFault = true;
         switch (service)
         {
             case "web": desk.Services.Main.FaultMode = FaultMode.Dead; break;

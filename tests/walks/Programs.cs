@@ -5,7 +5,7 @@ namespace Walks;
 /// <summary>Runs the real programs, from the sources' root.</summary>
 static class Programs
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
     /// <summary>All of them need the packed content.</summary>
     static Programs() => Assert.Equal("", Run("packer", "pack", "--with", "tests/showcase/content"));

@@ -36,6 +36,7 @@ public sealed class TimeLineTests : IHandleMsgDispatcher, IDisposable
         Load<WQ_Eff_GetFree>("WQ_Eff_GetFree");
         Load<WQ_Eff_YouWin>("WQ_Eff_YouWin");
         Load<WQ_Eff_BigWin>("WQ_Eff_BigWin");
+        new SceneObject("UI Camera", new SceneObject("UI_Root")).Add<Camera>();
         director.InitPanel();
         for (var cell = 0; cell < CellCount; cell++)
             Land(cell, LastSymbol);

@@ -21,6 +21,9 @@ public class WQ_GameDefine : CascadeDefine
     /// <summary>Carries 1 when the help offer opens and 0 when it is over.</summary>
     public const string ChangeSureBtnPos = "ChangeSureBtnPos";
 
+    /// <summary>The character panel has closed, and another character is equipped than at its opening.</summary>
+    public const string WelcomeModel = "WelcomeModel";
+
     public const string RefrashFreeTimes = "RefrashFreeTimes";
     public const string OpenRolerPanel = "OpenRolerUI";
     public const string UseModelHelp = "UseModelHelp";

@@ -50,7 +50,8 @@ public partial class WQ_EffectPanel
         var character = Player.GetModelEquipId();
         m_objChangeToFreeGame = Load("WQ_Eff_Transition", m_objTransitionNode);
         m_rawimgTranPic = TransformUtil.getComponent<RawImage>(m_objChangeToFreeGame, "Root/renwu");
-        WQ_ModelRes.ShowPicture(m_rawimgTranPic, WQ_ModelRes.GetTranlPanelPic(character) ?? WQ_ModelRes.GetTranlPanelPic(BuiltInCharacter));
+        var picture = WQ_ModelRes.GetTranlPanelPic(character) ?? WQ_ModelRes.GetTranlPanelPic(BuiltInCharacter);
+        WQ_ModelRes.ShowPicture(m_rawimgTranPic, picture);
         m_getFree = Load("WQ_Eff_GetFree", m_objGetFreeNode).Get<WQ_Eff_GetFree>();
         m_youWin = Load("WQ_Eff_YouWin", m_objYouWinNode).Get<WQ_Eff_YouWin>();
         m_youWin.InitEff(character);
@@ -88,8 +89,10 @@ public partial class WQ_EffectPanel
         SetNextDo(PlayChangeToFreeGameUI, CoverSeconds);
     }
 
+    /// <summary>The character leaves behind the covers, to make an entrance when they have opened.</summary>
     void PlayChangeToFreeGameUI()
     {
+        m_objModelNode.Active = false;
         SlotUi.Post(PlayChangeGameTypeUI, FreeGame);
         SetNextDo(PlayChangeToFreeGameEnd, UncoverSeconds);
     }
@@ -99,6 +102,7 @@ public partial class WQ_EffectPanel
         StopSound(WQ_SoundClip.pepo_trans_enter);
         PlayMusic(FreeGame);
         m_objChangeToFreeGame.Active = false;
+        m_objModelNode.Active = true;
         m_mainModel.EnterFreeGaneCallModel();
         CheckPlayYouWin();
     }

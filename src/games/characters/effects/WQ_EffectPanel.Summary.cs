@@ -24,18 +24,12 @@ public partial class WQ_EffectPanel
         base.PlayCollectCoinEnd();
     }
 
-    /// <summary>No help is offered while free games wait: they would begin on the board that the help keeps.</summary>
     protected override void CheckPlayYouWin()
     {
-        var player = Player;
-        if (player.IsFreeGame && player.iFreeTimes < 1)
+        if (Player.IsFreeGame && Player.iFreeTimes < 1)
             EndSeries();
-        else if (player.m_iAllowUseModelHelp == 1 && player.iFreeTimes < 1 && !player.LinkLost)
-            OfferModelHelp();
-        else if (player.m_lSpinWin > 0)
-            CheckReqNextSpin();
         else
-            SetNextDo(CheckReqNextSpin, PauseAfterLoss);
+            CheckUseModeHelp();
     }
 
     protected override void EndSeries()

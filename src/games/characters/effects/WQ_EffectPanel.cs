@@ -57,6 +57,8 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         m_youWin.SetModelPic(iModelId);
     }
 
+    public void PlayWelcome() => m_mainModel.PlayWelcome();
+
     public override void PlayScatterAppear(int cell)
     {
         var scatter = AttachScatter(cell);
@@ -116,7 +118,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
 
     protected override void OnRemoval()
     {
-        if (Player.IsHelped)
+        if (Player.GetIfUseModelHelp())
             ClearBoardForHelp();
         PlaySound(WQ_SoundClip.pepo_symbol_remove);
     }

@@ -28,7 +28,7 @@ public class WQ_GameLogicCommand : CascadeCommand
     public override void ReqSpin(int iReqType)
     {
         base.ReqSpin(iReqType);
-        if (Player.m_iReqType == SpinRequest.None && Player.IsHelped)
+        if (Player.m_iReqType == SpinRequest.None && Player.GetIfUseModelHelp())
             Player.DropModelHelp();
     }
 

@@ -18,6 +18,9 @@ public class WQ_GameSendMsg : S_GameSendMsg
     }
 
     /// <summary>Nothing waits for the answer: without one, the equip button simply stays.</summary>
-    public static void SendEquipModelReq(int iModelId) =>
-        DispatcherUtil.SendMsg(WQ_FactoryMessage.EQUIP_MODEL_REQ_MSG, new EquipModelReq { iEquipIdReq = iModelId }, GDUtil.globalParams.m_strMainKey);
+    public static void SendEquipModelReq(int iModelId)
+    {
+        var request = new EquipModelReq { iEquipIdReq = iModelId };
+        DispatcherUtil.SendMsg(WQ_FactoryMessage.EQUIP_MODEL_REQ_MSG, request, GDUtil.globalParams.m_strMainKey);
+    }
 }

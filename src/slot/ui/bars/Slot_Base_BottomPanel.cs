@@ -126,17 +126,25 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     public void RefreshFreeTimes() => m_textFreeTimes.Text = $"{Player.iFreeTimes}/{Player.iFreeTotalRound}";
 
+    /// <summary>Of the activity's button in a landscape game: above the bar's right end.</summary>
+    protected virtual Vector2 ActInfoPlace
+    {
+        get
+        {
+            const float PerAspect = 325, DesignAspect = 16 / 9f, Height = -200, Margin = 56;
+            // A window narrower than the design still shows all of it, and the bar may end before a very wide one does.
+            var aspect = Math.Max(DesignAspect, (float)Screen.Width / Screen.Height);
+            return new Vector2(Math.Min(aspect * PerAspect, Object.Size.X / 2 - Margin), Height);
+        }
+    }
+
     public void CreateActInfo()
     {
-        const float PerAspect = 325, DesignAspect = 16 / 9f, Height = -200, Margin = 56;
         if (PlatformAPI.GetScreenOrientation() == 0)
         {
             if (m_objActInfoNode == null)
                 m_objActInfoNode = TransformUtil.getChildObj(this, "EffActInfoNode");
-            // A window narrower than the design still shows all of it, and the bar may end before a very wide one does.
-            var aspect = Math.Max(DesignAspect, (float)Screen.Width / Screen.Height);
-            var x = Math.Min(aspect * PerAspect, Object.Size.X / 2 - Margin);
-            m_objActInfoNode.LocalPosition = new Vector3(x, Height, 0);
+            m_objActInfoNode.LocalPosition = new Vector3(ActInfoPlace, 0);
         }
         m_actInfo = Slot_Base_ActInfo.GetInstance().CreateActInfo(m_objActInfoNode, "Slot_Base_Eff_ActInfo");
     }

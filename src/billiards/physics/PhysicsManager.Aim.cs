@@ -6,7 +6,7 @@ namespace Billiards;
 /// <summary>Between shots: the prediction of the next one, and getting the table ready for it.</summary>
 public sealed partial class PhysicsManager
 {
-    /// <summary>A cast ignores what it overlaps at its start, so it starts a little behind a ball that the cue ball may be touching.</summary>
+    /// <summary>A cast ignores overlaps at its start, so it starts a little back: the cue ball may be touching a ball.</summary>
     const float CastRunUp = 0.001f;
 
     const float PoolAimReach = 3, SnookerAimReach = 6, FullHit = 0.0001f;

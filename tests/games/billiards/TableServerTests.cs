@@ -166,7 +166,10 @@ public sealed class TableServerTests
     public void NoOrderOfEventsMakesOrLosesMoney()
     {
         int[] types =
-            [GAME_SITDOWN_REQ_MSG, GAME_READY_REQ_MSG, GAME_READY_REQ_MSG, GAME_LEVAVE_TABLE_REQ_MSG, PracticeMatch.Shot, PracticeMatch.Shot];
+        [
+            GAME_SITDOWN_REQ_MSG, GAME_READY_REQ_MSG, GAME_READY_REQ_MSG, GAME_LEVAVE_TABLE_REQ_MSG,
+            PracticeMatch.Shot, PracticeMatch.Shot,
+        ];
         var matches = 0L;
         for (var seed = 0; seed < 20; seed++)
         {

@@ -81,7 +81,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         SendTurn(1, isResumed: false);
     }
 
-    protected void SetPoses(IEnumerable<Vector2?> places) => Poses = [.. places.Select(place => EB_ObjectInfo.At(place, Shape.PositionStep))];
+    protected void SetPoses(IEnumerable<Vector2?> places) =>
+        Poses = [.. places.Select(place => EB_ObjectInfo.At(place, Shape.PositionStep))];
 
     protected static sbyte Flag(bool isSet) => (sbyte)(isSet ? 1 : 0);
 

@@ -156,5 +156,6 @@ public sealed partial class VZ_FishHook : Script
             FollowTo(Math.Min(Y, vecCameraBeginPoint.Y));
     }
 
-    void FollowTo(float y) => Eye.Position = Follow.Smoothly(Eye.Position, Eye.Position with { Y = y }, ref cameraVelocity, smoothTime, Time.Delta);
+    void FollowTo(float y) =>
+        Eye.Position = Follow.Smoothly(Eye.Position, Eye.Position with { Y = y }, ref cameraVelocity, smoothTime, Time.Delta);
 }

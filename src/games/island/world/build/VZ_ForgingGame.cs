@@ -88,7 +88,9 @@ public sealed partial class VZ_ForgingGame : Script
     {
         const int level = 4;
         var player = Player;
-        if (player is not { iGuideStep: VZ_GameDefine.GuideToIsland, iMapID: 1, iMapBuild: [level, 0, 0, 0, 0], iMapBuildStatus: [0, 0, 0, 0, 0] })
+        if (player is not { iGuideStep: VZ_GameDefine.GuideToIsland, iMapID: 1 })
+            return;
+        if (player is not { iMapBuild: [level, 0, 0, 0, 0], iMapBuildStatus: [0, 0, 0, 0, 0] })
             return;
         var price = VZ_MapProfiles.GetMapInfo(1).pBuildInfo[0].iForgingUseHammer[level];
         if (player.iHammer < price)

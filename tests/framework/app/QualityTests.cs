@@ -40,9 +40,12 @@ public sealed class QualityTests : IDisposable
         var image = o.Add<Image>();
         var shared = image.Material = new Material { Shader = "plain" };
         var active = new SceneObject("a").Add<QualityActive>();
-        (active.mScenode, active.lowActive) = (o, false);
+        active.mScenode = o;
+        active.lowActive = false;
         var shader = new SceneObject("s").Add<QualityShader>();
-        (shader.meshRenderer, shader.mediumShader, shader.highShader) = (image, "glow", "");
+        shader.meshRenderer = image;
+        shader.mediumShader = "glow";
+        shader.highShader = "";
         Loop.Step(0.01f);
         Assert.Equal((true, "glow", "plain"), (o.Active, image.Material.Shader, shared.Shader));
         QualityFactory.SetQualityLevel(QualityLevel.Low);
@@ -61,7 +64,7 @@ public sealed class QualityTests : IDisposable
     [InlineData(49, 1, "")]
     [InlineData(47, 1, "MediumLow")]
     [InlineData(60, 2, "")]
-    public void SlowGamesAreAdvised(int frames, float timeScale, string advice)
+    public void ALowFrameRateStoresTheAdviceToLowerTheQuality(int frames, float timeScale, string advice)
     {
         Time.Scale = timeScale;
         QualityFactory.SetQualityLevel(QualityLevel.Medium);

@@ -163,6 +163,7 @@ public partial class YR_GameLogicMediator
     void ShowBattle(bool shown)
     {
         Show(shown, m_effectPanel, m_bgPanel, m_gamePanel);
+        SideMask.Active = shown;
         YR_GameController.GetInstance().GetMonsterCamera().Enabled = shown;
         Player.m_bIsAllowPlayVoice = shown;
     }

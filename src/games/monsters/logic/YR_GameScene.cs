@@ -1,4 +1,5 @@
 using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 
@@ -97,7 +98,8 @@ public partial class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, Y
         mediator.m_bottomPanel = Panel<Slot_Base_BottomPanel>("Slot_Base_BottomPanel", BoardLayer);
         mediator.m_effectPanel = Panel<YR_EffectPanel>("YR_EffectPanel", EffectLayer);
         mediator.m_highEffectPanel = Panel<YR_HighEffectPanel>("YR_HighEffectPanel", HighEffectLayer);
-        SlotAssets.Place<Component>("YR_Eff_Mask", SlotAssets.Layer(MaskLayer));
+        mediator.SideMask = SlotAssets.Find("YR_Eff_Mask");
+        TransformUtil.setChildParent(SlotAssets.Layer(MaskLayer), mediator.SideMask, false);
         mediator.m_rulePanel = Panel<YR_RulePanel>("YR_RulePanel", WindowLayer);
         mediator.m_settingPanel = Panel<YR_SettingPanel>("YR_SettingPanel", WindowLayer);
         PlaceShop(mediator, WindowLayer);

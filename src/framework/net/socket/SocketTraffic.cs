@@ -6,6 +6,9 @@ namespace MobrixCommon.Net;
 /// <summary>Tells <see cref="Traffic"/> of a socket's messages. Those that come by the clock are no sign that a game moves on.</summary>
 static class SocketTraffic
 {
+    /// <summary>The slots' jackpot value, which their servers broadcast every few seconds.</summary>
+    const int JackpotBroadcast = 0xE002;
+
     public static void Sent(int type, byte[] body)
     {
         if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.NETWORK_TEST_MSG))
@@ -18,7 +21,7 @@ static class SocketTraffic
     {
         if (type == FactoryMessage.NETWORK_TEST_MSG)
             Traffic.ReceivedProbe();
-        else if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.COMM_BULL_MSG))
+        else if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.COMM_BULL_MSG or JackpotBroadcast))
             Traffic.Received();
     }
 }

@@ -1,9 +1,9 @@
 using ProjectBase.Common.Global;
 
-/// <summary>Counts frames for a minute. Where the game runs too slowly it leaves a word of advice in the preferences, for the game to read.</summary>
+/// <summary>Measures the frame rate for a minute. If it is too low, stores the advice to lower the quality in the preferences.</summary>
 public class QualityAnalyze : Script
 {
-    const float SampleLength = 1000;
+    const float SampleMilliseconds = 1000;
 
     static bool bQualityAnalyze;
 
@@ -28,7 +28,7 @@ public class QualityAnalyze : Script
         lisFPS.Clear();
         iFPSFrame = 0;
         fTotalTime = 0;
-        fLastTime = fNowTime = Time.Now * 1000;
+        fLastTime = fNowTime = 0;
         strKey = key;
         bUpdate = true;
     }
@@ -38,9 +38,10 @@ public class QualityAnalyze : Script
         if (!bUpdate)
             return;
         iFPSFrame++;
-        fNowTime = Time.Now * 1000;
+        // Unscaled: at double speed a smooth game would seem to run at half its frame rate.
+        fNowTime += Time.UnscaledDelta * 1000;
         fTotalTime = fNowTime - fLastTime;
-        if (fTotalTime < SampleLength)
+        if (fTotalTime < SampleMilliseconds)
             return;
         lisFPS.Add((int)(iFPSFrame * 1000 / fTotalTime));
         if (lisFPS.Count >= iCollectNum)

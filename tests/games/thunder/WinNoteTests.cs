@@ -28,7 +28,7 @@ public sealed class WinNoteTests : BareThunder
     [InlineData(1_000_000, "1M")]
     [InlineData(10_000_000_000, "10B")]
     [InlineData(2_500_000_000_000, "2.5T")]
-    public void AmountsAreAbbreviatedByThousands(long amount, string text) 
+    public void AmountsAreAbbreviatedByThousands(long amount, string text)
     {
         notes.m_preNote.SetWinNum(amount);
         Assert.Equal(text, notes.m_preNote.m_textWinNum.Text);

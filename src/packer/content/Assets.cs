@@ -46,6 +46,9 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
         };
     })).Value;
 
+    /// <summary>Draws a sprite's pixels now instead of at their first use.</summary>
+    public void Draw(Node picture) => _ = Sprite(picture).Texture.Pixels;
+
     /// <summary>What a link from another asset gets. Templates and files stay closed: only their being there counts.</summary>
     public object Get(Source source) => source.Kind switch
     {

@@ -32,7 +32,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         var maker = new GroupMaker(library, cache, BorrowerOf, progress);
         // The kit is no pack: others take from it what they name.
         var groups = library.Groups.Where(group => !group.IsKit).ToArray();
-        var made = groups.Zip(Problems.Collect(groups, maker.Get)).ToDictionary();
+        var made = maker.GetAll(groups);
         var videos = library.Sources.Where(source => source.Kind == "video").ToLookup(source => source.Pack, source => source.Bundle);
         var writer = new PackWriter(ByName(made.Values.SelectMany(group => group.Bundles)), maker.Read, videos);
         var served = library.Groups.Where(g => (g.Root == content || g.HasConfig) && !g.IsKit && !g.IsScenes && !g.IsPlain).SelectMany(g => g.Packs).ToArray();

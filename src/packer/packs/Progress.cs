@@ -4,36 +4,42 @@ namespace Packer;
 sealed class Progress : IDisposable
 {
     static readonly bool isTerminal = !Console.IsErrorRedirected;
-    static readonly TimeSpan silence = TimeSpan.FromSeconds(2), period = TimeSpan.FromSeconds(isTerminal ? 0.25 : 10);
+    static readonly TimeSpan delay = TimeSpan.FromSeconds(2), period = TimeSpan.FromSeconds(isTerminal ? 0.25 : 10);
 
-    readonly Timer timer;
-    int done, known;
-    bool hasSpoken;
+    readonly ManualResetEventSlim ended = new();
+    readonly Thread reporter;
+    long done, total;
 
-    public Progress() => timer = new Timer(_ => Say(), null, silence, period);
-
-    /// <summary><see cref="Problems.Collect"/>, with each item counted.</summary>
-    public TResult[] Collect<T, TResult>(IReadOnlyList<T> items, Func<T, TResult> work)
+    public Progress()
     {
-        Interlocked.Add(ref known, items.Count);
-        return Problems.Collect(items, item =>
-        {
-            try { return work(item); }
-            finally { Interlocked.Increment(ref done); }
-        });
+        // Not a timer: that would wait for a thread of the pool, which the work keeps busy.
+        reporter = new Thread(Report) { IsBackground = true };
+        reporter.Start();
     }
+
+    /// <summary>Adds to the work that there is, in any one measure.</summary>
+    public void Expect(long work) => Interlocked.Add(ref total, work);
+
+    public void Advance(long work) => Interlocked.Add(ref done, work);
 
     public void Dispose()
     {
-        timer.Dispose();
-        if (isTerminal && hasSpoken)
-            Console.Error.WriteLine();
+        ended.Set();
+        reporter.Join();
+        ended.Dispose();
     }
 
-    void Say()
+    void Report()
     {
-        hasSpoken = true;
-        var line = $"Drawing pictures and rendering sounds: {done} of {known} bundles";
-        Console.Error.Write(isTerminal ? '\r' + line : line + '\n');
+        if (ended.Wait(delay))
+            return;
+        do
+        {
+            var line = $"Making pictures, figures, sounds and videos: {100 * done / Math.Max(1, total)} %";
+            Console.Error.Write(isTerminal ? '\r' + line : line + '\n');
+        }
+        while (!ended.Wait(period));
+        if (isTerminal)
+            Console.Error.WriteLine();
     }
 }

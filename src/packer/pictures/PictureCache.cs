@@ -21,7 +21,7 @@ static class PictureCache
         cache.Keep(cache.KeyOfPictures(of) + detail, () => HeavyWork.Do(() =>
         {
             using var drawn = Skia.Raster(picture, detail);
-            return Skia.Png(drawn);
+            return Skia.Png(drawn, fast: true);
         }));
 
     public static SKBitmap Draw(this Cache cache, Node of, Picture picture) => Skia.Decode(cache.Png(of, picture, DetailOf(of, picture)));

@@ -40,7 +40,10 @@ static class Cards
             canvas.Solid(Emblems.Path(rank, indexX, y: 20, r: 9), index);
             canvas.Solid(Emblems.Path(suit, indexX, y: 38, r: 6.5f), index);
         }
-        var big = new Look(color) { Bevel = 8, Steep = 0.8f, Slope = 0.3f, Gloss = 0.12f, Outline = 1.4f, Drop = 2, Blur = 4, Shine = 0.7f };
+        var big = new Look(color)
+        {
+            Bevel = 8, Steep = 0.8f, Slope = 0.3f, Gloss = 0.12f, Outline = 1.4f, Drop = 2, Blur = 4, Shine = 0.7f,
+        };
         if (rank is "J" or "Q" or "K")
         {
             var gold = new Look(Palette.Ramp("gold")) { Metal = 1, Bevel = 4, Outline = 1.6f };

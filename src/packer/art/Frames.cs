@@ -15,7 +15,8 @@ static class Frames
     public static SKRect Inset(this SKRect box, float by) => SKRect.Inflate(box, -by, -by);
 
     /// <summary>The metal rim of bars, switches and fields.</summary>
-    public static Look Rim(Ramp metal, float bevel) => new(metal) { Metal = 1, Bevel = bevel, Slope = 0.3f, Outline = 2, Drop = 2, Blur = 3 };
+    public static Look Rim(Ramp metal, float bevel) =>
+        new(metal) { Metal = 1, Bevel = bevel, Slope = 0.3f, Outline = 2, Drop = 2, Blur = 3 };
 
     /// <summary>What lies sunk within such a rim.</summary>
     public static Look Recess(Ramp color) => new(color) { Edge = Edge.Flat, Tone = -0.18f, Slope = -0.1f, Outline = 1, Shadow = 0 };
@@ -98,7 +99,8 @@ static class Frames
         {
             Bevel = 5, Steep = 0.5f, Slope = 0.12f, Shine = 0.2f, Tone = 0.02f, Bounce = 0, Outline = 2, Drop = 2.5f, Blur = 4,
         };
-        return new Picture(size.X, size.Y, canvas => canvas.Solid(shape, look)) { Border = new Vector4(radius + 6) with { Y = radius + 8 } };
+        var border = new Vector4(radius + 6) with { Y = radius + 8 };
+        return new Picture(size.X, size.Y, canvas => canvas.Solid(shape, look)) { Border = border };
 
         float Room(string side, float usual) => tail == side ? roomForTail : usual;
     }
@@ -117,8 +119,10 @@ static class Frames
             _ => new SKPath(),
         };
 
-        SKPath Vertical(float root, float tip) => Shapes.Polygon(new(x - halfWidth, root), new(x + halfWidth, root), new(x + lean, tip));
+        SKPath Vertical(float root, float tip) =>
+            Shapes.Polygon(new(x - halfWidth, root), new(x + halfWidth, root), new(x + lean, tip));
 
-        SKPath Horizontal(float root, float tip) => Shapes.Polygon(new(root, y - halfHeight), new(root, y + halfHeight), new(tip, y + lean));
+        SKPath Horizontal(float root, float tip) =>
+            Shapes.Polygon(new(root, y - halfHeight), new(root, y + halfHeight), new(tip, y + lean));
     }
 }

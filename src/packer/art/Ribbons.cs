@@ -31,7 +31,10 @@ static class Ribbons
         var height = size.Y - RoomForShadow;
         var scale = height / usualHeight;
         var metal = new Look(frame) { Metal = 1, Bevel = 5 * scale, Slope = 0.3f, Drop = 4 };
-        var face = new Look(color) { Bevel = 10 * scale, Steep = 0.7f, Slope = 0.24f, Gloss = 0.14f, Bounce = 0.5f, Outline = 1.4f, Shadow = 0 };
+        var face = new Look(color)
+        {
+            Bevel = 10 * scale, Steep = 0.7f, Slope = 0.24f, Gloss = 0.14f, Bounce = 0.5f, Outline = 1.4f, Shadow = 0,
+        };
         return new Picture(size.X, size.Y, canvas =>
         {
             canvas.Solid(PointedPlate(size.X, height, inset: 0, scale), metal);

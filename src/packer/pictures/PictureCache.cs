@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Packer;
 
-/// <summary>Pictures are drawn once for their element and the code of its painters: a changed painter redraws its own pictures only.</summary>
+/// <summary>Caches pictures by their element and their painters' code: a changed painter redraws only its own.</summary>
 static class PictureCache
 {
     /// <summary>Real pixels for one design pixel, so that pictures stay sharp in large windows.</summary>

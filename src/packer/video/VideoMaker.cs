@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Packer;
 
 /// <summary>
-/// Films a scene: it plays by itself, without scripts, at the best quality. Only the pictures travel, nothing that the scene names.
+/// Films a scene: it plays by itself, without scripts, at the best quality. Only the frames are packed, nothing that the scene names.
 /// content/README.md describes the file.
 /// </summary>
 sealed class VideoMaker
@@ -39,10 +39,10 @@ sealed class VideoMaker
             FigureCheck.Run(root, video);
     }
 
-    /// <summary>The tree that travels, and in <paramref name="links"/> the pictures that it names.</summary>
+    /// <summary>The tree that is packed, and in <paramref name="links"/> the pictures that it names.</summary>
     public Node Compile(LinkScope links, Assets assets, Cache cache) => FigureMaker.Made("video", video,
         ("width", $"{width}"), ("height", $"{height}"), ("rate", $"{rate}"), ("frames", $"{frames}"), ("sound", video["sound"]),
-        ("pictures", links.Own("#pictures", () => cache.KeepAs(KeyOf(assets, cache), () => Film(assets)))));
+        ("pictures", links.AddBinary("#pictures", () => cache.KeepAs(KeyOf(assets, cache), () => Film(assets)))));
 
     /// <summary>
     /// The scene, all that it names directly or through others, and the code that draws and encodes.

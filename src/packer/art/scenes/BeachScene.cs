@@ -119,7 +119,10 @@ sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
 
     void Palm(float x, float foot, float height, float lean, float scale, int seed)
     {
-        var bark = LookOf("#B07A44") with { Bevel = 9 * scale, Steep = 0.8f, Slope = 0.1f, Shine = 0.2f, Outline = 1.6f * scale, Shadow = 0 };
+        var bark = LookOf("#B07A44") with
+        {
+            Bevel = 9 * scale, Steep = 0.8f, Slope = 0.1f, Shine = 0.2f, Outline = 1.6f * scale, Shadow = 0,
+        };
         var segment = 17 * scale / height;
         for (float up = 0; up < 1; up += segment)
         {
@@ -144,7 +147,8 @@ sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
     {
         var direction = Shapes.OnCircle(0, 0, 1, turn);
         var corners = Enumerable.Range(0, 2 * Leaflets + 1).ToArray();
-        using var blade = Shapes.Polygon([.. corners.Select(i => Corner(i, side: 1)), .. corners.Reverse().Select(i => Corner(i, side: -1))]);
+        var outwardsAndBack = corners.Select(i => Corner(i, side: 1)).Concat(corners.Reverse().Select(i => Corner(i, side: -1)));
+        using var blade = Shapes.Polygon([.. outwardsAndBack]);
         var scale = length / UsualFrond;
         Canvas.Solid(blade, LookOf("#3AAE3A") with
         {

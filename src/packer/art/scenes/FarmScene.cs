@@ -111,7 +111,8 @@ sealed class FarmScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, o
         for (var left = 24 * U; left < W; left += spacing)
         {
             var (middle, right) = (left + width / 2, left + width);
-            Canvas.Solid(Shapes.Polygon(new(left, foot), new(left, shoulder), new(middle, tip), new(right, shoulder), new(right, foot)), wood);
+            SKPoint[] picket = [new(left, foot), new(left, shoulder), new(middle, tip), new(right, shoulder), new(right, foot)];
+            Canvas.Solid(Shapes.Polygon(picket), wood);
         }
     }
 }

@@ -92,8 +92,8 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
             path.CubicTo(At(130, 50), At(60, 90), AtBottom(170));
             path.Close();
         });
-        var earth = LookOf("#D8A85A").Bare with { Edge = Edge.Flat, Slope = -0.04f, Sunk = 8 * U, Shine = 0, Grain = Grains.Paper(1, seed: 4) };
-        Canvas.Solid(trail, earth);
+        var earth = LookOf("#D8A85A").Bare with { Edge = Edge.Flat, Slope = -0.04f, Sunk = 8 * U, Shine = 0 };
+        Canvas.Solid(trail, earth with { Grain = Grains.Paper(wear: 1, seed: 4) });
         for (var i = 0; i < Flowers; i++)
             Flower(i);
 

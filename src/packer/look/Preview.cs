@@ -4,7 +4,7 @@ using Engine.Desktop;
 namespace Packer;
 
 /// <summary>Draws templates straight from content/, without packs and without the games' scripts.</summary>
-sealed class Looking
+sealed class Preview
 {
     static readonly (int Width, int Height)[] bothWays = [(1280, 720), (720, 1280)];
     static readonly Color ground = new(0.16f, 0.14f, 0.2f);
@@ -13,7 +13,7 @@ sealed class Looking
     readonly Assets assets;
     readonly Cache cache;
 
-    public Looking(IEnumerable<string> roots, string cacheFolder)
+    public Preview(IEnumerable<string> roots, string cacheFolder)
     {
         Native.Install();
         library = new Library(roots);
@@ -29,7 +29,7 @@ sealed class Looking
 
     /// <summary>
     /// Draws all templates, scenes or atlases of that name. "kit-" and an atlas of the kit shows its pictures with their names,
-    /// "kit-" and a folder of sounds what can be seen of them.
+    /// "kit-" and a folder of sounds their waveforms.
     /// </summary>
     public IEnumerable<string> Draw(string name, (int Width, int Height)? size, float at, string folder)
     {
@@ -49,16 +49,19 @@ sealed class Looking
         }
         if (found.Length > 0)
             yield break;
-        var sounds = library.Sources.Where(s => s.Kind == "sound" && $"{s.Pack.Group.Name}-{Path.GetFileName(Path.GetDirectoryName(s.Node.File))}" == name).ToArray();
+        var sounds = library.Sources.Where(s => s.Kind == "sound" && FolderNameOf(s) == name).ToArray();
         if (sounds.Length > 0)
         {
             yield return Write(folder, name, SoundPage.Draw(sounds));
             yield break;
         }
         var atlas = library.Sources.FirstOrDefault(s => s.Kind == "atlas" && (s.Name == name || $"{s.Pack.Group.Name}-{s.Name}" == name))
-            ?? throw new InvalidDataException($"There is no template, scene, skeleton, particles, figure, video or list of pictures named '{name}'. {Similar(name)}");
+            ?? throw new InvalidDataException(
+                $"There is no template, scene, skeleton, particles, figure, video or list of pictures named '{name}'. {Similar(name)}");
         yield return Write(folder, name, Catalogue.Draw(atlas, cache));
     }
+
+    static string FolderNameOf(Source source) => $"{source.Pack.Group.Name}-{Path.GetFileName(Path.GetDirectoryName(source.Node.File))}";
 
     static bool HasPage(Source source) => source.Kind is "template" or "scene" or "figure" or "video" || Films.Can(source.Kind);
 
@@ -70,7 +73,8 @@ sealed class Looking
         if (source.Node["controller"] is not { } name)
             yield break;
         var controller = library.Find(source.Pack.Group, "controller", name) ?? throw source.Error($"there is no controller '{name}'");
-        yield return Write(folder, $"figure-{source.Name}-{Play ?? "clips"}", FigurePage.Strips(data, (Controller)assets.Compile(controller).Asset, Play));
+        var strips = FigurePage.Strips(data, (Controller)assets.Compile(controller).Asset, Play);
+        yield return Write(folder, $"figure-{source.Name}-{Play ?? "clips"}", strips);
     }
 
     byte[] Shot(Source source, int width, int height, float at)
@@ -128,7 +132,8 @@ sealed class Looking
 
     string Similar(string name)
     {
-        var near = library.Sources.Where(s => (s.Kind == "atlas" || HasPage(s)) && s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Select(s => s.Name).Distinct().Take(20).ToArray();
+        var near = library.Sources.Where(s => s.Kind == "atlas" || HasPage(s))
+            .Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Select(s => s.Name).Distinct().Take(20).ToArray();
         return near.Length == 0 ? "" : "There are: " + string.Join(", ", near);
     }
 

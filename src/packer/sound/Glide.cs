@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Packer.Sound;
 
-/// <summary>A value that moves over a sound: "800", "800>200" or "C4>G4>E4", evenly spaced. Frequencies glide as the ear hears them.</summary>
-readonly struct Line(float[] points)
+/// <summary>A value that moves over a sound: "800", "800>200" or "C4>G4>E4", evenly spaced. Positive values glide exponentially.</summary>
+readonly struct Glide(float[] points)
 {
-    public static Line Of(string text, Func<string, float> read = null) =>
+    public static Glide Of(string text, Func<string, float> read = null) =>
         new(Array.ConvertAll(text.Split('>'), p => read?.Invoke(p) ?? float.Parse(p, CultureInfo.InvariantCulture)));
 
     public float At(float part)

@@ -5,9 +5,9 @@ using Engine;
 namespace Packer;
 
 /// <summary>What {name} means at a place: the attributes of a Use, the counters of a Repeat.</summary>
-sealed partial class Words(Words outer = null)
+sealed partial class Placeholders(Placeholders outer = null)
 {
-    public static readonly Words None = new();
+    public static readonly Placeholders None = new();
 
     readonly Dictionary<string, string> values = [];
 
@@ -17,13 +17,14 @@ sealed partial class Words(Words outer = null)
     public string this[string name] { set => values[name] = value; }
 
     [GeneratedRegex(@"\{([A-Za-z]\w*)([+-]\d+)?(=[^}]*)?\}")]
-    private static partial Regex Word();
+    private static partial Regex Pattern();
 
     /// <summary>Fills in {name}, {name+5} and {name=when nothing is given}.</summary>
-    public string Fill(string text, Node at) => !text.Contains('{') ? text : Word().Replace(text, match =>
+    public string Fill(string text, Node at) => !text.Contains('{') ? text : Pattern().Replace(text, match =>
     {
         var name = match.Groups[1].Value;
-        var value = Find(name) ?? (match.Groups[3].Success ? match.Groups[3].Value[1..] : throw at.Error($"nothing says what {{{name}}} is"));
+        var fallback = match.Groups[3].Success ? match.Groups[3].Value[1..] : null;
+        var value = Find(name) ?? fallback ?? throw at.Error($"nothing says what {{{name}}} is");
         if (!match.Groups[2].Success)
             return value;
         return int.TryParse(value, CultureInfo.InvariantCulture, out var number)

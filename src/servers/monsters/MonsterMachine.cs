@@ -6,6 +6,8 @@ namespace Servers.Monsters;
 /// <summary>Books what the game's dealer plays.</summary>
 public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(MonsterOdds.UnitsPerBet))
 {
+    public const string BossFalls = "a fallen boss";
+
     public static readonly MonsterOdds Odds = new(RuleText.Read(typeof(MonsterMachine)));
 
     readonly BattleDealer dealer = new(Odds);
@@ -23,7 +25,7 @@ public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(Mo
         }
     }
 
-    protected override bool Knows(string text) => MonsterScript.Parse(text) != null;
+    protected override bool IsScript(string text) => MonsterScript.Parse(text) != null;
 
     protected override void Spin(string? text)
     {
@@ -40,7 +42,7 @@ public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(Mo
         if (dealer.Jackpot > 0)
         {
             Pay(dealer.Jackpot, "jackpots");
-            Count("a boss's fall");
+            Count(BossFalls);
         }
         if (dealer.FreeGamesWon > 0)
             AwardFreeGames(dealer.FreeGamesWon);

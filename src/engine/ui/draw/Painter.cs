@@ -114,6 +114,8 @@ public sealed partial class Painter
     /// <summary>Real pixels for one unit at the canvas' distance.</summary>
     public float PixelScale { get; private set; } = 1;
 
+    internal bool HasPerspective => !camera.Orthographic;
+
     /// <summary>Where it can be seen at all: the screen, less what the masks around cut off.</summary>
     internal ref Area Sight => ref trimmer.Sight;
 

@@ -10,6 +10,9 @@ readonly ref struct GlyphPen
     /// <summary>Up to here, uneven distances between letters would show.</summary>
     const int SmallPixels = 32;
 
+    /// <summary>Pixels for a unit at most, for text that a camera is flying past.</summary>
+    const float DensityInFlight = 2;
+
     readonly Painter painter;
     readonly Font font;
     readonly float fit;
@@ -21,7 +24,8 @@ readonly ref struct GlyphPen
     /// <param name="fit">How much smaller than its font size all text is.</param>
     /// <param name="outline">Width in units at full size.</param>
     /// <param name="still">It doesn't move.</param>
-    public GlyphPen(Painter painter, Font font, float fit, float outline, bool still)
+    /// <param name="inFlight">Its distance from a perspective camera is changing.</param>
+    public GlyphPen(Painter painter, Font font, float fit, float outline, bool still, bool inFlight)
     {
         this.painter = painter;
         this.font = font;
@@ -31,6 +35,8 @@ readonly ref struct GlyphPen
         ref var m = ref painter.Matrix;
         var scale = MathF.Max(0.01f, MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23));
         density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
+        if (inFlight)
+            density = MathF.Min(DensityInFlight, MathF.Pow(2, MathF.Round(MathF.Log2(density))));
         sharp = still && painter.IsInScale(density);
     }
 

@@ -52,7 +52,7 @@ public partial class YR_EffectPanel
     {
         listCurItem = cells;
         if (Player.IsFreeGame)
-            MonsterSounds.Play(YR_SoundClip.yr_free_lighting);
+            PlaySound(YR_SoundClip.yr_free_lighting);
         SetNextAction(PlayItemAttack, YR_TableItem.flicker);
     }
 
@@ -94,8 +94,9 @@ public partial class YR_EffectPanel
         var end = EffectPool.PointIn(m_transAttackNode, target);
         var way = end - trail.LocalPosition;
         trail.Turn = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
-        MonsterSounds.Play(YR_SoundClip.yr_main_launch);
-        Tween.LocalPosition(trail, end, TrailFlight).With(Ease.Linear).OnEnd(free ? () => HitTreasure(target) : () => Post(AttackMonster, id));
+        PlaySound(YR_SoundClip.yr_main_launch);
+        Action arrive = free ? () => HitTreasure(target) : () => Post(AttackMonster, id);
+        Tween.LocalPosition(trail, end, TrailFlight).With(Ease.Linear).OnEnd(arrive);
     }
 
     public void PlayMonsterInjured(Vector3 target, int id) => EffectPool.Show(EffectsOf(id).Hit, m_transAttackNode, target, HitSeconds);
@@ -129,7 +130,7 @@ public partial class YR_EffectPanel
     {
         var effect = EffectPool.Show(YR_Eff_FlyGold, m_transFlyGoldNode, m_transFlyGoldNode.Position, YR_GoldFlyEff.Seconds);
         effect.Get<YR_GoldFlyEff>().PlayGoldFly(this, from, target);
-        MonsterSounds.Play(YR_SoundClip.yr_coins);
+        PlaySound(YR_SoundClip.yr_coins);
     }
 
     /// <summary>An attack has landed. The step goes on when its hero has left.</summary>
@@ -185,5 +186,6 @@ public partial class YR_EffectPanel
 
     Vector3 GetCenterPos() => listCurItem.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Object.Position) / listCurItem.Count;
 
-    static (EffectType Burst, EffectType Trail, EffectType Hit) EffectsOf(int id) => Player.IsFreeGame ? freeEffects : mainEffects[(YR_IconId)id];
+    static (EffectType Burst, EffectType Trail, EffectType Hit) EffectsOf(int id) =>
+        Player.IsFreeGame ? freeEffects : mainEffects[(YR_IconId)id];
 }

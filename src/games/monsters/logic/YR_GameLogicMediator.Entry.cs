@@ -126,7 +126,7 @@ public partial class YR_GameLogicMediator
             return;
         }
         Show(bPlay, m_cgPanel);
-        Show(!bPlay, m_topPanel, m_bottomPanel);
+        Show(!bPlay, m_topPanel, m_bottomPanel, m_rulePanel);
         ShowBattle(!bPlay);
         if (!bPlay)
         {

@@ -27,9 +27,7 @@ public partial class YR_GameLogicMediator
                     Post(PlayEliminateItem);
                 break;
             case AllFallDownStop: HandleInsideAllFallDownStop(); break;
-            case GetNewGame:
-                YR_GameSendMsg.SendStartGameReq(Player.m_iReqType);
-                break;
+            case GetNewGame: YR_GameSendMsg.SendStartGameReq(Player.m_iReqType); break;
             case ReqNextRound:
                 m_effectPanel.SetTimerOfNet(NetLateSeconds);
                 YR_GameSendMsg.SendStartGameReq(Player.iGameType);
@@ -155,6 +153,7 @@ public partial class YR_GameLogicMediator
             return;
         }
         player.IsSearchDue = false;
+        m_gamePanel.CleanWait();
         m_bottomPanel.ShowStopBtn(StopGrey);
         if (player.lisEliminateItmes.Count > 0)
             BeginStep();
@@ -205,7 +204,7 @@ public partial class YR_GameLogicMediator
         if (lWinNum <= 0)
             return;
         if (!bIsJp)
-            Play(lWinNum < MidWin * player.m_lTotalBet ? S_SoundClip.slot_base_smallwin : S_SoundClip.slot_base_midwin);
+            PlaySound(lWinNum < MidWin * player.m_lTotalBet ? S_SoundClip.slot_base_smallwin : S_SoundClip.slot_base_midwin);
         if (player.m_bIsClearRound)
             m_bottomPanel.ShowGold(0);
         player.m_bIsClearRound = false;

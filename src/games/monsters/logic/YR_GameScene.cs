@@ -1,11 +1,13 @@
 using MobrixCommon.MsgIntercept.Interface;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Net;
 
 namespace PelmaRosk;
 
 /// <summary>Monster battle: an upright cascade slot whose clusters strike the monsters on a stage above the board.</summary>
-public class YR_GameScene : SlotGameScene
+public class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, YR_GlobalParams>
 {
+    const string LocalServerKey = "YR_LocalServer";
     const int BackLayer = 0, BulletinLayer = 20, TopBarLayer = 30, BoardLayer = 40, EffectLayer = 50;
     const int HighEffectLayer = 60, MaskLayer = 70, WindowLayer = 80;
     const int DefaultQuality = 2, IconAtlases = 3;
@@ -37,7 +39,6 @@ public class YR_GameScene : SlotGameScene
 
     public override void InitBefore()
     {
-        GDUtil.init<YR_PlayerNode, YR_TableItem, YR_GlobalParams>();
         base.InitBefore();
         YR_GameProfiles.LoadConfig();
     }
@@ -46,7 +47,19 @@ public class YR_GameScene : SlotGameScene
     {
         var info = base.GetSceneInitInfo();
         info.dispatcherInfo.m_virtualServer = Object.Add<YR_GameLogic>();
+        if (AgentProfiles.IsTest() && Prefs.GetInt(LocalServerKey) == 1)
+        {
+            info.dispatcherInfo.m_type = DispathcerType.SINGLE;
+            info.m_bAllSockConnect = false;
+        }
         return info;
+    }
+
+    /// <summary>For developers: from the next visit on, a test build plays against its local server, or against the real one again.</summary>
+    public void ToggleLocalServer()
+    {
+        Prefs.SetInt(LocalServerKey, 1 - Prefs.GetInt(LocalServerKey));
+        Prefs.Save();
     }
 
     public override void InitAsset()

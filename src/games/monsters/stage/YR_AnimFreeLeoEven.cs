@@ -52,7 +52,8 @@ public class YR_AnimFreeLeoEven : StageActor
                 if (Chance.Int(0, IdlesPerShowOff) == 0)
                     Play(nameof(idle02), 0, 0);
                 break;
-            case nameof(showup) when !m_playerNode.m_bStart:
+            // Only the award leaves the first spin to Leo; after an entry the player confirms it.
+            case nameof(showup) when m_playerNode.m_bIsGetFree:
                 SlotUi.Post("autoSpin", FreeSpin);
                 SlotUi.Post(SetGameCurState, GateOpen);
                 break;
@@ -71,7 +72,7 @@ public class YR_AnimFreeLeoEven : StageActor
     void InitFreeBox()
     {
         SlotUi.Post(SetFreeBoxState, true);
-        MonsterSounds.Play(YR_SoundClip.yr_free_leon_opening);
+        PlaySound(YR_SoundClip.yr_free_leon_opening);
     }
 
     void PlayLeo01Voice() => cheer.TrySay();

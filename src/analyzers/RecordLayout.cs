@@ -34,7 +34,8 @@ sealed class RecordLayout
     readonly INamedTypeSymbol type;
     readonly RecordLayout outer;
 
-    public static bool IsRecord(ITypeSymbol type) => type is INamedTypeSymbol { IsAbstract: false } && type.BaseType?.ToDisplayString() == Base;
+    public static bool IsRecord(ITypeSymbol type) =>
+        type is INamedTypeSymbol { IsAbstract: false } && type.BaseType?.ToDisplayString() == Base;
 
     public RecordLayout(INamedTypeSymbol type, RecordLayout outer = null)
     {
@@ -86,7 +87,7 @@ sealed class RecordLayout
             field.Kind = element == null ? FieldKind.Value : FieldKind.Values;
             return (field, field.Count * bytes, bytes);
         }
-        if (IsRecord(unit) && LiesInside(unit))
+        if (IsRecord(unit) && IsEnclosing(unit))
         {
             field.Problem = "would never end: the record holds itself";
             return (field, 0, 1);
@@ -101,7 +102,7 @@ sealed class RecordLayout
         return (field, 0, 1);
     }
 
-    bool LiesInside(ITypeSymbol record)
+    bool IsEnclosing(ITypeSymbol record)
     {
         for (var layout = this; layout != null; layout = layout.outer)
             if (SymbolEqualityComparer.Default.Equals(layout.type, record))

@@ -23,7 +23,7 @@ public sealed class AudioSource : Component
     public bool IsPlaying => playback is { IsPlaying: true };
 
     /// <summary>Seconds from the clip's start.</summary>
-    public float Position => IsPlaying ? playback.Position : 0;
+    internal float Position => IsPlaying ? playback.Position : 0;
 
     /// <summary>Starts the clip afresh; silent without one, or while this is hidden.</summary>
     public void Play()

@@ -123,6 +123,8 @@ public sealed partial class Painter
     /// <summary>Real pixels for one unit at the canvas' distance.</summary>
     public float PixelScale { get; private set; } = 1;
 
+    internal bool HasPerspective => !camera.Orthographic;
+
     /// <summary>The clip rectangle: the screen, less what the masks above cut off.</summary>
     internal ref Area ClipArea => ref clipper.ClipArea;
 

@@ -16,6 +16,9 @@ readonly ref struct GlyphPen
     /// <summary>The height of capitals, in em.</summary>
     const float CapHeight = 0.75f;
 
+    /// <summary>Pixels for a unit at most, for text that a camera is flying past.</summary>
+    const float DensityInFlight = 2;
+
     readonly Painter painter;
     readonly Font font;
     readonly float fit;
@@ -27,7 +30,8 @@ readonly ref struct GlyphPen
     /// <param name="fit">How much smaller than its font size all text is.</param>
     /// <param name="outline">Width in units at full size.</param>
     /// <param name="still">The text has not moved since the last frame.</param>
-    public GlyphPen(Painter painter, Font font, float fit, float outline, bool still)
+    /// <param name="inFlight">Its distance from a perspective camera is changing.</param>
+    public GlyphPen(Painter painter, Font font, float fit, float outline, bool still, bool inFlight)
     {
         this.painter = painter;
         this.font = font;
@@ -37,6 +41,8 @@ readonly ref struct GlyphPen
         ref var m = ref painter.Matrix;
         var scale = MathF.Max(0.01f, MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23));
         density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * StepsPerOctave) / StepsPerOctave);
+        if (inFlight)
+            density = MathF.Min(DensityInFlight, MathF.Pow(2, MathF.Round(MathF.Log2(density))));
         snapsToPixels = still && painter.IsInScale(density);
     }
 

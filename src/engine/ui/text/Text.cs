@@ -6,6 +6,7 @@ namespace Engine;
 public class Text : TextBlock
 {
     Vector3? drawnAt;
+    float? drawnScale;
 
     /// <summary>The colour at the bottom of the letters; without one they have a single colour.</summary>
     public Color Gradient { get; set; }
@@ -24,8 +25,10 @@ public class Text : TextBlock
         if (cells.Length == 0 || Color.A <= 0)
             return;
         var place = painter.Matrix.Translation;
-        var pen = new GlyphPen(painter, UsedFont, FitScale, Outline, drawnAt is not { } before || before == place);
+        var inFlight = painter.HasPerspective && drawnScale is { } scale && scale != painter.PixelScale;
+        var pen = new GlyphPen(painter, UsedFont, FitScale, Outline, drawnAt is not { } before || before == place, inFlight);
         drawnAt = place;
+        drawnScale = painter.PixelScale;
         if (!pen.Sees(cells))
             return;
         var faded = new Color(1, 1, 1, Color.A);

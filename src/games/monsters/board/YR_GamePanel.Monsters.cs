@@ -29,7 +29,8 @@ public partial class YR_GamePanel
     public void SetMonsterPos(int slot) => m_pMonsters[slot].SetPos();
 
     /// <summary>The overlay that the attacking cluster of this symbol hits.</summary>
-    public int GetMonsterHarmIndxe(int iconId) => iconId == BombId || Player.m_iAttackIndex >= BossIndex ? BossSlot : Player.m_iAttackIndex % 2;
+    public int GetMonsterHarmIndxe(int iconId) =>
+        iconId == BombId || Player.m_iAttackIndex >= BossIndex ? BossSlot : Player.m_iAttackIndex % 2;
 
     public Vector3 GetMonsterWordPos(int iconId) => m_pMonsters[GetMonsterHarmIndxe(iconId)].Object.Position;
     public Vector3 GetBossPos() => Boss.Object.Position;

@@ -79,5 +79,6 @@ public class YR_Icon : FallingCell
             m_imgIcon.SetNativeSize();
     }
 
-    static (string, string)[] Looks(string skeleton, string sprite) => [.. Enumerable.Range(0, IconCount).Select(id => (skeleton + id, sprite + id))];
+    static (string, string)[] Looks(string skeleton, string sprite) =>
+        [.. Enumerable.Range(0, IconCount).Select(id => (skeleton + id, sprite + id))];
 }

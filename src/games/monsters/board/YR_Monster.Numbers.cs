@@ -20,7 +20,9 @@ public partial class YR_Monster
         var side = new Vector3(monster % 2 == 0 ? SingleNumberX : -SingleNumberX, 0, 0);
         for (var i = 0; i < percents.Length; i++)
         {
-            ShowNumber(damage * percents[i] / 100, isSplit ? m_v3HarmPos[i] : side);
+            var share = damage * percents[i] / 100;
+            if (share > 0)
+                ShowNumber(share, isSplit ? m_v3HarmPos[i] : side);
             yield return Wait.Seconds(NumberPause);
         }
         yield return Wait.Seconds(BarLingers);

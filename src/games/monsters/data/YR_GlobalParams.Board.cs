@@ -40,7 +40,8 @@ public partial class YR_GlobalParams
             player.m_szLastRoundPosFlags[icon.m_iResultIndex] = 1;
     }
 
-    static List<YR_Icon> IconsAt(ulong cells) => [.. Cluster.Each(cells).Select(cell => Player.m_pResultIcon[cell]).Where(icon => icon != null)];
+    static List<YR_Icon> IconsAt(ulong cells) =>
+        [.. Cluster.Each(cells).Select(cell => Player.m_pResultIcon[cell]).Where(icon => icon != null)];
 
     static void CheckIcons(YR_PlayerNode player)
     {

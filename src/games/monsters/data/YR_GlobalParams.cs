@@ -9,7 +9,8 @@ public partial class YR_GlobalParams : Slot_Active_GlobalParams
     const double TallScreen = 12 / 23.0;
 
     /// <summary>By the setting panel's level.</summary>
-    static readonly (QualityLevel Level, int Samples)[] qualities = [(QualityLevel.Low, 0), (QualityLevel.Medium, 0), (QualityLevel.High, 4)];
+    static readonly (QualityLevel Level, int Samples)[] qualities =
+        [(QualityLevel.Low, 0), (QualityLevel.Medium, 0), (QualityLevel.High, 4)];
 
     static YR_PlayerNode Player => YR_PlayerNode.Current;
 

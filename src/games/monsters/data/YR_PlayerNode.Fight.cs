@@ -76,7 +76,8 @@ public partial class YR_PlayerNode
             RecoverShield(clusters);
         var harms = Strike(clusters, m_iMonsterHps, m_iMonsterDefense == ShieldUp ? m_iMonsterDefenseId : []);
         m_iCalculateLinkNum += clusters.Count;
-        m_lisMonsterHarms.AddRange(harms.GroupBy(harm => harm.index).Select(hits => new MonsterHarm(hits.Key, hits.Sum(hit => hit.Harm))));
+        foreach (var hits in harms.GroupBy(harm => harm.index))
+            m_lisMonsterHarms.Add(new MonsterHarm(hits.Key, hits.Sum(hit => hit.Harm)));
         SetMonsterHp();
     }
 

@@ -27,7 +27,8 @@ static class EffectPool
         return effect;
     }
 
-    public static SceneObject Show(EffectType type, SceneObject parent, Vector3 at, float seconds) => Show(type.ToString(), parent, at, seconds);
+    public static SceneObject Show(EffectType type, SceneObject parent, Vector3 at, float seconds) =>
+        Show(type.ToString(), parent, at, seconds);
 
     public static void Return(SceneObject effect)
     {

@@ -23,7 +23,8 @@ public class YR_Eff_BigWin : Slot_Base_Eff_BigWin
     public override void PlayMegaWin() => Play("YR_anim_Megawin", "megawin");
     public override void PlaySuperWin() => Play("YR_anim_Supwin", "superwin");
     public override void PlayNumStopLightEff() => Object.Get<StateMachine>().Play($"{clip}_numburst");
-    public override void SetTextScaleAndPos(long lBigWinNum) => YR_GlobalParams.SetFontSize(lBigWinNum, m_textBigWinText, amountLengths, amountScales);
+    public override void SetTextScaleAndPos(long lBigWinNum) =>
+        YR_GlobalParams.SetFontSize(lBigWinNum, m_textBigWinText, amountLengths, amountScales);
 
     public override void StopRigmo()
     {

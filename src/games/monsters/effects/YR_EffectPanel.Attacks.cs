@@ -95,7 +95,8 @@ public partial class YR_EffectPanel
         var way = end - trail.LocalPosition;
         trail.Turn = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
         MonsterSounds.Play(YR_SoundClip.yr_main_launch);
-        Tween.LocalPosition(trail, end, TrailFlight).With(Ease.Linear).OnEnd(free ? () => HitTreasure(target) : () => Post(AttackMonster, id));
+        Action arrive = free ? () => HitTreasure(target) : () => Post(AttackMonster, id);
+        Tween.LocalPosition(trail, end, TrailFlight).With(Ease.Linear).OnEnd(arrive);
     }
 
     public void PlayMonsterInjured(Vector3 target, int id) => EffectPool.Show(EffectsOf(id).Hit, m_transAttackNode, target, HitSeconds);
@@ -185,5 +186,6 @@ public partial class YR_EffectPanel
 
     Vector3 GetCenterPos() => listCurItem.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Object.Position) / listCurItem.Count;
 
-    static (EffectType Burst, EffectType Trail, EffectType Hit) EffectsOf(int id) => Player.IsFreeGame ? freeEffects : mainEffects[(YR_IconId)id];
+    static (EffectType Burst, EffectType Trail, EffectType Hit) EffectsOf(int id) =>
+        Player.IsFreeGame ? freeEffects : mainEffects[(YR_IconId)id];
 }

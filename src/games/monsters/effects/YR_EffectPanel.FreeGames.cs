@@ -127,5 +127,6 @@ public partial class YR_EffectPanel
         Post(EliminateItem, true);
     }
 
-    void ShowStrike(EffectType type, Vector3 local) => EffectPool.Show(type, m_transAttackNode, m_transAttackNode.ToWorld(local), LightningSeconds);
+    void ShowStrike(EffectType type, Vector3 local) =>
+        EffectPool.Show(type, m_transAttackNode, m_transAttackNode.ToWorld(local), LightningSeconds);
 }

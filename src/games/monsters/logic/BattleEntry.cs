@@ -52,7 +52,8 @@ static class BattleEntry
             player.m_iResults = YR_TableItem.GetRandomResult();
             return;
         }
-        player.SetHitPoints([.. entry.iMonsterHps.Select((points, i) => Math.Min(points + entry.iMonsterHarms[i], entry.iMaxMonsterHps[i]))]);
+        var before = entry.iMonsterHps.Select((points, i) => Math.Min(points + entry.iMonsterHarms[i], entry.iMaxMonsterHps[i]));
+        player.SetHitPoints([.. before]);
         if (isFresh && entry.iFill != Refill && !entry.iMonsterHarms.Any(harm => harm > 0))
             player.m_iResults = YR_TableItem.GetRandomResult();
     }

@@ -27,9 +27,7 @@ public partial class YR_GameLogicMediator
                     Post(PlayEliminateItem);
                 break;
             case AllFallDownStop: HandleInsideAllFallDownStop(); break;
-            case GetNewGame:
-                YR_GameSendMsg.SendStartGameReq(Player.m_iReqType);
-                break;
+            case GetNewGame: YR_GameSendMsg.SendStartGameReq(Player.m_iReqType); break;
             case ReqNextRound:
                 m_effectPanel.SetTimerOfNet(NetLateSeconds);
                 YR_GameSendMsg.SendStartGameReq(Player.iGameType);
@@ -155,6 +153,7 @@ public partial class YR_GameLogicMediator
             return;
         }
         player.IsSearchDue = false;
+        m_gamePanel.CleanWait();
         m_bottomPanel.ShowStopBtn(StopGrey);
         if (player.lisEliminateItmes.Count > 0)
             BeginStep();

@@ -24,7 +24,9 @@ static class NoticeChecks
     static bool IsMultiplier(long value) => value is >= 0 and < BattleState.MultiplierLimit;
 
     static bool IsStep(int gameType, int fill, int[] block) =>
-        gameType is SpinRequest.Paid or SpinRequest.Free && fill is Refill or NewSpin && block.All(cell => cell is >= EmptyCell and < CellCount);
+        gameType is SpinRequest.Paid or SpinRequest.Free
+        && fill is Refill or NewSpin
+        && block.All(cell => cell is >= EmptyCell and < CellCount);
 
     static bool AreMonsters(int group, int pair, int[] hitPoints) =>
         group is >= 0 and < GroupCount && pair is 0 or 1 && hitPoints.All(points => points >= 0);

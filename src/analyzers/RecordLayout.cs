@@ -21,7 +21,7 @@ struct RecordField
 
 /// <summary>
 /// Where each field of a record lies: the public fields in their order, each at a multiple of its natural alignment,
-/// the whole padded to the largest of these, as a C structure lies in memory.
+/// the whole padded to the largest of these, as a C structure lies in memory. The fields of an abstract base come first.
 /// </summary>
 sealed class RecordLayout
 {
@@ -35,7 +35,14 @@ sealed class RecordLayout
     readonly RecordLayout outer;
 
     public static bool IsRecord(ITypeSymbol type) =>
-        type is INamedTypeSymbol { IsAbstract: false } && type.BaseType?.ToDisplayString() == Base;
+        type is INamedTypeSymbol { IsAbstract: false } && Ancestry(type).Skip(1).Any(each => each.ToDisplayString() == Base);
+
+    /// <summary>The type itself, then its bases.</summary>
+    static IEnumerable<ITypeSymbol> Ancestry(ITypeSymbol type)
+    {
+        for (; type != null; type = type.BaseType)
+            yield return type;
+    }
 
     public RecordLayout(INamedTypeSymbol type, RecordLayout outer = null)
     {
@@ -44,7 +51,7 @@ sealed class RecordLayout
         if (type.ContainingType != null || type.IsGenericType)
             Problem = "must be a plain class of its own";
 
-        foreach (var symbol in type.GetMembers().OfType<IFieldSymbol>())
+        foreach (var symbol in Ancestry(type).Reverse().SelectMany(each => each.GetMembers()).OfType<IFieldSymbol>())
         {
             if (symbol.IsStatic || symbol.DeclaredAccessibility != Accessibility.Public)
                 continue;

@@ -17,7 +17,7 @@ return Start.Program(() =>
     Tools.SetCacheResPath(cache + "/");
     var bank = new Bank(Path.Combine(options.Data, "save.json"));
     using var services = new Services(bank, PackedContent.Packs, Path.Combine(cache, "pages"));
-    HostFiles.Lay(PackedContent.HostFiles, cache, services);
+    HostFiles.Install(PackedContent.HostFiles, cache, services);
     using var desk = HallScreen.Desk = new FrontDesk(bank, services, options.Data, ForGames());
     desk.Profile = options.Profile;
     services.Lobby.Password = options.Password;
@@ -32,7 +32,7 @@ return Start.Program(() =>
             window.Place = place;
         // Drawn by now if it came up in the last frame.
         if (window.IsOpen && desk.Visit is { IsLeaving: true } visit)
-            visit.Module.Relieve();
+            visit.Module.AllowClose();
         window.IsOpen = desk.Visit is not { IsOnScreen: true, Unpaid: null };
     };
     return Start.Run(live, options, player => _ = new HallWalk(desk, player));

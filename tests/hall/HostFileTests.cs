@@ -13,7 +13,7 @@ public sealed class HostFileTests : IDisposable
         var file = Path.Combine(folder, "Slot_UserDefault.xml");
         File.WriteAllText(file, "<userDefaultRoot><mus");
         using var services = new Services(new Bank(Path.Combine(folder, "save.json")), folder);
-        HostFiles.Lay(Path.Combine(AppContext.BaseDirectory, "host"), folder, services);
+        HostFiles.Install(Path.Combine(AppContext.BaseDirectory, "host"), folder, services);
         Assert.Equal((false, "<userDefaultRoot><mus"), (File.Exists(file), File.ReadAllText(file + ".broken")));
     }
 
@@ -23,8 +23,9 @@ public sealed class HostFileTests : IDisposable
         var bank = new Bank(Path.Combine(folder, "save.json"));
         bank.Update(a => a.Language = 2);
         using var services = new Services(bank, folder, Path.Combine(folder, "cache/pages"));
-        HostFiles.Lay(Path.Combine(AppContext.BaseDirectory, "host"), Path.Combine(folder, "cache"), services);
-        var settings = Directory.GetFiles(Path.Combine(folder, "cache"), "*.conf", SearchOption.AllDirectories).ToDictionary(Path.GetFileName, File.ReadAllText);
+        HostFiles.Install(Path.Combine(AppContext.BaseDirectory, "host"), Path.Combine(folder, "cache"), services);
+        var settings = Directory.GetFiles(Path.Combine(folder, "cache"), "*.conf", SearchOption.AllDirectories)
+            .ToDictionary(Path.GetFileName, File.ReadAllText);
         Assert.All(settings.Values, text => Assert.DoesNotContain('{', text));
         Assert.Contains($"http_url_bak = {services.Backup.Url}/web", settings["mobrix_server.conf"]);
 

@@ -13,7 +13,11 @@ public sealed class PayServiceTests : IDisposable
     public PayServiceTests()
     {
         bank = new Bank(Path.Combine(folder, "save.json"));
-        pay = new PayService(bank, () => [new ProductInfo { szChargeID = "coins_1", szGetMoney = "1000", szGetMoneyEx = "" }, new ProductInfo { szChargeID = "gems_1", szGetMoney = "20", iType = 1 }]) { Url = "http://pay" };
+        pay = new PayService(bank, () =>
+        [
+            new ProductInfo { szChargeID = "coins_1", szGetMoney = "1000", szGetMoneyEx = "" },
+            new ProductInfo { szChargeID = "gems_1", szGetMoney = "20", iType = 1 },
+        ]) { Url = "http://pay" };
     }
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -48,7 +52,8 @@ public sealed class PayServiceTests : IDisposable
         Assert.StartsWith("1#", Ask("/verify?orderNo=00000001&purchaseData=xyz"));
     }
 
-    string Verify(string order, string receipt, string signature) => Ask($"/verify?orderNo={order}&purchaseData={Hex(receipt)}&dataSignature={Hex(signature)}");
+    string Verify(string order, string receipt, string signature) =>
+        Ask($"/verify?orderNo={order}&purchaseData={Hex(receipt)}&dataSignature={Hex(signature)}");
 
     static string Hex(string text) => Convert.ToHexString(Encoding.UTF8.GetBytes(text));
 

@@ -25,7 +25,7 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
         Loop.End();
         bank = new Bank(Path.Combine(folder, "save.json"));
         services = new Services(bank, folder);
-        HostFiles.Lay(Path.Combine(AppContext.BaseDirectory, "host"), folder, services);
+        HostFiles.Install(Path.Combine(AppContext.BaseDirectory, "host"), folder, services);
         PlatformAPI_Android.Host = this;
         HttpAesDec.Salt = services.Salt;
         Tools.SetCacheResPath(folder + "/");

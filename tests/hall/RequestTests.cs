@@ -13,7 +13,7 @@ namespace Hall.Tests;
 /// <summary>A game's signed requests against the hall's real service, in all its fault modes.</summary>
 public sealed class RequestTests : IGameLogicMediator, IDisposable
 {
-    /// <summary>Length of a step: answers take their time by the clock on the wall, which the game's clock must not outrun. Time-outs need no waiting.</summary>
+    /// <summary>Length of a step. The game's clock must not outrun real answers; for time-outs it may.</summary>
     const float Patient = 0.002f, Hasty = 0.05f;
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -96,7 +96,10 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
     {
         var at = 0;
         var result = XConvert.ToObject<CommonRes>(pMsg, ref at).iResult;
-        end = $"{result} {(result == 0 ? XConvert.ToObject<RefreshInfullRes>(pMsg, ref at).szMoneyNum : XConvert.ToObject<CommonError>(pMsg, ref at).szEorrContent)}";
+        var body = result == 0
+            ? XConvert.ToObject<RefreshInfullRes>(pMsg, ref at).szMoneyNum
+            : XConvert.ToObject<CommonError>(pMsg, ref at).szEorrContent;
+        end = $"{result} {body}";
     }
 
     void IGameLogicMediator.HandleInsideMsg(string strMsgType, object msgContent)

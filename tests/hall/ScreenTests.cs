@@ -52,15 +52,15 @@ public sealed partial class ScreenTests
     {
         GlobeText.ResetText();
         var record = new MobrixBackCocosDataDef { iBackEventType = kind, szBackEventValue = said };
-        Assert.Equal(told, LastWords.Of(HandOver.Out(Convert.ToHexString(XConvert.ToByte(record))), 75, 5));
+        Assert.Equal(told, ReturnMessage.Of(HandOver.Out(Convert.ToHexString(XConvert.ToByte(record))), 75, 5));
     }
 
     [Fact]
     public void AGameThatDiedIsNamedWithTheMoneyThatIsLeft()
     {
         App.PackagedFolder = Packaged;
-        HallTexts.Speak(1);
-        Assert.Equal("Lucky Cards has closed early.\nYour 1,234,567 coins are safe.", LastWords.Of(null, 75, 1_234_567));
+        HallTexts.UseLanguage(1);
+        Assert.Equal("Lucky Cards has closed early.\nYour 1,234,567 coins are safe.", ReturnMessage.Of(null, 75, 1_234_567));
         Assert.Equal(("+5,000", "−1,000"), (HallTexts.Change(5000), HallTexts.Change(-1000)));
     }
 

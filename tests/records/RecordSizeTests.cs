@@ -15,7 +15,7 @@ public class RecordSizeTests
         .Select(Assembly.LoadFrom)
         .Where(assembly => assembly.GetReferencedAssemblies().Append(assembly.GetName()).Any(name => name.Name == "Framework"))
         .SelectMany(assembly => assembly.GetTypes())
-        .Where(type => type.IsSubclassOf(typeof(WireRecord)))
+        .Where(type => type.IsSubclassOf(typeof(WireRecord)) && !type.IsAbstract)
         .ToArray();
 
     static readonly (string Name, int Size)[] rows = Directory.GetFiles(AppContext.BaseDirectory, "*.txt")

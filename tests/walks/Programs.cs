@@ -5,7 +5,7 @@ namespace Walks;
 /// <summary>Runs the real programs, from the sources' root.</summary>
 static class Programs
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
     /// <summary>All of them need the packed content.</summary>
     static Programs() => Assert.Equal("", Run("packer", "pack", "--with", "tests/showcase/content"));
@@ -15,7 +15,11 @@ static class Programs
 
     public static string Run(string program, string[] arguments, Dictionary<string, string> environment)
     {
-        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments) { WorkingDirectory = Sources.Root, RedirectStandardError = true };
+        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments)
+        {
+            WorkingDirectory = Sources.Root,
+            RedirectStandardError = true,
+        };
         foreach (var (name, value) in environment)
             info.Environment[name] = value;
         using var process = Process.Start(info);

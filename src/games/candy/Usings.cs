@@ -9,3 +9,4 @@ global using ProjectBase.Common.Global;
 global using Slot_Base;
 global using static Game_Logic.Zestorine.ZQ_GameDefine;
 global using static Slot_Base.CascadeDefine;
+global using static Slot_Base.SlotSounds;

@@ -4,7 +4,7 @@ using MobrixCommon.MsgIntercept.Interface;
 namespace Game_Logic.Zestorine;
 
 /// <summary>The candy game: six columns of sweets that fall, pay anywhere and burst, with multiplier bonbons in the free games.</summary>
-public class ZQ_GameScene : SlotGameScene
+public class ZQ_GameScene : SlotGameScene<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalParams>
 {
     const int BoardLayer = 0, EffectLayer = 30, BarLayer = 40, WindowLayer = 50;
 
@@ -18,12 +18,6 @@ public class ZQ_GameScene : SlotGameScene
     {
         base.InitInfo();
         ZQ_GameController.GetInstance().RegisterGameScene(this);
-    }
-
-    public override void InitBefore()
-    {
-        GDUtil.init<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalParams>();
-        base.InitBefore();
     }
 
     public override void InitAsset()

@@ -4,3 +4,4 @@ global using ProjectBase.Common.Global;
 global using Slot_Base;
 global using static Characters.WQ_GameDefine;
 global using static Slot_Base.CascadeDefine;
+global using static Slot_Base.SlotSounds;

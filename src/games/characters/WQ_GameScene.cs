@@ -3,7 +3,7 @@ using MobrixCommon.MsgIntercept.Interface;
 namespace Characters;
 
 /// <summary>The character game: a cascade slot whose whole look follows the character that the player has equipped.</summary>
-public class WQ_GameScene : SlotGameScene
+public class WQ_GameScene : SlotGameScene<WQ_PlayerNode, WQ_TableItem, WQ_GlobalParams>
 {
     const int BoardLayer = 0, EffectLayer = 30, BarLayer = 40, WindowLayer = 50;
 
@@ -27,12 +27,6 @@ public class WQ_GameScene : SlotGameScene
         WQ_GameController.GetInstance().RegisterGameScene(this);
     }
 
-    public override void InitBefore()
-    {
-        GDUtil.init<WQ_PlayerNode, WQ_TableItem, WQ_GlobalParams>();
-        base.InitBefore();
-    }
-
     public override void InitAsset()
     {
         base.InitAsset();
@@ -44,9 +38,9 @@ public class WQ_GameScene : SlotGameScene
         mediator.m_mainPanelTips = mediator.m_mainPanel.Object.GetBelow<WQ_MainPanelTips>(true);
         mediator.m_winNoteNode = mediator.m_mainPanel.Object.GetBelow<WQ_WinNoteNode>(true);
         mediator.m_effectPanel = Panel<WQ_EffectPanel>("WQ_EffectPanel", EffectLayer);
+        mediator.m_bottomPanel = Panel<WQ_BottomPanel>("WQ_BottomPanel", BarLayer);
         mediator.m_qwBullPanel = Panel<WQ_BullPanel>("WQ_BullPanel", BarLayer);
         mediator.m_topPanel = Panel<WQ_TopPanel>("WQ_TopPanel", BarLayer);
-        mediator.m_bottomPanel = Panel<WQ_BottomPanel>("WQ_BottomPanel", BarLayer);
         mediator.m_rulePanel = Panel<WQ_RulePanel>("WQ_RulePanel", WindowLayer);
         mediator.m_settingPanel = Panel<WQ_SettingPanel>("WQ_SettingPanel", WindowLayer);
         mediator.m_modelPanel = Panel<WQ_ModelPanel>("WQ_ModelPanel", WindowLayer);
@@ -74,16 +68,18 @@ public class WQ_GameScene : SlotGameScene
         return mode;
     }
 
-    /// <summary>The built-in character and those that were downloaded follow the usual packs.</summary>
-    protected override BRK_AssetLoadXmlMode[] Packs() =>
-    [
-        .. base.Packs(),
-        CharacterPack("qw_model_default"),
-        .. WQ_ModelRes.GetDownLoadSucModelTag().Select(WQ_ModelRes.TagOf).Select(CharacterPack),
-    ];
+    protected override BRK_AssetLoadXmlMode[] Packs() => FixSceneInitInfo(base.Packs());
 
     protected override void ShowLoading(Slot_Base_LoadingPanel panel, int pack, int stage, float part) =>
         LoadingShares.Show(panel, pack, LastOwnPack - SplashPacks + 1, stage, part);
+
+    /// <summary>The built-in character and those that were downloaded follow the usual packs.</summary>
+    BRK_AssetLoadXmlMode[] FixSceneInitInfo(BRK_AssetLoadXmlMode[] usualPacks) =>
+    [
+        .. usualPacks,
+        CharacterPack("qw_model_default"),
+        .. WQ_ModelRes.GetDownLoadSucModelTag().Select(WQ_ModelRes.TagOf).Select(CharacterPack),
+    ];
 
     WQ_AssetLoadXmlMode CharacterPack(string tag)
     {

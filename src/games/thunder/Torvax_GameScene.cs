@@ -5,7 +5,7 @@ using ProjectBase.Common;
 namespace Thunder;
 
 /// <summary>The thunder game: treasures fall and pay anywhere, and a storm god strikes multiplier orbs in between.</summary>
-public class Torvax_GameScene : SlotGameScene
+public class Torvax_GameScene : SlotGameScene<Torvax_PlayerNode, Torvax_TableItem, Torvax_GlobalParams>
 {
     const int GameId = 80;
     const int BoardLayer = 0, EffectLayer = 30, BarLayer = 40, WindowLayer = 50;
@@ -32,12 +32,6 @@ public class Torvax_GameScene : SlotGameScene
     {
         base.InitInfo();
         Torvax_GameController.GetInstance().RegisterGameScene(this);
-    }
-
-    public override void InitBefore()
-    {
-        GDUtil.init<Torvax_PlayerNode, Torvax_TableItem, Torvax_GlobalParams>();
-        base.InitBefore();
     }
 
     public override void CallBackLoadingBefor()

@@ -2,9 +2,9 @@ namespace Hall;
 
 /// <summary>What a developer changes about a visit.</summary>
 /// <param name="Scene">A scene of his own in place of the game's start; its server may be among its scripts.</param>
-/// <param name="Spoil">Changes the start message, to see what the game makes of it; null never sends it.</param>
+/// <param name="Tamper">Changes the start message, to see what the game makes of it; null never sends it.</param>
 /// <param name="Profile">The agent profile's use section in place of the packaged one, such as "test".</param>
-public sealed record Trial(string Scene = null, Func<string, string> Spoil = null, string Profile = null)
+public sealed record Trial(string Scene = null, Func<string, string> Tamper = null, string Profile = null)
 {
     /// <summary>For the module.</summary>
     public IEnumerable<string> Arguments => [.. Option("--scene", Scene), .. Option("--profile", Profile)];
@@ -27,7 +27,7 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, IEnum
     public Visit Visit { get; private set; }
 
     /// <summary>The player went into a game or came back.</summary>
-    public event Action Moved;
+    public event Action VisitChanged;
 
     public void Open(int game, Trial trial = null)
     {
@@ -38,12 +38,12 @@ public sealed class FrontDesk(Bank bank, Services services, string folder, IEnum
         Visit.Ended += () =>
         {
             Visit = null;
-            Moved?.Invoke();
+            VisitChanged?.Invoke();
         };
-        Moved?.Invoke();
+        VisitChanged?.Invoke();
     }
 
-    /// <summary>The hall closes. A game that still runs is ended, since one that hangs would never miss the hall.</summary>
+    /// <summary>The hall closes. A game that still runs is ended, since one that hangs would not notice that the hall is gone.</summary>
     public void Dispose()
     {
         Visit?.Module.Kill();

@@ -84,7 +84,7 @@ public static class HandOver
         return new HandedBack(record, Encoding.UTF8.GetString(bytes, BackRecordDigits / 2, bytes.Length - BackRecordDigits / 2));
     }
 
-    /// <summary>As many whole characters as the record has room for; it would cut through the last one.</summary>
+    /// <summary>Shortens the name by whole characters; the record would cut through a UTF-8 sequence.</summary>
     static string Fit(string name)
     {
         while (Encoding.UTF8.GetByteCount(name) > NameBytes)

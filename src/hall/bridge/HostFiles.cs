@@ -9,9 +9,9 @@ namespace Hall;
 static class HostFiles
 {
     /// <summary>Copies what is new or changed; what games wrote there stays.</summary>
-    public static void Lay(string from, string to, Services services)
+    public static void Install(string from, string to, Services services)
     {
-        PutBrokenAside(Path.Combine(to, Slot_Base_ConfData.UserDefault));
+        RenameIfBroken(Path.Combine(to, Slot_Base_ConfData.UserDefault));
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
         {
             var there = Path.Combine(to, Path.GetRelativePath(from, file));
@@ -35,14 +35,14 @@ static class HostFiles
         File.WriteAllText(file, Regex.Replace(settings, "end_time.*", $"end_time = {end:yyyy-MM-dd HH:mm:ss}"));
     }
 
-    /// <summary>The host's preferences belong to it and its games. Nobody writes over a file that does not read, so it would stay for ever.</summary>
-    static void PutBrokenAside(string preferences)
+    /// <summary>A preferences file that does not parse is never overwritten, so it would stay broken for good.</summary>
+    static void RenameIfBroken(string preferences)
     {
         if (!KeyedXml.TryRead(preferences, Slot_Base_ConfData.Root, out _))
             File.Move(preferences, preferences + ".broken", true);
     }
 
-    /// <summary>What settings cannot know beforehand: the services listen on free ports, new ones with every start.</summary>
+    /// <summary>Fills in the placeholders: the services' ports change with every start.</summary>
     static string Fill(string settings, Services services) => settings
         .Replace("{hall}", services.Main.Url)
         .Replace("{backup}", services.Backup.Url)

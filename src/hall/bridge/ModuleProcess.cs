@@ -10,11 +10,11 @@ namespace Hall;
 /// </summary>
 public sealed class ModuleProcess
 {
-    /// <summary>The one that runs this program; it need not be in anybody's path.</summary>
+    /// <summary>The runtime that runs this program; it need not be on the PATH.</summary>
     static readonly string dotnet =
         Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
 
-    /// <summary>The module's loop reports every second. Its longest stops, a connect or an order at the till, are well below this.</summary>
+    /// <summary>The module's loop reports every second. Its longest stalls, a connect or a purchase order, are well below this.</summary>
     const int SecondsUntilHung = 30;
 
     readonly LinePipe pipe;
@@ -26,12 +26,12 @@ public sealed class ModuleProcess
     public ModuleProcess(IReadOnlyDictionary<string, string> answers, IEnumerable<string> arguments)
     {
         pipe = LinePipe.Host(out var handles, out var started);
-        pipe.Received += Hear;
+        pipe.Received += OnMessage;
         pipe.Closed += () => MainThread.Post(() => Ended?.Invoke(this));
         process = Start("module", ["--host", .. handles, .. arguments]);
         watchdog = new Watchdog(SecondsUntilHung, Kill);
         pipe.Closed += watchdog.Dispose;
-        pipe.Received += (_, _) => watchdog.Heard();
+        pipe.Received += (_, _) => watchdog.Reset();
         started();
         pipe.Listen();
         foreach (var (method, answer) in answers)
@@ -42,10 +42,10 @@ public sealed class ModuleProcess
     /// <summary>A call that the module made to its host: method and arguments.</summary>
     public event Action<string, string[]> Called;
 
-    /// <summary>What became of a line of a walk: empty when it held.</summary>
+    /// <summary>The result of a line of a walk: its error, or empty.</summary>
     public event Action<string> WalkAnswered;
 
-    /// <summary>The process is gone, whether it said goodbye or not.</summary>
+    /// <summary>The process has ended, cleanly or not.</summary>
     public event Action<ModuleProcess> Ended;
 
     /// <summary>Sends a host message: type, field and value.</summary>
@@ -55,7 +55,7 @@ public sealed class ModuleProcess
     public void Walk(string line) => pipe.Send("walk", line);
 
     /// <summary>The player sees the hall again: the module may close its window.</summary>
-    public void Relieve() => pipe.Send("relieved");
+    public void AllowClose() => pipe.Send("relieved");
 
     /// <summary>For a module that no longer answers.</summary>
     public void Kill()
@@ -64,7 +64,7 @@ public sealed class ModuleProcess
             process.Kill(true);
     }
 
-    void Hear(string name, string[] texts) => MainThread.Post(() =>
+    void OnMessage(string name, string[] texts) => MainThread.Post(() =>
     {
         if (name == "call")
             Called?.Invoke(texts[0], texts[1..]);

@@ -24,13 +24,15 @@ public sealed class PeerProcess : IDisposable
     /// <param name="further">Assemblies with servers that don't belong to the program.</param>
     public PeerProcess(int game, Bank bank, string token, params string[] further)
     {
-        (this.game, this.bank, this.token) = (game, bank, token);
+        this.game = game;
+        this.bank = bank;
+        this.token = token;
         line = new PeerLine(LinePipe.Host(out var handles, out var started));
         process = ModuleProcess.Start("peer", [.. handles, game.ToString(CultureInfo.InvariantCulture), .. further]);
         started();
-        line.Listen(Hear, closed: () =>
+        line.Listen(OnMessage, closed: () =>
         {
-            // The server of a game that has none says so and goes.
+            // For a game without a server the process reports no rooms and ends.
             if (!isEnding && Rooms is not { IsCompleted: true, Result: [] })
                 Log.Error($"The server of game {game} has ended unasked");
             rooms.TrySetResult([]);
@@ -41,7 +43,7 @@ public sealed class PeerProcess : IDisposable
     /// <summary>Where each room listens; none for a game without a server of its own.</summary>
     public Task<RoomPort[]> Rooms => rooms.Task;
 
-    /// <summary>See the server's own list of what it can bring.</summary>
+    /// <summary>Script mode; each server lists its own scripts.</summary>
     public void Next(string what) => line.Send(new Next(what));
 
     /// <summary>Makes the server's and its computer players' chance repeatable.</summary>
@@ -50,7 +52,7 @@ public sealed class PeerProcess : IDisposable
     /// <summary>Moves the server's and its computer players' clocks on.</summary>
     public void Skip(double seconds) => line.Send(new Skip(seconds));
 
-    /// <summary>Through when the server has done all that it was told, or is gone.</summary>
+    /// <summary>Completes when the server has handled every earlier message, or has ended.</summary>
     public Task CatchUp()
     {
         echo = new TaskCompletionSource();
@@ -58,12 +60,12 @@ public sealed class PeerProcess : IDisposable
         return Task.WhenAny(echo.Task, gone.Task);
     }
 
-    /// <summary>Whether players reach it.</summary>
+    /// <summary>Opens or closes its ports.</summary>
     public void Connect(bool on) => line.Send(new Network(on));
 
     /// <summary>
     /// The player has gone. What he sent last is still played and paid, and his unfinished game kept: all of it is in the bank
-    /// when this is through. A server that cannot come to an end is ended.
+    /// when this completes. A server that does not end by itself is killed.
     /// </summary>
     public async Task End()
     {
@@ -73,7 +75,7 @@ public sealed class PeerProcess : IDisposable
         Dispose();
     }
 
-    /// <summary>At once, as a crash would.</summary>
+    /// <summary>Kills the process.</summary>
     public void Dispose()
     {
         isEnding = true;
@@ -81,7 +83,7 @@ public sealed class PeerProcess : IDisposable
             process.Kill();
     }
 
-    void Hear(PeerMessage message)
+    void OnMessage(PeerMessage message)
     {
         switch (message)
         {

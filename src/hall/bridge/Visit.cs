@@ -41,7 +41,7 @@ public sealed class Visit
         start = rooms =>
         {
             var record = bank.Read(a => HandOver.In(a, services.Token, Entrance.Choose(game, rooms, a), packs, cache));
-            return trial.Spoil == null ? record : trial.Spoil(record);
+            return trial.Tamper == null ? record : trial.Tamper(record);
         };
         var language = bank.Read(a => a.LanguageCode());
         module = new ModuleProcess(new Dictionary<string, string>
@@ -58,7 +58,7 @@ public sealed class Visit
             ["GetDeviceManufacturer"] = "PC",
             ["GetDeviceUserName"] = Environment.MachineName,
         }, [.. arguments, .. trial.Arguments]);
-        module.Called += Do;
+        module.Called += OnHostCall;
         module.Ended += _ => server.End().ContinueWith(_ => MainThread.Post(End));
 
         string Below(string name) => Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
@@ -78,7 +78,7 @@ public sealed class Visit
     /// <summary>Where the game's window stands; null before it opens.</summary>
     public WindowPlace? Place { get; private set; }
 
-    /// <summary>What the game gave back; null when it ended without a word.</summary>
+    /// <summary>What the game gave back; null when it ended without handing the player back.</summary>
     public HandedBack Result { get; private set; }
 
     /// <summary>The order that the player shall pay now, or null. Answer with <see cref="Pay"/>.</summary>
@@ -95,13 +95,15 @@ public sealed class Visit
         if (Unpaid is not { } order)
             return;
         Unpaid = null;
-        if (isStoreOrder)
-            module.Tell("purchase", isPaid ? "0" : "1", isPaid ? Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(order))) : "");
-        else
+        if (!isStoreOrder)
             ClosePage(order, isPaid);
+        else if (isPaid)
+            module.Tell("purchase", "0", Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(order))));
+        else
+            module.Tell("purchase", "1", "");
     }
 
-    void Do(string operation, string[] texts)
+    void OnHostCall(string operation, string[] texts)
     {
         switch (operation)
         {
@@ -121,7 +123,7 @@ public sealed class Visit
                 break;
             case "OpenActivity":
                 Result ??= HandOver.Out(texts[1]);
-                // Nobody sees it any more, and the next game waits for its end.
+                // Its window is gone, and no other game can start until it has ended.
                 Task.Delay(longestEnd).ContinueWith(_ => module.Kill());
                 break;
             case "SetupBilling":
@@ -130,7 +132,7 @@ public sealed class Visit
             case "OpenWebView" when services.Pay.Find(texts[0]) != null:
                 AskToPay(texts[0], false);
                 break;
-            // A page without an order is one to read.
+            // Any other page opens in the browser.
             case "OpenWebView" or "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
                 ShowPage(url);
                 break;
@@ -150,7 +152,8 @@ public sealed class Visit
             Log.Warning("A game wants money for an order that nobody took");
             return;
         }
-        (Unpaid, isStoreOrder) = (order, atStore);
+        Unpaid = order;
+        isStoreOrder = atStore;
         PayAsked?.Invoke();
     }
 
@@ -171,8 +174,9 @@ public sealed class Visit
             a.LastGame = Game;
             a.LastWin = a.Money - a.Given - wonBefore;
         });
-        if (record?.iUserID > 0 && record.liMoney != bank.Read(a => a.Money))
-            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Game {Game} handed back {record.liMoney}, the ledger says {bank.Read(a => a.Money)}"));
+        var money = bank.Read(a => a.Money);
+        if (record?.iUserID > 0 && record.liMoney != money)
+            Log.Warning($"Game {Game} handed back {record.liMoney}, the ledger says {money}");
         if (Result is { Exception: not "" })
             Log.Warning($"Game {Game} ended with: {Result.Exception}");
         Ended?.Invoke();

@@ -21,7 +21,7 @@ sealed class Watchdog : IDisposable
         }
     }
 
-    public void Heard() => Volatile.Write(ref silentSeconds, 0);
+    public void Reset() => Volatile.Write(ref silentSeconds, 0);
 
     public void Dispose() => timer.Dispose();
 }

@@ -7,7 +7,7 @@ public sealed class Account : PlayerData
 {
     const int GiftsPerDay = 3;
 
-    /// <summary>Of all money that ever came, what was bought or given: it counts as no win.</summary>
+    /// <summary>The sum of all money that was bought or given, which does not count as won.</summary>
     public long Given { get; set; }
 
     public long SecondCurrency { get; set; }
@@ -28,14 +28,14 @@ public sealed class Account : PlayerData
         GiftDay = DateTime.UtcNow.Date;
     }
 
-    /// <summary>As the world writes it.</summary>
+    /// <summary>The ISO 639-1 code.</summary>
     public string LanguageCode() => Language switch { 0 => "zh", 2 => "id", _ => "en" };
 
     /// <summary>The last visit, and what it won or lost.</summary>
     public int LastGame { get; set; }
     public long LastWin { get; set; }
 
-    /// <summary>The youngest changes of money, oldest first.</summary>
+    /// <summary>The latest changes of money, oldest first.</summary>
     public List<Entry> Ledger { get; set; } = [];
 
     /// <summary>Puts a new player's values in place of those that no game could start with.</summary>

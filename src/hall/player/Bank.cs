@@ -24,7 +24,8 @@ public sealed class Bank
         account = Load(file);
         if (IsLost && (account = Load(Previous)) != null)
         {
-            (IsLost, IsRestored) = (false, true);
+            IsLost = false;
+            IsRestored = true;
             Save();
         }
         account ??= new Account();
@@ -115,7 +116,7 @@ public sealed class Bank
         Changed?.Invoke();
     }
 
-    /// <summary>Everything back to the first day, save name, face and language.</summary>
+    /// <summary>Resets the account, except for name, face and language.</summary>
     public void StartOver(long money = Account.FreshMoney)
     {
         lock (gate)

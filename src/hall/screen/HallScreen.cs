@@ -15,14 +15,14 @@ public sealed class HallScreen : Script
     public LastVisit LastVisit;
 
     Visit visit;
-    bool knowsUnsaved;
+    bool hasWarnedUnsaved;
 
     /// <summary>Set before the scene loads.</summary>
     public static FrontDesk Desk { get; set; }
 
     protected override void OnCreate()
     {
-        Desk.Moved += Follow;
+        Desk.VisitChanged += OnVisitChanged;
         PlayMusic();
         // A walk may open a game before there is a hall.
         if (Desk.Visit != null)
@@ -37,23 +37,23 @@ public sealed class HallScreen : Script
             Question.Tell(HallTexts.Get("saveRestored"));
     }
 
-    protected override void OnDestroy() => Desk.Moved -= Follow;
+    protected override void OnDestroy() => Desk.VisitChanged -= OnVisitChanged;
 
     protected override void OnFrame()
     {
-        // Unseen by then; for a purchase the window comes up without it.
+        // The hall is hidden by now, and must not show this cover when it comes up for a purchase.
         if (Desk.Visit is { IsOnScreen: true } or { Unpaid: not null })
             Opening.Active = false;
-        if (Desk.Bank.IsUnsaved && !knowsUnsaved)
+        if (Desk.Bank.IsUnsaved && !hasWarnedUnsaved)
             Question.Tell(HallTexts.Get("unsaved"));
-        knowsUnsaved = Desk.Bank.IsUnsaved;
+        hasWarnedUnsaved = Desk.Bank.IsUnsaved;
     }
 
     void Click() => Sounds.Play("click");
     void ShowProfile() => Profile.Open();
     void ShowSettings() => Settings.Open();
 
-    void Follow()
+    void OnVisitChanged()
     {
         if (Desk.Visit != null)
             Leave();
@@ -76,7 +76,7 @@ public sealed class HallScreen : Script
         Opening.Active = PayPage.Object.Active = false;
         PlayMusic();
         LastVisit.Celebrate();
-        if (LastWords.Of(visit.Result, visit.Game, Desk.Bank.Read(a => a.Money)) is { } text)
+        if (ReturnMessage.Of(visit.Result, visit.Game, Desk.Bank.Read(a => a.Money)) is { } text)
             Question.Tell(text);
     }
 

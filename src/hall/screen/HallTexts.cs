@@ -10,7 +10,7 @@ static class HallTexts
     const int BuiltIn = -1;
 
     /// <summary>0 Chinese, 1 English, 2 Indonesian. All texts on the screen follow, and the shop's prices.</summary>
-    public static void Speak(int language)
+    public static void UseLanguage(int language)
     {
         GlobeText.ResetText();
         GlobeText.ReadBaseText($"Configs/Hall/hall_text_{language}", BuiltIn);

@@ -1,40 +1,40 @@
 namespace Hall;
 
-/// <summary>The languages, each written in itself. What the account says counts, whoever changed it.</summary>
+/// <summary>The language buttons. They follow the account, also when something else changes its language.</summary>
 public sealed class LanguageSwitch : Script
 {
     /// <summary>By number: Chinese, English, Indonesian.</summary>
-    public List<Toggle> Tongues = [];
+    public List<Toggle> Toggles = [];
 
     static Bank Bank => HallScreen.Desk.Bank;
 
-    int spoken = -1;
+    int shownLanguage = -1;
 
     protected override void OnCreate()
     {
-        Bank.Changed += Note;
-        Follow();
+        Bank.Changed += OnBankChanged;
+        Refresh();
     }
 
-    protected override void OnDestroy() => Bank.Changed -= Note;
+    protected override void OnDestroy() => Bank.Changed -= OnBankChanged;
 
     void Choose(bool on)
     {
-        var language = Tongues.FindIndex(tongue => tongue.IsOn);
+        var language = Toggles.FindIndex(toggle => toggle.IsOn);
         // What came from the account needs no saving.
-        if (on && language != spoken)
+        if (on && language != shownLanguage)
             Bank.Update(a => a.Language = language);
     }
 
-    void Note() => MainThread.Post(Follow);
+    void OnBankChanged() => MainThread.Post(Refresh);
 
-    void Follow()
+    void Refresh()
     {
         var language = Bank.Read(a => a.Language);
-        if (language == spoken)
+        if (language == shownLanguage)
             return;
-        spoken = language;
-        HallTexts.Speak(language);
-        Tongues[language].IsOn = true;
+        shownLanguage = language;
+        HallTexts.UseLanguage(language);
+        Toggles[language].IsOn = true;
     }
 }

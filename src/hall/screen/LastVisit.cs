@@ -18,10 +18,10 @@ public sealed class LastVisit : Script, ILanguageTextInterface
     protected override void OnCreate()
     {
         LanguageFactory.RegisterLanguageText(this);
-        HallScreen.Desk.Bank.Changed += Note;
+        HallScreen.Desk.Bank.Changed += OnBankChanged;
     }
 
-    protected override void OnDestroy() => HallScreen.Desk.Bank.Changed -= Note;
+    protected override void OnDestroy() => HallScreen.Desk.Bank.Changed -= OnBankChanged;
 
     /// <summary>Counts up what the visit won.</summary>
     public void Celebrate()
@@ -40,14 +40,20 @@ public sealed class LastVisit : Script, ILanguageTextInterface
 
     void End() => Win.Active = false;
 
-    void Note() => MainThread.Post(Refresh);
+    void OnBankChanged() => MainThread.Post(Refresh);
 
     void Refresh()
     {
         if (Object == null)
             return;
         var (game, change) = HallScreen.Desk.Bank.Read(a => (a.LastGame, a.LastWin));
-        Words.Text = game == 0 ? HallTexts.Get("noVisit")
-            : $"{HallTexts.Get("lastGame", HallTexts.Game(game))}\n<color={(change < 0 ? Lost : Won)}>{(change == 0 ? HallTexts.Get("even") : HallTexts.Change(change))}</color>";
+        Words.Text = game == 0 ? HallTexts.Get("noVisit") : Describe(game, change);
+    }
+
+    static string Describe(int game, long change)
+    {
+        var result = change == 0 ? HallTexts.Get("even") : HallTexts.Change(change);
+        var color = change < 0 ? Lost : Won;
+        return $"{HallTexts.Get("lastGame", HallTexts.Game(game))}\n<color={color}>{result}</color>";
     }
 }

@@ -26,7 +26,7 @@ public sealed class PayPage : Panel
 
     void Pay() => Answer(true);
 
-    /// <summary>However the page is left, the game hears of it.</summary>
+    /// <summary>Closing the page counts as not paid, and the game is told.</summary>
     public override void Close() => Answer(false);
 
     void Answer(bool isPaid)

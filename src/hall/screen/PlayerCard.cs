@@ -3,7 +3,7 @@ using ProjectBase.Common.Language;
 
 namespace Hall;
 
-/// <summary>Who plays, and what he owns. While he is in a game it waits, unless he pays for something here; then his money runs to its new sum.</summary>
+/// <summary>The player's name, level and money. During a game it is only refreshed for the pay page; money counts to its new sum.</summary>
 public sealed class PlayerCard : Script, ILanguageTextInterface
 {
     const float CountTime = 1.2f;
@@ -22,18 +22,18 @@ public sealed class PlayerCard : Script, ILanguageTextInterface
 
     protected override void OnCreate()
     {
-        Bank.Changed += Note;
-        HallScreen.Desk.Moved += Follow;
+        Bank.Changed += OnBankChanged;
+        HallScreen.Desk.VisitChanged += OnVisitChanged;
         LanguageFactory.RegisterLanguageText(this);
     }
 
     protected override void OnDestroy()
     {
-        Bank.Changed -= Note;
-        HallScreen.Desk.Moved -= Follow;
+        Bank.Changed -= OnBankChanged;
+        HallScreen.Desk.VisitChanged -= OnVisitChanged;
     }
 
-    void Follow()
+    void OnVisitChanged()
     {
         if (HallScreen.Desk.Visit is { } visit)
             visit.PayAsked += Refresh;
@@ -42,7 +42,7 @@ public sealed class PlayerCard : Script, ILanguageTextInterface
     }
 
     /// <summary>Servers change the account on their own threads.</summary>
-    void Note() => MainThread.Post(Refresh);
+    void OnBankChanged() => MainThread.Post(Refresh);
 
     void Refresh()
     {

@@ -1,6 +1,6 @@
 namespace Hall;
 
-/// <summary>A box with a text: to agree to or not, or only to read.</summary>
+/// <summary>A message box, with yes and no or with one button.</summary>
 public sealed class Question : Panel
 {
     public Text Words;

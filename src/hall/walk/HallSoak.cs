@@ -20,7 +20,7 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
 {
     public const string Usage = "soak SECONDS favour= avoid= cuts= kills=";
 
-    const float TroubleTime = 40, SettlingTime = 5;
+    const float FaultSeconds = 40, SettlingTime = 5;
     const int Suspects = 3;
 
     readonly string[] favoured = line.List("favour");
@@ -38,8 +38,8 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
             game.SetSeed(Random.Shared.Next(1_000_000));
         var seed = game.Seed.Value;
         random = new Random(seed);
-        var troubles = Troubles();
-        var stretch = line.Number(0) / (troubles.Length + 1);
+        var faults = PlanFaults();
+        var stretch = line.Number(0) / (faults.Length + 1);
         stay = stretch / 3;
         var wall = Stopwatch.StartNew();
         Console.WriteLine($"soak: seed {seed}");
@@ -47,10 +47,10 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
         game.Touched += NoteTouch;
         desk.Bank.Changed += CountBookings;
 
-        foreach (var trouble in troubles)
+        foreach (var fault in faults)
         {
             yield return InTurn(Play(stretch));
-            yield return InTurn(Suffer(trouble));
+            yield return InTurn(InjectFault(fault));
         }
         yield return InTurn(Play(stretch));
 
@@ -61,7 +61,7 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
             + $"{touches} touches on {everTouched.Count} things; booked: {booked}");
     }
 
-    string[] Troubles()
+    string[] PlanFaults()
     {
         var kills = Enumerable.Range(0, (int)line.Number("kills", 0)).Select(i => i % 2 == 0 ? "server" : "game");
         string[] all = [.. Enumerable.Repeat("network", (int)line.Number("cuts", 0)), .. kills];
@@ -87,14 +87,14 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
         }
     }
 
-    IEnumerable<IEnumerator> Suffer(string trouble)
+    IEnumerable<IEnumerator> InjectFault(string fault)
     {
-        yield return trouble == "network" ? walk.Network(false) : walk.Kill(trouble);
-        yield return Press(TroubleTime);
+        yield return fault == "network" ? walk.Network(false) : walk.Kill(fault);
+        yield return Press(FaultSeconds);
         yield return walk.Network(true);
         yield return game.Tell($"wait {SettlingTime}");
         // A game without its server has nothing more to show, whether or not it has noticed.
-        if (desk.Visit != null && trouble == "server")
+        if (desk.Visit != null && fault == "server")
             yield return game.End("leave");
         if (desk.Visit == null)
             yield return InTurn(ComeBack());

@@ -18,10 +18,11 @@ namespace Hall;
 ///                                   back="[Err A3]" expects it to end at once with that text,
 ///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
 ///                                   profile=test runs the game as a test build, with the developers' panels
+/// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
 /// agree                             the screen, what the game handed back and the ledger say the same
 /// till                              waits until the game wants money for a purchase
-/// next six-scatters                 what the game's server brings next; each has its own list
+/// next six-scatters                 what the game's server brings next; each has its own list. times=20 repeats it
 /// season over                       or open: the time in which games wear their seasonal skins, whatever the date
 /// cut / mend                        the network
 /// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
@@ -40,7 +41,7 @@ sealed class HallWalk
     Trial trial;
 
     /// <summary>The network was cut or a service killed: only then may a game hand back a balance that it calls unconfirmed.</summary>
-    bool hadTrouble;
+    bool hadFault;
 
     public HallWalk(FrontDesk desk, WalkPlayer player)
     {
@@ -55,10 +56,11 @@ sealed class HallWalk
         words.Add("seed N", line => game.SetSeed(line.Whole(0)));
         words.Add("player money= language= gems= vip= experience= name= statistics=", Player);
         words.Add("open GAME scene= back= start= profile=", line => InTurn(Open(line)));
+        words.Add("ready", _ => InGame(() => game.Tell("ready")));
         words.Add("leave", _ => InGame(() => game.End("leave")));
         words.Add("agree", _ => InTurn(Agree()));
         words.Add("till", _ => Wait(() => desk.Visit is { Unpaid: not null }, WalkedGame.Patience, "no game wants money"));
-        words.Add("next WHAT", line => InGame(() => Next(line[0])));
+        words.Add("next WHAT times=", line => InGame(() => Next(line[0], (int)line.Number("times", 1))));
         words.Add("season STATE", line => Season(line[0]));
         words.Add("cut", _ => Network(false));
         words.Add("mend", _ => Network(true));
@@ -84,7 +86,7 @@ sealed class HallWalk
         var back = game.Last?.Result;
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
-        var isUnconfirmed = hadTrouble && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
+        var isUnconfirmed = hadFault && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
         if (back != null && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
@@ -93,7 +95,7 @@ sealed class HallWalk
 
     public IEnumerator Network(bool on)
     {
-        hadTrouble |= !on;
+        hadFault |= !on;
         desk.Services.SetFaultMode(on ? FaultMode.None : FaultMode.Dead);
         desk.Services.Lobby.IsDown = false;
         if (desk.Visit == null)
@@ -104,7 +106,7 @@ sealed class HallWalk
 
     public IEnumerator Kill(string service)
     {
-        hadTrouble = true;
+        hadFault = true;
         switch (service)
         {
             case "web": desk.Services.Main.FaultMode = FaultMode.Dead; break;
@@ -198,9 +200,10 @@ sealed class HallWalk
         return Convert.ToHexString(XConvert.ToByte(record));
     }
 
-    IEnumerator Next(string what)
+    IEnumerator Next(string what, int times)
     {
-        desk.Visit.Server.Next(what);
+        for (var time = 0; time < times; time++)
+            desk.Visit.Server.Next(what);
         return WaitForServer();
     }
 

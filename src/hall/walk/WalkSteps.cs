@@ -7,15 +7,15 @@ static class WalkSteps
 {
     public static IEnumerator Nothing() => InTurn();
 
-    /// <summary>Each way is asked for only when the one before it is through.</summary>
-    public static IEnumerator InTurn(params IEnumerable<IEnumerator> ways)
+    /// <summary>Runs the steps one after another; each is created only when the one before has ended.</summary>
+    public static IEnumerator InTurn(params IEnumerable<IEnumerator> steps)
     {
-        foreach (var way in ways)
-            while (way.MoveNext())
+        foreach (var step in steps)
+            while (step.MoveNext())
                 yield return null;
     }
 
-    /// <summary>In seconds on the wall: the programs around this one keep to them, however fast a walk lets its own time go.</summary>
+    /// <summary>The time-out is in wall-clock seconds, because other processes do not follow a walk's speed.</summary>
     public static IEnumerator Wait(Func<bool> isOver, double longest, string problem)
     {
         for (var waited = Stopwatch.StartNew(); !isOver();)

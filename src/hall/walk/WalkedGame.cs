@@ -6,13 +6,13 @@ using Framework;
 
 namespace Hall;
 
-/// <summary>The hall's hold on the game that a walk is in: gives it lines, hears its faults, and keeps its server in step with it.</summary>
+/// <summary>Drives the game that a walk is in: sends it lines, collects its errors, and keeps its server's clock in step.</summary>
 sealed class WalkedGame
 {
-    /// <summary>Seconds on the wall.</summary>
+    /// <summary>The usual time-out, in wall-clock seconds.</summary>
     public const int Patience = 60;
 
-    /// <summary>No line of a walk is silent for as long: the game hangs.</summary>
+    /// <summary>After so many seconds without a message the game counts as hung.</summary>
     const int LongestSilence = 600;
 
     readonly FrontDesk desk;
@@ -20,13 +20,13 @@ sealed class WalkedGame
     readonly Stopwatch silence = new();
     readonly Queue<string> answers = [];
     int speed = 1;
-    bool isBriefed;
+    bool hasSpeedAndSeed;
 
     public WalkedGame(FrontDesk desk, WalkPlayer player)
     {
         this.desk = desk;
         this.player = player;
-        desk.Moved += Follow;
+        desk.VisitChanged += OnVisitChanged;
     }
 
     /// <summary>The running visit, or else the one before.</summary>
@@ -44,14 +44,14 @@ sealed class WalkedGame
     public void SetSpeed(int value)
     {
         speed = value;
-        isBriefed = false;
+        hasSpeedAndSeed = false;
         SetOwnSpeed();
     }
 
     public void SetSeed(int value)
     {
         Seed = value;
-        isBriefed = false;
+        hasSpeedAndSeed = false;
         desk.Visit?.Server.Seed(value);
     }
 
@@ -59,9 +59,10 @@ sealed class WalkedGame
     public IEnumerator Tell(string line)
     {
         // A starting game is not hurried: its wait for the hall's start message would be over before its server listens.
-        var briefs = !isBriefed && line != "ready";
-        string[] lines = !briefs ? [line] : Seed == null ? [$"speed {speed}", line] : [$"speed {speed}", $"seed {Seed}", line];
-        isBriefed |= briefs;
+        var sendsSpeedAndSeed = !hasSpeedAndSeed && line != "ready";
+        string[] settings = Seed == null ? [$"speed {speed}"] : [$"speed {speed}", $"seed {Seed}"];
+        string[] lines = sendsSpeedAndSeed ? [.. settings, line] : [line];
+        hasSpeedAndSeed |= sendsSpeedAndSeed;
         answers.Clear();
         silence.Restart();
         foreach (var each in lines)
@@ -95,7 +96,7 @@ sealed class WalkedGame
 
     public IEnumerator WaitHome() => WalkSteps.Wait(() => desk.Visit == null, Patience, "the game does not end");
 
-    void Follow()
+    void OnVisitChanged()
     {
         SetOwnSpeed();
         if (desk.Visit is not { } visit)
@@ -105,17 +106,19 @@ sealed class WalkedGame
                 player.Log.AddFault($"The process of game {Last.Game} ended without handing the player back");
             return;
         }
-        (Last, WasStopped, isBriefed) = (visit, false, false);
+        Last = visit;
+        WasStopped = false;
+        hasSpeedAndSeed = false;
         visit.Module.WalkAnswered += answers.Enqueue;
-        visit.Module.Called += Hear;
+        visit.Module.Called += OnMessage;
         if (Seed is { } seed)
             visit.Server.Seed(seed);
     }
 
-    /// <summary>Behind a game the hall has nothing to hurry for.</summary>
+    /// <summary>While a game runs, the hall itself stays at normal speed.</summary>
     void SetOwnSpeed() => player.Speed = desk.Visit == null ? speed : 1;
 
-    void Hear(string call, string[] texts)
+    void OnMessage(string call, string[] texts)
     {
         switch (call)
         {

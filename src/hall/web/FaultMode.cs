@@ -14,6 +14,6 @@ public enum FaultMode
     Lying,
     /// <summary>Takes the request and never answers.</summary>
     Silent,
-    /// <summary>Turns every visitor away.</summary>
+    /// <summary>Turns every client away.</summary>
     Dead,
 }

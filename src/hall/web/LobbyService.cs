@@ -25,19 +25,19 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     readonly Queue<string> order = new();
     readonly Dictionary<string, string> answered = [];
 
-    /// <summary>Reports of what the module does, as (type, value), for walks and for whoever is curious.</summary>
+    /// <summary>Reports of what the module does, as (type, value), for walks and tests.</summary>
     public event Action<int, int> Reported;
 
     /// <summary>Those of the game server that runs now.</summary>
     public RoomPort[] Rooms { get; set; } = [];
 
-    /// <summary>For walks: no request gets an answer, while packs and the till still work.</summary>
+    /// <summary>For walks: no request gets an answer, while packs and the pay service still work.</summary>
     public bool IsDown { get; set; }
 
     /// <summary>The player's password for a login by id. It is never saved.</summary>
     public string Password { set => login.Password = value; }
 
-    /// <summary>A new visit repeats nothing, though its clock may show a time at which a fast walk has asked the same before.</summary>
+    /// <summary>Empties the cache of answers: after a fast walk, a new visit may sign a request exactly as the last one did.</summary>
     public void ForgetRequests()
     {
         lock (gate)
@@ -124,7 +124,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
             case HttpMsgType.HANDLE_GET_NEW_PROXY_INFO:
                 return Accept(new GetProxyInfoResDef());
             case HttpMsgType.HANDLE_USER_RELIEF:
-                return Relieve();
+                return GiveRelief();
             case HttpMsgType.HANDLE_ALL_SERVER:
                 return Accept(RoomAnswers.Rooms(Rooms));
             case HttpMsgType.HANDLE_GET_ROOM_ONLINE_NUM:
@@ -143,7 +143,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         }
     }
 
-    string Relieve()
+    string GiveRelief()
     {
         var (left, money) = bank.Read(a => (a.ReliefTimes, a.Money));
         if (left <= 0 || money >= ReliefMoney)

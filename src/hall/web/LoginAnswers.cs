@@ -20,7 +20,7 @@ sealed class LoginAnswers(Bank bank, string token)
         HttpMsgType.HANDLE_GAME_CONFIG => [new GameConfResDef { szVipInfullNumConf = string.Join(',', Account.VipSteps) }],
         HttpMsgType.HANDLE_APP_ACTIVATE => [],
         HttpMsgType.HANDLE_VERSION_CHECK => [new CheckVersionResDef { szNowVersionNum = OldestVersion, szNowVersionNumLast = OldestVersion }],
-        HttpMsgType.HANDLE_GUEST_LOGIN => [bank.Read(a => new GuestLoginResDef { iUserID = a.UserId, szUserToken = token, szGuestCode = $"guest-{a.UserId}" })],
+        HttpMsgType.HANDLE_GUEST_LOGIN => [GuestLogin(bank.Read(a => a.UserId))],
         _ => null,
     };
 
@@ -32,6 +32,8 @@ sealed class LoginAnswers(Bank bank, string token)
         var (expected, given) = (Encoding.ASCII.GetBytes(Tools.StrToMD5(Password)), Encoding.ASCII.GetBytes(login.szSecondPwd ?? ""));
         return CryptographicOperations.FixedTimeEquals(expected, given) ? new() { iUserID = login.msgHead.iUserID, szUserToken = token } : null;
     }
+
+    GuestLoginResDef GuestLogin(int user) => new() { iUserID = user, szUserToken = token, szGuestCode = $"guest-{user}" };
 
     public UserLoginResDef User() => bank.Read(a => new UserLoginResDef
     {

@@ -14,7 +14,7 @@ public sealed record Order(string Number, ProductInfo Product)
 }
 
 /// <summary>
-/// The shop's till: takes orders, gives their pay page, checks what the store says and credits each order once.
+/// The pay service: takes orders, gives their pay page, checks what the store says and credits each order once.
 /// Knows no transport.
 /// </summary>
 public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> products)
@@ -32,9 +32,9 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         var query = HttpUtility.ParseQueryString(ask.Query);
         return ask.Path switch
         {
-            "/order" => WebAnswer.Text(Take(query["costKey"])),
+            "/order" => WebAnswer.Text(TakeOrder(query["costKey"])),
             "/verify" => WebAnswer.Text(Verify(query["orderNo"], query["purchaseData"], query["dataSignature"])),
-            "/errors" => Note(ask),
+            "/errors" => LogReport(ask),
             _ => WebAnswer.Missing,
         };
     }
@@ -54,7 +54,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         return JsonSerializer.Serialize(new { orderId = order.Number, originalJson = receipt, signature = Sign(receipt) });
     }
 
-    string Take(string costKey)
+    string TakeOrder(string costKey)
     {
         var product = products().FirstOrDefault(p => p.szChargeID == costKey);
         if (product == null || (IsGift(product) && bank.Read(a => a.GiftsLeft()) == 0))
@@ -75,7 +75,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         return "0#";
     }
 
-    /// <summary>The player pressed "paid": the goods are his at once, so that nothing that ends afterwards can lose them.</summary>
+    /// <summary>The player pressed "paid". The goods are credited at once, so that a crash afterwards cannot lose them.</summary>
     public void Pay(Order order)
     {
         lock (gate)
@@ -88,13 +88,13 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
         if (order.Product.iType == 1)
             bank.Update(a =>
             {
-                Thank(a);
+                CountPurchase(a);
                 a.Gems += (int)amount;
             });
         else
-            bank.Give(amount, $"bought {order.Product.szChargeID}", Thank);
+            bank.Give(amount, $"bought {order.Product.szChargeID}", CountPurchase);
 
-        void Thank(Account a)
+        void CountPurchase(Account a)
         {
             a.Recharges++;
             a.VipLevel = Math.Max(a.VipLevel, Account.VipSteps.Count(needed => a.Recharges >= needed));
@@ -106,7 +106,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
 
     static bool IsGift(ProductInfo product) => product.iLibaoUIType > 0;
 
-    static WebAnswer Note(WebAsk ask)
+    static WebAnswer LogReport(WebAsk ask)
     {
         var form = HttpUtility.ParseQueryString(Encoding.UTF8.GetString(ask.Body));
         Log.Warning($"The module reports: {Text(form["errMsg"])}");

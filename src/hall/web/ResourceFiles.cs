@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Hall;
 
-/// <summary>Hands out the packs: the files of one folder, whole or from a byte on.</summary>
+/// <summary>Hands out the packs: the files of one folder, whole or by range request.</summary>
 public sealed class ResourceFiles(string folder)
 {
-    /// <summary>Games ask below the version of the packs that they were made for. The folder holds this one.</summary>
+    /// <summary>The path prefix of the one pack version that the folder holds.</summary>
     public const string Version = "/Mobrix_Res/Version_134/";
 
     public WebAnswer Answer(WebAsk ask)
@@ -14,12 +14,9 @@ public sealed class ResourceFiles(string folder)
         if (!File.Exists(file))
             return WebAnswer.Missing;
         if (ask.Method == "HEAD")
-            return new WebAnswer(200, [], "application/octet-stream")
-            {
-                Headers = { ["Content-Length"] = $"{new FileInfo(file).Length}", ["Last-Modified"] = $"{File.GetLastWriteTimeUtc(file):R}", ["Accept-Ranges"] = "bytes" },
-            };
+            return Head(new FileInfo(file));
         var bytes = File.ReadAllBytes(file);
-        if (!From(ask, out var from))
+        if (!TryRangeStart(ask, out var from))
             return new WebAnswer(200, bytes, "application/octet-stream") { Headers = { ["Accept-Ranges"] = "bytes" } };
         return from >= bytes.Length
             ? new WebAnswer(416, []) { Headers = { ["Content-Range"] = $"bytes */{bytes.Length}" } }
@@ -29,7 +26,12 @@ public sealed class ResourceFiles(string folder)
             };
     }
 
-    static bool From(WebAsk ask, out long from)
+    static WebAnswer Head(FileInfo file) => new(200, [], "application/octet-stream")
+    {
+        Headers = { ["Content-Length"] = $"{file.Length}", ["Last-Modified"] = $"{file.LastWriteTimeUtc:R}", ["Accept-Ranges"] = "bytes" },
+    };
+
+    static bool TryRangeStart(WebAsk ask, out long from)
     {
         from = 0;
         return ask.Headers.TryGetValue("Range", out var range) && range.StartsWith("bytes=", StringComparison.Ordinal)

@@ -6,7 +6,7 @@ namespace Hall;
 
 /// <summary>
 /// Everything that games reach over the web, on two servers of this machine: packs, the lobby's service and its backup,
-/// the till, and the resolver that knows the servers' addresses. Their ports are free ones, so games read them from a file.
+/// the pay service, and the resolver that knows the servers' addresses. They listen on free ports, so games read them from a file.
 /// </summary>
 public sealed class Services : IDisposable
 {
@@ -14,22 +14,23 @@ public sealed class Services : IDisposable
     readonly Bank bank;
     readonly string pageFolder;
 
-    /// <summary>Orders carry no token: only who was told this place finds the till.</summary>
-    readonly string till = "/" + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(15));
+    /// <summary>Orders carry no token: the pay service lies under this secret path instead.</summary>
+    readonly string payPath = "/" + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(15));
 
     /// <param name="pageFolder">Holds the pages that games open in a browser.</param>
     public Services(Bank bank, string packFolder, string pageFolder = "pages")
     {
-        (this.bank, this.pageFolder) = (bank, pageFolder);
+        this.bank = bank;
+        this.pageFolder = pageFolder;
         packs = new ResourceFiles(packFolder);
         Lobby = new LobbyService(bank, Token, Salt);
         Pay = new PayService(bank, Products);
         Main = new WebServer(Answer);
         Backup = new WebServer(Answer);
-        Pay.Url = Main.Url + till;
+        Pay.Url = Main.Url + payPath;
     }
 
-    /// <summary>Whoever names it is the player; new with every start of the hall.</summary>
+    /// <summary>The player's session token; new with every start of the hall.</summary>
     public string Token { get; } = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(15));
 
     /// <summary>What web requests are signed with.</summary>
@@ -60,7 +61,7 @@ public sealed class Services : IDisposable
             "/hunt" => Lobby.AnswerHunt(ask),
             "/pages" => Page(rest),
             "/resolve" => new WebAnswer(200, "{\"Answer\":[]}"u8.ToArray(), "application/json"),
-            _ => place == till ? Pay.Answer(ask with { Path = rest }) : WebAnswer.Missing,
+            _ => place == payPath ? Pay.Answer(ask with { Path = rest }) : WebAnswer.Missing,
         };
     }
 
@@ -76,6 +77,9 @@ public sealed class Services : IDisposable
 
     /// <summary>All that any shop sells, whatever its language.</summary>
     static IEnumerable<ProductInfo> Products() =>
-        [.. ShopProfiles.m_vcChargeInfo, .. ShopProfiles.m_vcGemChargeInfo, .. ShopProfiles.m_vcLimitInfo, .. ShopProfiles.m_vcThreeChoiceInfo,
-            .. ShopProfiles.m_vcRecallChargeInfo, .. ShopProfiles.m_vcActiChargeInfo, ShopProfiles.m_VipChargeInfo, ShopProfiles.m_TXSCChargeInfo];
+    [
+        .. ShopProfiles.m_vcChargeInfo, .. ShopProfiles.m_vcGemChargeInfo, .. ShopProfiles.m_vcLimitInfo,
+        .. ShopProfiles.m_vcThreeChoiceInfo, .. ShopProfiles.m_vcRecallChargeInfo, .. ShopProfiles.m_vcActiChargeInfo,
+        ShopProfiles.m_VipChargeInfo, ShopProfiles.m_TXSCChargeInfo,
+    ];
 }

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Hall;
 
-/// <summary>A small web server for this machine only: one answer a connection, as the module's HTTP/1.0 requests want it.</summary>
+/// <summary>A small web server for this machine only: one answer per connection, which is what the module's HTTP/1.0 requests expect.</summary>
 public sealed class WebServer : IDisposable
 {
     const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024;
@@ -41,8 +41,8 @@ public sealed class WebServer : IDisposable
         {
             try
             {
-                var visitor = await listener.AcceptTcpClientAsync(stop.Token);
-                _ = Task.Run(() => Serve(visitor));
+                var client = await listener.AcceptTcpClientAsync(stop.Token);
+                _ = Task.Run(() => Serve(client));
             }
             catch (Exception e) when (e is OperationCanceledException or SocketException or ObjectDisposedException)
             {
@@ -50,15 +50,15 @@ public sealed class WebServer : IDisposable
         }
     }
 
-    async Task Serve(TcpClient visitor)
+    async Task Serve(TcpClient client)
     {
-        using (visitor)
+        using (client)
         {
             try
             {
                 if (FaultMode == FaultMode.Dead)
                     return;
-                var stream = visitor.GetStream();
+                var stream = client.GetStream();
                 if (await Read(stream) is not { } ask)
                     return;
                 if (FaultMode == FaultMode.Silent)
@@ -67,7 +67,7 @@ public sealed class WebServer : IDisposable
             }
             catch (Exception e) when (e is IOException or OperationCanceledException or SocketException)
             {
-                // The visitor went away, or we do.
+                // The client has disconnected, or the server is stopping.
             }
         }
     }

@@ -12,33 +12,22 @@ public sealed class CandyServer(IHouse house) : SlotServer<CascadeState>(house, 
 {
     protected override WireRecord[] EntryNotice(BaseInfoBase info)
     {
-        var notice = new BaseInfoNoticeDef { baseInfo = info };
+        var notice = State.ToEntryNotice<BaseInfoNoticeDef>(info);
         if (!State.IsSpinOpen())
             return [notice];
-        (notice.szResult, notice.szPosItems) = (State.Board.Symbols, State.Board.Multipliers);
-        (notice.iRoundNum, notice.lRoundWin, notice.lSpinWin) = (State.Round, State.RoundWin, State.SpinWin);
+        notice.lSpinWin = State.SpinWin;
         notice.iSpinMultiple = State.SpinMultiple;
         return [notice];
     }
 
-    protected override WireRecord[] ResultNotice(float experience) =>
-    [
-        new GameInfoNoticeDef
-        {
-            iGameType = State.GameType,
-            iFreeTotalRound = State.FreeTotal,
-            iFreeTimes = State.FreeLeft,
-            lFreeTotalWin = State.FreeWin,
-            fAddExp = experience,
-            szResult = State.Board.Symbols,
-            szPosItems = State.Board.Multipliers,
-            iRoundNum = State.Round,
-            lRoundWin = State.RoundWin,
-            lSpinWin = State.SpinWin,
-            iSpinMultiple = State.SpinMultiple,
-            lScatterWin = State.ScatterWin,
-        },
-    ];
+    protected override WireRecord[] ResultNotice(float experience)
+    {
+        var notice = State.ToBoardNotice<GameInfoNoticeDef>(experience);
+        notice.lSpinWin = State.SpinWin;
+        notice.iSpinMultiple = State.SpinMultiple;
+        notice.lScatterWin = State.ScatterWin;
+        return [notice];
+    }
 
     static CascadeMachine<CascadeState> NewMachine() =>
         new(new BetTable(CandyOdds.Lines), RuleText.Load<Slot_Base_GameRule>(typeof(CandyServer)), CandyOdds.Odds);

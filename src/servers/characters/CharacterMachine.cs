@@ -7,7 +7,8 @@ namespace Servers.Characters;
 /// A cascade slot whose paid spins unlock characters, and may be followed by the offer of a spin that keeps their orbs.
 /// Besides the scripts of all cascade games it knows two words to add to them: "help" brings the offer, "unlock" the next character.
 /// </summary>
-sealed class CharacterMachine(Slot_Base_GameRule rule) : CascadeMachine<CharacterState>(new BetTable(CharacterOdds.Lines), rule, CharacterOdds.Odds)
+sealed class CharacterMachine(Slot_Base_GameRule rule)
+    : CascadeMachine<CharacterState>(new BetTable(CharacterOdds.Lines), rule, CharacterOdds.Odds)
 {
     const string HelpWord = "help", UnlockWord = "unlock";
 
@@ -17,13 +18,13 @@ sealed class CharacterMachine(Slot_Base_GameRule rule) : CascadeMachine<Characte
     /// <summary>The player takes the offer with the spin that is about to be played.</summary>
     public bool TakesHelp { get; set; }
 
-    public override void PlayAlone()
+    public override void AutoPlay()
     {
         TakesHelp = State.OffersHelp;
         Play();
     }
 
-    protected override bool Knows(string script) => base.Knows(BoardsOf(script));
+    protected override bool IsScript(string script) => base.IsScript(BoardsOf(script));
 
     protected override void Spin(string? script)
     {
@@ -52,11 +53,14 @@ sealed class CharacterMachine(Slot_Base_GameRule rule) : CascadeMachine<Characte
     protected override void Close(Slot_Base_PrizeResult last)
     {
         base.Close(last);
-        if (State.GameType == SlotState.MainGame && State.FreeLeft == 0 && State.SpinMultiple > 0)
-            State.OffersHelp = isHelpScripted ?? (State.SpinWin == 0 && Random.NextDouble() < CharacterOdds.HelpChance / State.SpinMultiple);
+        if (State.GameType != SlotState.MainGame || State.FreeLeft > 0 || State.SpinMultiple == 0)
+            return;
+        var chance = CharacterOdds.HelpChance / State.SpinMultiple;
+        State.OffersHelp = isHelpScripted ?? (State.SpinWin == 0 && Random.NextDouble() < chance);
     }
 
-    static string BoardsOf(string script) => string.Join('+', script.Split('+').Where(word => word is not (HelpWord or UnlockWord)).DefaultIfEmpty("lose"));
+    static string BoardsOf(string script) =>
+        string.Join('+', script.Split('+').Where(word => word is not (HelpWord or UnlockWord)).DefaultIfEmpty("lose"));
 
     void Gather(bool unlocks)
     {

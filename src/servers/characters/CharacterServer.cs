@@ -19,50 +19,21 @@ public sealed class CharacterServer(IHouse house)
     protected override WireRecord[] EntryNotice(BaseInfoBase info)
     {
         State.OffersHelp = false;
-        var notice = new BaseInfoNoticeDef
-        {
-            baseInfo = info,
-            iFreeGameMultiple = State.IsInSeries() ? State.FreeMultiple : 0,
-            iEquipModel = State.Equipped,
-            iExpModelId = Gathering?.Id ?? 0,
-            iOwnModelCount = Cast.Members.Length,
-        };
-        var characters = Cast.Members.Select(Describe);
-        if (!State.IsSpinOpen())
-            return [notice, .. characters];
-        notice.szResult = State.Board.Symbols;
-        notice.szPosItems = State.Board.Multipliers;
-        notice.iRoundNum = State.Round;
-        notice.lRoundWin = State.RoundWin;
-        notice.lSpinWin = State.SpinWin;
-        notice.iSpinMultiple = State.SpinMultiple;
-        notice.iPrizeNoteCount = State.Notes.Count;
-        return [notice, .. State.PrizeNotes(), .. characters];
+        var notice = State.ToOrbEntryNotice<BaseInfoNoticeDef>(info);
+        notice.iEquipModel = State.Equipped;
+        notice.iExpModelId = Gathering?.Id ?? 0;
+        notice.iOwnModelCount = Cast.Members.Length;
+        return [notice, .. State.OpenPrizeNotes(), .. Cast.Members.Select(Describe)];
     }
 
     /// <summary>The spin that unlocks a character reports that one, at its full experience.</summary>
     protected override WireRecord[] ResultNotice(float experience)
     {
         var reported = State.HasJustUnlocked ? Cast.Members[State.Owned - 1] : Gathering;
-        var notice = new GameInfoNoticeDef
-        {
-            iGameType = State.GameType,
-            iFreeTotalRound = State.FreeTotal,
-            iFreeTimes = State.FreeLeft,
-            lFreeTotalWin = State.FreeWin,
-            fAddExp = experience,
-            szResult = State.Board.Symbols,
-            szPosItems = State.Board.Multipliers,
-            iRoundNum = State.Round,
-            lRoundWin = State.RoundWin,
-            lSpinWin = State.SpinWin,
-            iSpinMultiple = State.SpinMultiple,
-            iFreeGameMultiple = State.FreeMultiple,
-            lScatterWin = State.ScatterWin,
-            iAllowUseModelHelp = State.OffersHelp ? 1 : 0,
-            iExpModelId = reported?.Id ?? 0,
-            iExp = reported == null ? 0 : ExperienceOf(reported),
-        };
+        var notice = State.ToOrbBoardNotice<GameInfoNoticeDef>(experience);
+        notice.iAllowUseModelHelp = State.OffersHelp ? 1 : 0;
+        notice.iExpModelId = reported?.Id ?? 0;
+        notice.iExp = reported == null ? 0 : ExperienceOf(reported);
         return [notice];
     }
 

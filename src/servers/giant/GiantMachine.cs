@@ -19,7 +19,7 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
 
     readonly KD_GameRule rule = RuleText.Load<KD_GameRule>(typeof(GiantMachine));
     readonly GiantBoard board = new();
-    int choicesMadeAlone;
+    int automaticChoices;
 
     /// <summary>Valid until the next spin.</summary>
     public Slot_Base_PrizeResult Lines { get; private set; } = null!;
@@ -44,22 +44,22 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
     }
 
     /// <summary>Takes the bags in turn, so that the long run's shares of the four kinds compare.</summary>
-    public override void PlayAlone()
+    public override void AutoPlay()
     {
         if (State.MustChoose)
-            Choose(Shrimp + choicesMadeAlone++ % shares.Count);
+            Choose(Shrimp + automaticChoices++ % shares.Count);
         else
             Play();
     }
 
-    protected override bool Knows(string script) => GiantScript.Parse(script) != null;
+    protected override bool IsScript(string script) => GiantScript.Parse(script) != null;
 
     protected override void Spin(string? script)
     {
-        var wish = script == null ? null : GiantScript.Parse(script);
+        var wanted = script == null ? null : GiantScript.Parse(script);
         var hasStayed = State.StayingBag != NoBag;
-        var bag = hasStayed ? State.StayingBag : wish?.Bag ?? GiantOdds.Bags.Draw(Random);
-        DrawBoard(bag, hasStayed, wish);
+        var bag = hasStayed ? State.StayingBag : wanted?.Bag ?? GiantOdds.Bags.Draw(Random);
+        DrawBoard(bag, hasStayed, wanted);
         board.Symbols.CopyTo(State.Symbols, 0);
         board.Marks.CopyTo(State.Marks, 0);
 
@@ -67,27 +67,24 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
             Count(shares[bag].Main);
         Pay(Lines.lItemPrize * UnitBet, bag == NoBag ? null : IsFree ? shares[bag].Free : shares[bag].Main);
         CheckScatters(bag);
-        if (IsFree && wish?.EndsFreeGame == true)
-        {
-            State.FreeTotal -= State.FreeLeft;
-            State.FreeLeft = 0;
-        }
+        if (IsFree && wanted?.EndsFreeGame == true)
+            DropFreeGamesLeft();
         var stays = IsFree ? State.FreeLeft > 0 : CarriesWilds(bag) && !hasStayed;
         State.StayingBag = stays ? bag : NoBag;
     }
 
     /// <summary>A bag that lands by chance always finds a wild to work on.</summary>
-    void DrawBoard(int bag, bool hasStayed, GiantScript? wish)
+    void DrawBoard(int bag, bool hasStayed, GiantScript? wanted)
     {
         // The bag of a paid spin would be in the way of the one that the player chooses.
         var mostScatters = bag == NoBag || IsFree ? ScattersForFreeGames : ScattersForFreeGames - 1;
-        var scatterChance = wish != null ? GiantOdds.Certain : IsFree ? GiantOdds.FreeScatterChance : GiantOdds.ScatterChance;
+        var scatterChance = wanted != null ? GiantOdds.Certain : IsFree ? GiantOdds.FreeScatterChance : GiantOdds.ScatterChance;
         for (var tries = 0; tries < MostTries; tries++)
         {
             board.Draw(bag, State.GameType, hasStayed ? State.Marks : null, Random);
-            board.DrawScatters(scatterChance, Math.Min(mostScatters, wish?.Scatters ?? mostScatters), Random);
+            board.DrawScatters(scatterChance, Math.Min(mostScatters, wanted?.Scatters ?? mostScatters), Random);
             Lines = rule.Evaluate(board.Symbols, State.GameType, board.Marks);
-            if (wish?.Accepts(board, Lines) ?? (bag == NoBag || hasStayed || board.HasWild))
+            if (wanted?.Accepts(board, Lines) ?? (bag == NoBag || hasStayed || board.HasWild))
                 return;
         }
         Log.Warning("No board fits the script");
@@ -101,6 +98,9 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
         if (IsFree)
             AwardFreeGames(FreeGamesWon = GiantOdds.FreeSpins(bag));
         else
-            (State.MustChoose, FreeGamesWon) = (true, TypeNotChosen);
+        {
+            State.MustChoose = true;
+            FreeGamesWon = TypeNotChosen;
+        }
     }
 }

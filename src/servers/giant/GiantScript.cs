@@ -13,25 +13,25 @@ sealed record GiantScript
 
     static readonly Dictionary<string, Func<GiantScript, GiantScript>> words = new()
     {
-        ["no-win"] = wish => wish with { Prize = (0, 1) },
-        ["win"] = wish => wish with { Prize = (1, Bets(6)) },
-        ["mid-win"] = wish => wish with { Prize = (Bets(6), Bets(BigWin)) },
-        ["big-win"] = wish => wish with { Prize = (Bets(BigWin), Bets(MegaWin)) },
-        ["mega-win"] = wish => wish with { Prize = (Bets(MegaWin), Bets(SuperWin)) },
-        ["super-win"] = wish => wish with { Prize = (Bets(SuperWin), Bets(NoLimit)) },
-        ["three-lines"] = wish => wish.And((_, lines) => lines.szItems.Count == 3),
-        ["five-of-a-kind"] = wish => wish.And((_, lines) => lines.szItems.Exists(item => item.iLineType == Columns)),
-        ["wild"] = wish => wish.And((board, _) => board.HasWild),
-        ["no-wild"] = wish => wish.And((board, _) => !board.HasWild),
-        ["low-wild"] = wish => wish.And((board, _) => WindowCells.Any(cell => cell % Rows == Rows - 1 && board.Symbols[cell] == Wild)),
-        ["badges"] = wish => wish.And((board, _) => board.Marks.Contains(2) && board.Marks.Contains(3)),
-        ["near-win"] = wish => wish.WithScatters(ScattersForFreeGames - 1),
-        ["free-games"] = wish => wish.WithScatters(ScattersForFreeGames),
-        ["shrimp"] = wish => wish with { Bag = Shrimp },
-        ["salt"] = wish => wish with { Bag = Salt },
-        ["needle"] = wish => wish with { Bag = Needle },
-        ["seed"] = wish => wish with { Bag = Seed },
-        ["last-spin"] = wish => wish with { EndsFreeGame = true },
+        ["no-win"] = wanted => wanted with { Prize = (0, 1) },
+        ["win"] = wanted => wanted with { Prize = (1, Bets(6)) },
+        ["mid-win"] = wanted => wanted with { Prize = (Bets(6), Bets(BigWin)) },
+        ["big-win"] = wanted => wanted with { Prize = (Bets(BigWin), Bets(MegaWin)) },
+        ["mega-win"] = wanted => wanted with { Prize = (Bets(MegaWin), Bets(SuperWin)) },
+        ["super-win"] = wanted => wanted with { Prize = (Bets(SuperWin), Bets(NoLimit)) },
+        ["three-lines"] = wanted => wanted.And((_, lines) => lines.szItems.Count == 3),
+        ["five-of-a-kind"] = wanted => wanted.And((_, lines) => lines.szItems.Exists(item => item.iLineType == Columns)),
+        ["wild"] = wanted => wanted.And((board, _) => board.HasWild),
+        ["no-wild"] = wanted => wanted.And((board, _) => !board.HasWild),
+        ["low-wild"] = wanted => wanted.And((board, _) => WindowCells.Any(cell => cell % Rows == Rows - 1 && board.Symbols[cell] == Wild)),
+        ["badges"] = wanted => wanted.And((board, _) => board.Marks.Contains(2) && board.Marks.Contains(3)),
+        ["near-win"] = wanted => wanted.WithScatters(ScattersForFreeGames - 1),
+        ["free-games"] = wanted => wanted.WithScatters(ScattersForFreeGames),
+        ["shrimp"] = wanted => wanted with { Bag = Shrimp },
+        ["salt"] = wanted => wanted with { Bag = Salt },
+        ["needle"] = wanted => wanted with { Bag = Needle },
+        ["seed"] = wanted => wanted with { Bag = Seed },
+        ["last-spin"] = wanted => wanted with { EndsFreeGame = true },
     };
 
     public int Bag { get; private init; } = NoBag;
@@ -45,7 +45,7 @@ sealed record GiantScript
     public static GiantScript? Parse(string text)
     {
         var parts = text.Split('+');
-        return parts.All(words.ContainsKey) ? parts.Aggregate(new GiantScript(), (wish, word) => words[word](wish)) : null;
+        return parts.All(words.ContainsKey) ? parts.Aggregate(new GiantScript(), (wanted, word) => words[word](wanted)) : null;
     }
 
     public bool Accepts(GiantBoard board, Slot_Base_PrizeResult lines) =>

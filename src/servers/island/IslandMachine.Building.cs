@@ -33,7 +33,7 @@ public sealed partial class IslandMachine
     }
 
     /// <summary>Spins, hears the news, and builds whatever the hammers allow.</summary>
-    public override void PlayAlone()
+    public override void AutoPlay()
     {
         if (State.Stars >= LongRunStars)
             (State.Home, State.Stars) = (IslandState.Empty(1), 0);

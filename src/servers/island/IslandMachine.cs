@@ -16,7 +16,7 @@ public sealed partial class IslandMachine() : SlotMachine<IslandGameState>(new B
 
     public long JackpotStartAt(int betIndex) => JackpotStart * Bets.Total(betIndex);
 
-    protected override bool Knows(string script) => IslandScript.All.ContainsKey(script);
+    protected override bool IsScript(string script) => IslandScript.All.ContainsKey(script);
 
     protected override void Spin(string? script)
     {

@@ -25,7 +25,7 @@ public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(Mo
         }
     }
 
-    protected override bool Knows(string text) => MonsterScript.Parse(text) != null;
+    protected override bool IsScript(string text) => MonsterScript.Parse(text) != null;
 
     protected override void Spin(string? text)
     {

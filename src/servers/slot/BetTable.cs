@@ -36,7 +36,10 @@ public sealed class BetTable(int lines)
     {
         var locks = new GameExtraInfoDef();
         for (var i = 0; i < Count; i++)
-            (locks.iBetUnLockLevel[i], locks.iBetUnLockVip[i]) = (ladder[i].Level, ladder[i].Vip);
+        {
+            locks.iBetUnLockLevel[i] = ladder[i].Level;
+            locks.iBetUnLockVip[i] = ladder[i].Vip;
+        }
         return locks;
     }
 
@@ -54,7 +57,10 @@ public sealed class BetTable(int lines)
             iMaxBetIndex = Count - 1,
         };
         for (var i = 0; i < Count; i++)
-            (info.iBetScopes[i], info.iBetPerReel[i]) = (Unit(i), 1);
+        {
+            info.iBetScopes[i] = Unit(i);
+            info.iBetPerReel[i] = 1;
+        }
         return info;
     }
 }

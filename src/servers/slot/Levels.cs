@@ -1,6 +1,6 @@
 namespace Servers.Slot;
 
-/// <summary>How fast a player rises.</summary>
+/// <summary>How much experience a spin brings.</summary>
 public static class Levels
 {
     /// <summary>At the lowest bet, level n takes n times as many paid spins.</summary>

@@ -3,7 +3,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Servers.Slot;
 
-/// <summary>Made-up company in the hall: their bets feed the grand jackpot, and now and then one of them wins.</summary>
+/// <summary>Simulated players: their bets feed the grand jackpot, and now and then one of them wins.</summary>
 public sealed class OtherPlayers
 {
     const long JackpotStart = 880_000_000, JackpotPerSecond = 1_370, JackpotSeconds = 24 * 3600;
@@ -22,13 +22,13 @@ public sealed class OtherPlayers
         "menang besar!!@Dapat ^&*{0}^&* koin",
     ];
 
-    /// <summary>Their own chance: it is used by the clock, and must not shift the player's seeded boards.</summary>
+    /// <summary>A random source of its own: it is drawn from on a timer, which must not change the player's seeded boards.</summary>
     readonly Random random = new();
 
     /// <summary>It grows all day; at midnight somebody has won it.</summary>
     public static long Jackpot() => JackpotStart + DateTimeOffset.UtcNow.ToUnixTimeSeconds() % JackpotSeconds * JackpotPerSecond;
 
-    /// <summary>The same number is always the same person.</summary>
+    /// <summary>The same number always gives the same player.</summary>
     public static (int UserId, int ShowId, string Name) Person(int number) =>
         (FirstUserId + number, 1 + number % Faces, names[number % names.Length] + nameEndings[number / names.Length % nameEndings.Length]);
 
@@ -36,16 +36,16 @@ public sealed class OtherPlayers
 
     public CommBullMsgDef Win(int language)
     {
-        var who = Person(random.Next(names.Length));
+        var account = Person(random.Next(names.Length));
         var amount = random.Next(500, 40_000) * 2_000L;
         var text = texts[Math.Clamp(language, 0, texts.Length - 1)];
         return new CommBullMsgDef
         {
             cOtherType = BigWinNews,
             iGameID = games[random.Next(games.Length)],
-            iUserID = who.UserId,
-            iShowID = who.ShowId,
-            szNickName = who.Name,
+            iUserID = account.UserId,
+            iShowID = account.ShowId,
+            szNickName = account.Name,
             szImgUrl = "",
             szBullContent = text.Replace("{0}", Tools.GetMonyString(amount, 1, false)),
         };

@@ -1,7 +1,7 @@
 namespace Servers.Slot;
 
 /// <summary>
-/// A slot game's boards and features, without messages and without a house: the server and the long run both play it.
+/// A slot game's boards and features, without messages and without bookings: the server and the long run both play it.
 /// A game overrides <see cref="Spin"/>, and says with <see cref="Pay"/> and <see cref="AwardFreeGames"/> what a board brings.
 /// </summary>
 public abstract class SlotMachine(BetTable bets)
@@ -17,13 +17,13 @@ public abstract class SlotMachine(BetTable bets)
     /// <summary>Set by the long run.</summary>
     internal Tally? Tally { get; set; }
 
-    internal abstract SlotState Standing { get; }
+    internal abstract SlotState CurrentState { get; }
 
-    public long UnitBet => bets.Unit(Standing.BetIndex);
-    public long TotalBet => bets.Total(Standing.BetIndex);
+    public long UnitBet => bets.Unit(CurrentState.BetIndex);
+    public long TotalBet => bets.Total(CurrentState.BetIndex);
 
     /// <summary>The next request begins a spin that costs the bet.</summary>
-    public bool TakesBet => !Standing.IsSpinOpen() && Standing.FreeLeft == 0;
+    public bool TakesBet => !CurrentState.IsSpinOpen() && CurrentState.FreeLeft == 0;
 
     /// <summary>False while the game waits for something other than a spin, such as a choice.</summary>
     public virtual bool CanPlay => true;
@@ -31,7 +31,7 @@ public abstract class SlotMachine(BetTable bets)
     /// <summary>Plays one request: the rest of an open spin, a free game, or a paid spin at <see cref="SlotState.BetIndex"/>.</summary>
     public void Play()
     {
-        var state = Standing;
+        var state = CurrentState;
         if (state.IsSpinOpen())
         {
             Continue();
@@ -44,13 +44,15 @@ public abstract class SlotMachine(BetTable bets)
         }
         else
         {
-            (state.GameType, state.FreeTotal, state.FreeWin) = (SlotState.MainGame, 0, 0);
+            state.GameType = SlotState.MainGame;
+            state.FreeTotal = 0;
+            state.FreeWin = 0;
         }
         Spin(scripts.TryDequeue(out var script) ? script : null);
     }
 
     /// <summary>What a player would do next, for the long run. A game with choices makes them here.</summary>
-    public virtual void PlayAlone() => Play();
+    public virtual void AutoPlay() => Play();
 
     /// <summary>What was paid since the last call.</summary>
     public long TakeWin()
@@ -61,15 +63,15 @@ public abstract class SlotMachine(BetTable bets)
     }
 
     /// <summary>Script mode: each script is for one spin, in their order. False when the game has no such script.</summary>
-    public bool Bring(string script)
+    public bool QueueScript(string script)
     {
-        if (!Knows(script))
+        if (!IsScript(script))
             return false;
         scripts.Enqueue(script);
         return true;
     }
 
-    protected abstract bool Knows(string script);
+    protected abstract bool IsScript(string script);
 
     /// <summary>Draws a new spin's board; <see cref="SlotState.GameType"/> and the free games left are already set.</summary>
     /// <param name="script">What it shall bring; null leaves it to chance.</param>
@@ -82,19 +84,26 @@ public abstract class SlotMachine(BetTable bets)
     /// <param name="share">The feature that it counts to in the long run; without one, the main game or the free games.</param>
     protected void Pay(long amount, string? share = null)
     {
-        var isFree = Standing.GameType == SlotState.FreeGame;
+        var isFree = CurrentState.GameType == SlotState.FreeGame;
         unbooked += amount;
         if (isFree)
-            Standing.FreeWin += amount;
+            CurrentState.FreeWin += amount;
         Tally?.AddWin(share ?? (isFree ? FreeGames : MainGame), amount);
     }
 
     /// <summary>Begins a series, or lengthens the running one.</summary>
     protected void AwardFreeGames(int count)
     {
-        Count(Standing.GameType == SlotState.FreeGame ? "more free games" : FreeGames);
-        Standing.FreeLeft += count;
-        Standing.FreeTotal += count;
+        Count(CurrentState.GameType == SlotState.FreeGame ? "more free games" : FreeGames);
+        CurrentState.FreeLeft += count;
+        CurrentState.FreeTotal += count;
+    }
+
+    /// <summary>For script mode: makes this free game the series' last.</summary>
+    protected void DropFreeGamesLeft()
+    {
+        CurrentState.FreeTotal -= CurrentState.FreeLeft;
+        CurrentState.FreeLeft = 0;
     }
 
     /// <summary>A feature has come; the long run says how often.</summary>
@@ -105,5 +114,5 @@ public abstract class SlotMachine<TState>(BetTable bets) : SlotMachine(bets) whe
 {
     public TState State { get; set; } = new();
 
-    internal sealed override SlotState Standing => State;
+    internal sealed override SlotState CurrentState => State;
 }

@@ -12,39 +12,39 @@ public abstract partial class SlotServer<TState>
 
     readonly OtherPlayers others = new();
     double nextJackpot, nextBulletin = FirstBulletin;
-    bool bringsActivityCoins;
+    bool areCoinsScripted;
 
     /// <summary>False for a game whose boards cannot show them.</summary>
     protected virtual bool HasActivityCoins => true;
 
-    protected override void OnListen(Client listener) => TellJackpot();
+    protected override void OnListen(Client listener) => BroadcastJackpot();
 
     protected override void OnTick()
     {
         if (Clock.Now >= nextJackpot)
-            TellJackpot();
+            BroadcastJackpot();
         if (Clock.Now >= nextBulletin)
-            TellOfOthersWin();
+            BroadcastOthersWin();
         if (Players is [var player, ..])
             Hunt?.AnnounceNewIssue(player);
     }
 
-    void TellJackpot()
+    void BroadcastJackpot()
     {
         nextJackpot = Clock.Now + JackpotPeriod;
         Broadcast(S_FactoryMessage.GAME_JP_INFO_MSG, new JPInfoNoticeDef { iBonusGrandValue = OtherPlayers.Jackpot() });
     }
 
-    void TellOfOthersWin()
+    void BroadcastOthersWin()
     {
         nextBulletin = Clock.Now + others.SecondsToNextWin();
         Broadcast(FactoryMessage.COMM_BULL_MSG, others.Win(house.Player.Language));
     }
 
-    void OpenActivityCoins(Client player, PlayerData who)
+    void OpenActivityCoins(Client player, PlayerData account)
     {
         if (HasActivityCoins)
-            SendActivityCoins(player, CoinsOwned, who.ActivityCoins);
+            SendActivityCoins(player, CoinsOwned, account.ActivityCoins);
     }
 
     /// <summary>The button opens the page that the hall's settings name. Its icon is among the files that the hall leaves for games.</summary>
@@ -65,8 +65,8 @@ public abstract partial class SlotServer<TState>
 
     int DrawActivityCoins()
     {
-        var isScripted = bringsActivityCoins;
-        bringsActivityCoins = false;
+        var isScripted = areCoinsScripted;
+        areCoinsScripted = false;
         if (!HasActivityCoins)
             return 0;
         if (isScripted)
@@ -74,7 +74,7 @@ public abstract partial class SlotServer<TState>
         return Random.Next(SpinsPerCoinDrop) == 0 ? Random.Next(1, MostCoins + 1) : 0;
     }
 
-    /// <summary>Told before the board on which they ride in.</summary>
+    /// <summary>Sent before the board on which they ride in.</summary>
     static void DropActivityCoins(Client player, int count)
     {
         if (count > 0)

@@ -27,9 +27,9 @@ public abstract partial class SlotServer<TState>
     {
         var moneyBefore = house.Player.Money;
         var board = hunt.EnterBoard();
-        var who = house.Player;
-        if (who.Money != moneyBefore)
-            SendPlayer(player, who);
+        var account = house.Player;
+        if (account.Money != moneyBefore)
+            SendPlayer(player, account);
         player.Send(WABAO_ACT_GAME_ENTER_NOTICE, board);
     }
 }

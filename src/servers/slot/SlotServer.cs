@@ -1,4 +1,3 @@
-using System.Text.Json;
 using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Game.SCommon.Msg;
@@ -13,11 +12,7 @@ namespace Servers.Slot;
 public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TState> machine) : GameService(house.IsPlayer), ISlotServer
     where TState : SlotState, new()
 {
-    const int EntryMessage = 0xA010, StartMessage = 0xA011, ResultMessage = 0xA012;
-
-    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
-
-    bool bringsLevelUp;
+    bool isLevelUpScripted;
 
     public SlotMachine Machine => machine;
 
@@ -37,21 +32,23 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
 
     protected override void OnEnter(Client player)
     {
-        var who = house.Player;
-        machine.State = Restore(who);
+        var account = house.Player;
+        machine.State = Restore(account);
         var info = machine.Bets.Describe(State.BetIndex);
         if (State.IsInSeries())
         {
             // A free game that is under way still counts as left; the client takes it off.
             info.iFreeTimes = State.FreeLeft + (State.IsSpinOpen() ? 1 : 0);
-            (info.iGameType, info.iFreeTotalRound, info.iFreeTotalWin) = (SlotState.FreeGame, State.FreeTotal, State.FreeWin);
+            info.iGameType = SlotState.FreeGame;
+            info.iFreeTotalRound = State.FreeTotal;
+            info.iFreeTotalWin = State.FreeWin;
         }
-        SendPlayer(player, who);
+        SendPlayer(player, account);
         player.Send(S_FactoryMessage.GAME_EXTRAINFO_MSG, machine.Bets.Locks());
-        player.Send(EntryMessage, EntryNotice(info));
-        OpenActivityCoins(player, who);
-        AnnounceActivity(player, who.Language);
-        Hunt?.Greet(player, who);
+        player.Send(SlotGameMessages.BASE_INFO_NOTICE_MSG, EntryNotice(info));
+        OpenActivityCoins(player, account);
+        AnnounceActivity(player, account.Language);
+        Hunt?.OnEnter(player, account);
     }
 
     protected override void OnMessage(Client player, int type, byte[] message)
@@ -59,7 +56,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         machine.Random = Random;
         switch (type)
         {
-            case StartMessage:
+            case SlotGameMessages.GAME_START_REQ_MSG:
                 OnStart(player, message);
                 break;
             case S_FactoryMessage.GAME_REFRESH_USERINFO:
@@ -80,37 +77,37 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
     protected override void OnNext(string what)
     {
         if (what == "level-up")
-            bringsLevelUp = true;
+            isLevelUpScripted = true;
         else if (what == "activity-coins")
-            bringsActivityCoins = true;
+            areCoinsScripted = true;
         else if (what == "bulletin")
-            TellOfOthersWin();
-        else if (Hunt?.Bring(what, Players.FirstOrDefault()) != true && !machine.Bring(what))
+            BroadcastOthersWin();
+        else if (Hunt?.TakeScript(what, Players.FirstOrDefault()) != true && !machine.QueueScript(what))
             base.OnNext(what);
     }
 
     /// <summary>Checks a start request, plays it, books it and answers.</summary>
     protected virtual void OnStart(Client player, byte[] message)
     {
-        var who = house.Player;
-        if (!XConvert.TryToObject(message, out StartRequestHead request) || !TryTakeTurn(request, who))
+        var account = house.Player;
+        if (!XConvert.TryToObject(message, out StartRequestHead request) || !TryTakeTurn(request, account))
         {
             Refuse(player);
             return;
         }
-        var booking = machine.TakesBet ? PaidSpin(who) : new Booking("spin goes on");
+        var booking = machine.TakesBet ? PaidSpin(account) : new Booking("spin goes on");
         machine.Play();
         if (!Commit(player, booking))
             return;
         DropActivityCoins(player, booking.ActivityCoins);
-        Hunt?.TellKeys(player, booking);
-        player.Send(ResultMessage, ResultNotice(booking.Experience));
+        Hunt?.SendKeys(player, booking);
+        player.Send(SlotGameMessages.GAME_INFO_NOTICE_MSG, ResultNotice(booking.Experience));
     }
 
-    /// <summary>Books the step, what the machine has paid, and the state. When that fails, the player is sent away.</summary>
+    /// <summary>Books the step, what the machine has paid, and the state. When that fails, the player is kicked out.</summary>
     protected bool Commit(Client player, Booking booking)
     {
-        var kept = new Dictionary<string, string>(booking.Kept ?? []) { [KeptName] = JsonSerializer.Serialize(State, withFields) };
+        var kept = new Dictionary<string, string>(booking.Kept ?? []) { [KeptName] = SavedState.Write(State) };
         var whole = booking with
         {
             Win = booking.Win + machine.TakeWin(),
@@ -123,7 +120,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         return false;
     }
 
-    /// <summary>The client has lost step with the server and would wait for ever; its next entry begins from what is booked.</summary>
+    /// <summary>The client is out of sync with the server and would wait for ever; its next entry begins from what is booked.</summary>
     protected void Refuse(Client player)
     {
         Log.Warning($"{Name} refuses a request of player {player.UserId}");
@@ -136,7 +133,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
     }
 
     /// <summary>The bet of an unfinished game is fixed, so only a paid spin's is read.</summary>
-    bool TryTakeTurn(StartRequestHead request, PlayerData who)
+    bool TryTakeTurn(StartRequestHead request, PlayerData account)
     {
         if (!machine.CanPlay)
             return false;
@@ -144,7 +141,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
             return State.IsSpinOpen() || request.iGameType == SlotState.FreeGame;
 
         var index = machine.Bets.IndexOf(request.iUnitBet, request.iBetNum, request.iLineNum);
-        if (request.iGameType != SlotState.MainGame || index < 0 || index > machine.Bets.HighestOpen(who) || machine.Bets.Total(index) > who.Money)
+        if (request.iGameType != SlotState.MainGame || index < 0 || index > machine.Bets.HighestOpen(account) || machine.Bets.Total(index) > account.Money)
             return false;
         // A feature that lasts over paid spins lets the bet fall, for a player who has run short, but never rise.
         if (!State.IsUnfinished() || index < State.BetIndex)
@@ -152,17 +149,17 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         return index == State.BetIndex;
     }
 
-    Booking PaidSpin(PlayerData who)
+    Booking PaidSpin(PlayerData account)
     {
-        var experience = bringsLevelUp ? Levels.ToNext(who) : Levels.Gain(who, machine.TotalBet, machine.Bets.Total(0));
-        bringsLevelUp = false;
+        var experience = isLevelUpScripted ? Levels.ToNext(account) : Levels.Gain(account, machine.TotalBet, machine.Bets.Total(0));
+        isLevelUpScripted = false;
         var spin = new Booking("spin") { Stake = machine.TotalBet, Experience = experience, ActivityCoins = DrawActivityCoins() };
         return Hunt?.WithKeys(spin) ?? spin;
     }
 
-    TState Restore(PlayerData who)
+    TState Restore(PlayerData account)
     {
-        var state = Parse(who.Kept(KeptName));
+        var state = Parse(account.Kept(KeptName));
         if (state == null || !state.IsValid() || state.BetIndex < 0 || state.BetIndex >= machine.Bets.Count)
         {
             Log.Error($"{Name}: the kept game is damaged and is dropped");
@@ -170,35 +167,25 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         }
         if (state.IsUnfinished())
             return state;
-        state.BetIndex = Math.Min(state.BetIndex, machine.Bets.HighestOpen(who));
-        while (state.BetIndex > 0 && machine.Bets.Total(state.BetIndex) > who.Money)
+        state.BetIndex = Math.Min(state.BetIndex, machine.Bets.HighestOpen(account));
+        while (state.BetIndex > 0 && machine.Bets.Total(state.BetIndex) > account.Money)
             state.BetIndex--;
         return state;
     }
 
-    protected static TState? Parse(string kept)
-    {
-        try
-        {
-            return kept == "" ? new TState() : JsonSerializer.Deserialize<TState>(kept, withFields);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    protected static TState? Parse(string saved) => SavedState.Read<TState>(saved);
 
     /// <summary>After a purchase. The client itself takes off what it has not shown yet.</summary>
     void Refresh(Client player, byte[] message)
     {
         if (!XConvert.TryToObject(message, out RefreshUserInfoReqDef request))
             return;
-        var who = house.Player;
-        var answer = new RefreshUserInfoResDef { iType = request.iType, iUserID = who.UserId, iMoney = who.Money };
+        var account = house.Player;
+        var answer = new RefreshUserInfoResDef { iType = request.iType, iUserID = account.UserId, iMoney = account.Money };
         player.Send(S_FactoryMessage.GAME_REFRESH_USERINFO, answer);
-        SendPlayer(player, who);
+        SendPlayer(player, account);
     }
 
-    static void SendPlayer(Client player, PlayerData who) => player.Send(S_FactoryMessage.GAME_PLAYER_INFO_MSG,
-        new ClientPlayerInfoDef { iUserID = who.UserId, iMoney = who.Money, fExpTime = who.Experience });
+    static void SendPlayer(Client player, PlayerData account) => player.Send(S_FactoryMessage.GAME_PLAYER_INFO_MSG,
+        new ClientPlayerInfoDef { iUserID = account.UserId, iMoney = account.Money, fExpTime = account.Experience });
 }

@@ -1,6 +1,6 @@
 namespace Servers.Slot;
 
-/// <summary>Where a player stands in a slot game. A game adds its own public fields; all of them are kept between visits, as JSON.</summary>
+/// <summary>A player's state in a slot game. A game adds its own public fields; all of them are kept between visits, as JSON.</summary>
 public class SlotState
 {
     public const int MainGame = 0, FreeGame = 1;

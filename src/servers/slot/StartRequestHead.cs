@@ -1,11 +1,6 @@
-using MobrixCommon.VO;
-using ProjectBase.Common.Net.Msg;
+using ProjectBase.Game.SCommon.Msg;
 
 namespace Servers.Slot;
 
-/// <summary>How the start request of every slot game begins.</summary>
-public partial class StartRequestHead : WireRecord
-{
-    public MsgHeadDef msgHeadInfo = new();
-    public int iGameType, iUnitBet, iBetNum, iLineNum;
-}
+/// <summary>What the server reads of any slot game's start request.</summary>
+public partial class StartRequestHead : SlotStartRequest;

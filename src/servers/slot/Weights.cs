@@ -4,14 +4,14 @@ namespace Servers.Slot;
 public sealed class Weights
 {
     /// <summary>Each value as many times as its weight, so that a draw is one look-up.</summary>
-    readonly int[] lots;
+    readonly int[] entries;
 
-    public Weights(params (int Value, int Weight)[] table) => lots = [.. table.SelectMany(row => Enumerable.Repeat(row.Value, row.Weight))];
+    public Weights(params (int Value, int Weight)[] table) => entries = [.. table.SelectMany(row => Enumerable.Repeat(row.Value, row.Weight))];
 
     /// <summary>All that can be drawn, in the table's order.</summary>
-    public IEnumerable<int> Values => lots.Distinct();
+    public IEnumerable<int> Values => entries.Distinct();
 
-    public bool Holds(int value) => lots.Contains(value);
+    public bool Holds(int value) => entries.Contains(value);
 
-    public int Draw(Random random) => lots[random.Next(lots.Length)];
+    public int Draw(Random random) => entries[random.Next(entries.Length)];
 }

@@ -25,7 +25,11 @@ public sealed class WolfBoard
             Set(cell, WolfOdds.Reel(gameType, cell / Rows).Draw(random));
     }
 
-    public void Set(int cell, int symbol) => (Symbols[cell], WildMultiples[cell]) = (symbol, symbol == Wild ? 1 : 0);
+    public void Set(int cell, int symbol)
+    {
+        Symbols[cell] = symbol;
+        WildMultiples[cell] = symbol == Wild ? 1 : 0;
+    }
 
     public void Evaluate(Slot_Base_GameRule rule, int gameType) => Lines = rule.Evaluate(Symbols, gameType, WildMultiples);
 }

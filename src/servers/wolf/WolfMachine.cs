@@ -14,41 +14,41 @@ public sealed class WolfMachine() : SlotMachine<WolfState>(new BetTable(WolfOdds
 
     public WolfBoard Board { get; } = new();
 
-    protected override bool Knows(string script) => WolfScript.Parse(script) != null;
+    protected override bool IsScript(string script) => WolfScript.Parse(script) != null;
 
     protected override void Spin(string? script)
     {
-        var wish = script == null ? null : WolfScript.Parse(script);
+        var wanted = script == null ? null : WolfScript.Parse(script);
         var isFree = State.GameType == FreeGame;
         if (!isFree)
         {
             Array.Clear(State.Levels);
             State.BonusWin = 0;
         }
-        DrawBoard(wish);
+        DrawBoard(wanted);
         Board.Win = Board.Lines.lItemPrize * UnitBet;
         Pay(Board.Win);
 
         var winsSpins = Board.Lines.iScatterCount >= ScattersNeeded(State.GameType);
         if (winsSpins)
             AwardFreeGames(isFree ? WolfOdds.MoreFreeSpins : WolfOdds.FreeSpins);
-        if (isFree || (winsSpins && wish?.LeavesNoMarks != true))
+        if (isFree || (winsSpins && wanted?.LeavesNoMarks != true))
             RaiseCells();
-        if (isFree && wish?.Houses != null)
-            EndSeriesWith(wish.Houses);
+        if (isFree && wanted?.Houses != null)
+            EndSeriesWith(wanted.Houses);
         if (isFree && State.FreeLeft == 0)
-            PayHouses(isScripted: wish != null);
+            PayHouses(isScripted: wanted != null);
     }
 
-    void DrawBoard(WolfScript? wish)
+    void DrawBoard(WolfScript? wanted)
     {
         do
         {
             Board.Draw(State.GameType, Random);
-            wish?.PlaceScatters(Board, State, Random);
+            wanted?.PlaceScatters(Board, State, Random);
             Board.Evaluate(rule, State.GameType);
         }
-        while (wish != null && !wish.Accepts(Board.Lines));
+        while (wanted != null && !wanted.Accepts(Board.Lines));
     }
 
     void RaiseCells()
@@ -67,18 +67,18 @@ public sealed class WolfMachine() : SlotMachine<WolfState>(new BetTable(WolfOdds
         }
     }
 
-    /// <summary>Each wanted house takes the highest cell that need not sink for it.</summary>
+    /// <summary>Each wanted house takes the highest cell whose level is not above its own.</summary>
     void EndSeriesWith((int Level, int Prize)[] houses)
     {
-        State.FreeTotal -= State.FreeLeft;
-        State.FreeLeft = 0;
+        DropFreeGamesLeft();
         var cells = Enumerable.Range(0, CellCount).OrderByDescending(cell => State.Levels[cell]).ThenBy(_ => Random.Next()).ToList();
         foreach (var (level, prize) in houses)
         {
             var place = cells.FindIndex(cell => State.Levels[cell] <= level);
             if (place < 0)
                 continue;
-            (State.Levels[cells[place]], Board.Prizes[cells[place]]) = (level, prize);
+            State.Levels[cells[place]] = level;
+            Board.Prizes[cells[place]] = prize;
             cells.RemoveAt(place);
         }
     }

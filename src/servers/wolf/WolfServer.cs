@@ -22,7 +22,10 @@ public sealed class WolfServer(IHouse house) : SlotServer<WolfState>(house, new 
             lBonusGrandInitValue = Amounts(GRAND),
         };
         if (State.IsInSeries())
-            (notice.szGridLevel, notice.lBonusWin) = (State.Levels, State.BonusWin);
+        {
+            notice.szGridLevel = State.Levels;
+            notice.lBonusWin = State.BonusWin;
+        }
         return [notice];
 
         long[] Amounts(DVNL_JPValue jackpot) => Array.ConvertAll(info.iBetScopes, unit => (long)unit * WolfOdds.Jackpot(jackpot));

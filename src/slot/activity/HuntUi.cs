@@ -9,24 +9,20 @@ static class HuntUi
     // The time states of the hunt and of a stage.
     public const int NotStarted = 0, Running = 1, Ended = 2;
 
-    public const int GuideDone = -1;
-
-    /// <summary>Lower ranks are not told apart.</summary>
+    /// <summary>Lower ranks are all shown as this one with a plus.</summary>
     const int LastRank = 1000;
 
     /// <summary>The part of a wide screen's extra room by which things at its edges move outward.</summary>
     const float EdgeShare = 0.1f;
 
     public static VokrTableData Hunt => GDUtil.TableItem<Slot_Active_TableItem>().m_vokrData;
-    public static VokrPlayerData Hunter => GDUtil.MyPlay<Slot_Active_PlayerNode>().m_vokrData;
+    public static VokrPlayerData HuntPlayer => GDUtil.MyPlay<Slot_Active_PlayerNode>().m_vokrData;
     public static S_GlobalParams Formats => GDUtil.GlobalParams<S_GlobalParams>();
     public static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
     public static string TextOf(Vokr_GameText key) => GlobeText.GetBaseGameText(key.ToString(), "");
 
     public static string TextOf(Vokr_GameText key, object value) => TextOf(key).Replace("{0}", $"{value}");
-
-    public static void PlaySound(Vokr_SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
 
     public static void PostTip(string text) => SlotUi.Post(VokrPlayMsgTip, text);
 
@@ -38,8 +34,6 @@ static class HuntUi
 
     public static string RankText(int rank) => rank > LastRank ? $"{LastRank}+" : $"{rank}";
 
-    public static string Tinted(string text, string color) => $"<color={color}>{text}</color>";
-
     public static Sprite PrizeSprite(int symbol)
     {
         var name = $"wokr_Icon_{symbol}";
@@ -50,7 +44,7 @@ static class HuntUi
     }
 
     /// <summary>Replaces the button's handlers, so that a second set-up leaves only one.</summary>
-    public static void Wire(Button button, Action handler)
+    public static void SetClickHandler(Button button, Action handler)
     {
         button.Click.Clear();
         button.Click.Add(handler);
@@ -58,12 +52,6 @@ static class HuntUi
 
     /// <summary>Shows or hides the group that the component stands in.</summary>
     public static void ShowGroup(bool shown, Component member) => member.Object.Parent.Active = shown;
-
-    public static void PlayThenLoop(Skeleton skeleton, [ContentName("animation")] string first, [ContentName("animation")] string loop)
-    {
-        SlotUi.Restart(skeleton, first);
-        skeleton.Queue(loop, true);
-    }
 
     public static void PinLeft(SceneObject o) => NodeScreenAdapter.SetAdapterInfo(o, NodeScreenAdapter.DIR.LEFT, EdgeShare);
 

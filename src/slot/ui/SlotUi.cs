@@ -6,12 +6,15 @@ namespace Slot_Base;
 /// <summary>What nearly every slot panel needs: the scene's data, texts, sounds and loaded objects.</summary>
 public static class SlotUi
 {
+    /// <summary>Canvases lie at this depth.</summary>
+    public static readonly Vector3 ScreenCentre = new(0, 0, 100);
+
     public static S_PlayerNode Player => GDUtil.MyPlay<S_PlayerNode>();
     public static S_TableItem Table => GDUtil.TableItem<S_TableItem>();
     public static int GameId => SlotReport.GameId;
     public static SoundFactory_Sonavex Sounds => SoundFactory_Sonavex.GetInstance();
 
-    /// <summary>A square screen is not.</summary>
+    /// <summary>Landscape; a square screen counts as portrait.</summary>
     public static bool IsWide => Screen.Width > Screen.Height;
 
     public static string BaseText(S_GameText key) => GlobeText.GetBaseGameText(key.ToString(), "");
@@ -19,9 +22,7 @@ public static class SlotUi
     /// <summary>All digits, in groups of three.</summary>
     public static string Money(long amount) => Tools.GetMonyString(amount, 1, false);
 
-    public static void Play(S_SoundClip clip) => Sounds.PlayEffectSound(clip.ToString());
-
-    public static void PlayClick() => Play(S_SoundClip.slot_base_btn_info);
+    public static void PlayClick() => PlaySound(S_SoundClip.slot_base_btn_info);
 
     public static void Post(string message, object content = null) => InsideMsgUtil.SendInsideMsg(message, content);
 
@@ -44,7 +45,7 @@ public static class SlotUi
     }
 
     /// <summary>Gives the image a sprite of the host's sheets, at the sprite's own size.</summary>
-    public static void Dress(Image image, [ContentName("sprite")] string sprite) => UISpriteFrame.SetSprite(sprite, image, true);
+    public static void SetHostSprite(Image image, [ContentName("sprite")] string sprite) => UISpriteFrame.SetSprite(sprite, image, true);
 
     public static void Place(SceneObject o, Vector2 at, float scale)
     {
@@ -53,7 +54,7 @@ public static class SlotUi
     }
 
     /// <summary>Puts a loaded object at the parent's origin, shown or hidden as it was. Null and an error when the packs lack it.</summary>
-    public static T Adopt<T>([ContentName("asset")] string asset, SceneObject parent) where T : Component
+    public static T Attach<T>([ContentName("asset")] string asset, SceneObject parent) where T : Component
     {
         var loaded = SlotAssets.Find(asset);
         var component = loaded == null ? null : loaded.Get<T>();
@@ -72,15 +73,11 @@ public static class SlotUi
     public static SkeletonEntry Restart(Skeleton skeleton, [ContentName("animation")] string animation, bool loops = false)
     {
         skeleton.Object.Active = true;
-        Rest(skeleton);
+        ResetPose(skeleton);
         return skeleton.Set(animation, loops);
     }
 
-    public static void Rest(Skeleton skeleton)
-    {
-        skeleton.ClearTracks();
-        skeleton.ToSetup();
-    }
+    public static void ResetPose(Skeleton skeleton) => RigmoTool.GetInstance().StopPlayRigmo(skeleton);
 
     /// <summary>Skeletons that show words have a skin for each language.</summary>
     public static void UseLanguageSkin(Skeleton skeleton) => skeleton.Skin = $"language_{GDUtil.globalParams.m_iLanguageType}";

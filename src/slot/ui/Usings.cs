@@ -7,3 +7,4 @@ global using MobrixCommon.Util;
 global using ProjectBase.Common;
 global using ProjectBase.Common.Global;
 global using ProjectBase.Game.SCommon.Logic.VO;
+global using static Slot_Base.SlotSounds;

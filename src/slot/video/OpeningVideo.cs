@@ -24,11 +24,12 @@ public static class OpeningVideo
         set => Store(AutoPlayKey, value ? 1 : 0);
     }
 
-    public static bool WasSeen => Prefs.Has(SeenKey);
+    /// <summary>The video was seen before, and so may be skipped.</summary>
+    public static bool GetIsSkipCG() => Prefs.Has(SeenKey);
 
     public static void NoteSeen() => Store(SeenKey, 1);
 
-    public static void ReportStart() => Report(WasSeen ? Viewing.Again : Viewing.First);
+    public static void ReportStart() => Report(GetIsSkipCG() ? Viewing.Again : Viewing.First);
     public static void ReportEnd(bool skipped) => Report(skipped ? Viewing.Skipped : Viewing.Watched);
 
     /// <summary>Tells the player that the video could not be had.</summary>

@@ -49,17 +49,10 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
 
     public void DownLoadCG(Image imgDownLoadProgress, Text textDownLoadProgress, Action downLoadSucCallBack, Action failed)
     {
-        (m_imgDownLoading, m_textDownLoading) = (imgDownLoadProgress, textDownLoadProgress);
+        m_imgDownLoading = imgDownLoadProgress;
+        m_textDownLoading = textDownLoadProgress;
         ShowProgress(0);
-        var mode = LocalMode();
-        mode.Set_GameTag_Of_SkipZip(Pack.SkipZipTag);
-        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine(Pack.ZipFile));
-        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine(Pack.HashList));
-        mode.SetAssetFileHashName(Pack.HashStore);
-        mode.SetUseAssetFileMD5(true);
-        if (!BRK_CommMethod.IsUseStreamingAsset())
-            mode.SetDownloadMode(true, "");
-        Load(mode, downLoadSucCallBack, failed);
+        Load(LocalMode().WithDownload(Pack.ServerPath, Pack.HashStore, Pack.SkipZipTag), downLoadSucCallBack, failed);
     }
 
     /// <param name="failed">Told when the video that the player has asked for is damaged, and must be downloaded again.</param>
@@ -94,23 +87,13 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
         onFailure?.Invoke();
     }
 
-    OpeningVideoLoadMode LocalMode()
-    {
-        var mode = CreateMode();
-        mode.Init(Pack.Config, [Pack.Tag]);
-        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
-        mode.SetAssetDecrypt(true);
-        if (BRK_CommMethod.IsUseStreamingAsset())
-            mode.SetStreamAssetMode();
-        else
-            mode.SetLocalByDownloadMode();
-        return mode;
-    }
+    OpeningVideoLoadMode LocalMode() => CreateMode().FromCache(Pack.Config, Pack.Tag);
 
     /// <summary>A second request while one runs only takes over its end.</summary>
     void Load(OpeningVideoLoadMode mode, Action loaded, Action failed)
     {
-        (m_doSucCallBack, onFailure) = (loaded, failed);
+        m_doSucCallBack = loaded;
+        onFailure = failed;
         if (isLoading)
             return;
         isLoading = true;

@@ -10,8 +10,7 @@ public sealed record OpeningVideoPack(string Prefix, string Pack, string SkipZip
     public string HashStore => $"{Prefix}_AssetFileHash_CG";
     public string Manifest => $"{Prefix}_AssetBundles_CG";
     public string Tag => $"{Pack}_cg";
-    public string ZipFile => $"game/{Pack}/{Tag}.zip";
-    public string HashList => $"game/{Pack}/{Tag}.dat";
+    public string ServerPath => $"game/{Pack}/{Tag}";
     public string Clip => $"{Prefix.ToLowerInvariant()}_video_cg";
 
     /// <summary>Below the folder of the bundles.</summary>

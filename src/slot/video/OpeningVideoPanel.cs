@@ -5,7 +5,7 @@ public abstract class OpeningVideoPanel : Script
 {
     const float StartDelay = 0.1f, SkipDelay = 1;
 
-    /// <summary>Real seconds that the first picture may take.</summary>
+    /// <summary>Real seconds that the first frame may take.</summary>
     const float LongestPreparation = 5;
 
     /// <summary>So many frames at the end are not waited for.</summary>
@@ -75,7 +75,7 @@ public abstract class OpeningVideoPanel : Script
 
     void CheckShowSkip()
     {
-        m_bSkipCg = OpeningVideo.WasSeen;
+        m_bSkipCg = OpeningVideo.GetIsSkipCG();
         SlotUi.Show(m_bSkipCg, m_imgSkipTip);
         if (!m_bSkipCg)
             OpeningVideo.NoteSeen();

@@ -1,9 +1,9 @@
 namespace Slot_Base;
 
-/// <summary>A book of rules that also offers the opening video: first its download, then its showing.</summary>
+/// <summary>Rule pages that also offer the opening video: first its download, then its showing.</summary>
 public abstract class OpeningVideoRulePanel : Slot_Base_RulePanel
 {
-    /// <summary>In hundredths of a megabyte: a smaller size from the host is not believed, and the usual one is shown.</summary>
+    /// <summary>In hundredths of a megabyte: for a smaller size from the host, the usual one is shown.</summary>
     const int SmallestSize = 50;
     const int WiFi = 2;
     const string Question = "Data sebesar {0} MB akan digunakan untuk mengunduh, lanjutkan?";
@@ -66,7 +66,7 @@ public abstract class OpeningVideoRulePanel : Slot_Base_RulePanel
         Manager.DownLoadCG(m_imgDownLoading, m_textDownLoading, DownLoadCGSuccess, DownLoadFailed);
     }
 
-    /// <summary>With the book closed the player is at his game, where a box might push aside one that the game waits for.</summary>
+    /// <summary>Shows no box once the rules are closed: it might replace one that the game waits for.</summary>
     void DownLoadFailed()
     {
         ShowGroup(m_objDownLoad);

@@ -10,7 +10,7 @@ sealed class RecordTarget : Target
     delegate WireRecord Reader(ReadOnlySpan<byte> bytes);
 
     static readonly Reader[] readers = typeof(WireRecord).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(WireRecord)))
+        .Where(type => type.IsSubclassOf(typeof(WireRecord)) && !type.IsAbstract)
         .Select(type => typeof(RecordTarget).GetMethod(nameof(Read), BindingFlags.Static | BindingFlags.NonPublic).MakeGenericMethod(type))
         .Select(read => read.CreateDelegate<Reader>())
         .ToArray();

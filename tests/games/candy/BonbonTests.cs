@@ -2,29 +2,21 @@ using Game_Logic.Zestorine.Logic.VO;
 using Game_Logic.Zestorine.Scripts.Effect;
 using Game_Logic.Zestorine.Scripts.UI;
 using Game_Logic.Zestorine.View.Panel;
-using MobrixBase.AssetLoad;
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
 using static Slot_Base.CascadeDefine;
 using static Tests.BareTemplates;
 
 namespace Candy.Tests;
 
 /// <summary>The bonbons' payment, also on boards that our server never sends: it must end all the same.</summary>
-public sealed class BonbonTests : IHandleMsgDispatcher, IDisposable
+public sealed class BonbonTests : BareGame<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalParams>
 {
     const int Sweet = 3;
 
     readonly List<string> heard = [];
-    readonly ZQ_PlayerNode player;
     readonly ZQ_EffectPanel director = new SceneObject("Effects").Add<ZQ_EffectPanel>();
 
     public BonbonTests()
     {
-        GDUtil.init<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
-        player = GDUtil.MyPlay<ZQ_PlayerNode>();
         Fill(director);
         foreach (var name in "Line Offset MultipleGlow DanKeng Boom_1 Boom_2 Boom_3 FgCut".Split(' '))
             Load<Image>($"ZQ_Eff_{name}");
@@ -39,15 +31,7 @@ public sealed class BonbonTests : IHandleMsgDispatcher, IDisposable
         director.InitPanel();
     }
 
-    public void Dispose()
-    {
-        AssetUtil.DestoryAsset();
-        Loop.End();
-    }
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add($"{sMsg} {content}".Trim());
-    string IHandleMsgDispatcher.GetKey() => "bonbon tests";
+    protected override void Hear(string message, object content) => heard.Add($"{message} {content}".Trim());
 
     [Theory]
     [InlineData(Scatter, 0, "CheckRoundWin, autoSpin 1")]

@@ -66,7 +66,7 @@ public sealed class CandyServerTests
         player.Money = money;
         var guest = new Guest(house);
         Assert.Null(guest.Ask(type, unit, count, lines));
-        Assert.True(guest.WasSentAway);
+        Assert.True(guest.WasKickedOut);
         Assert.Equal((money, 1f), (player.Money, player.Experience));
     }
 
@@ -114,7 +114,7 @@ public sealed class CandyServerTests
         Assert.Equal(10, guest.Spin(Main, "free-games").iFreeTimes);
         var board = guest.Spin(Free, "orb-100+orb-2+scatters-3");
         Assert.Equal((102, 14, 15), (board.iSpinMultiple, board.iFreeTimes, board.iFreeTotalRound));
-        Assert.False(guest.Server.Machine.Bring("orb-100+jackpot"));
+        Assert.False(guest.Server.Machine.QueueScript("orb-100+jackpot"));
     }
 
     [Theory]

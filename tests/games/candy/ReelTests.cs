@@ -1,26 +1,19 @@
 using Game_Logic.Zestorine.Logic.VO;
 using Game_Logic.Zestorine.Msg;
 using Game_Logic.Zestorine.Scripts.UI;
-using MobrixCommon.Util;
-using MobrixCommon.MsgIntercept.Interface;
-using ProjectBase.Common.Global;
 using Servers;
 using Slot_Base;
 
 namespace Candy.Tests;
 
 /// <summary>The falling reel, with the candy game's measures.</summary>
-public sealed class ReelTests : IHandleMsgDispatcher, IDisposable
+public sealed class ReelTests : BareGame<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalParams>
 {
     readonly List<string> heard = [];
-    readonly ZQ_PlayerNode player;
     readonly FallingBoard board;
 
     public ReelTests()
     {
-        GDUtil.init<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
-        player = GDUtil.MyPlay<ZQ_PlayerNode>();
         player.m_szResult = new ZQ_TableItem().GetRandomInitialResult();
         board = new SceneObject("Board").Add<FallingBoard>();
         board.m_objRoller = board.Object;
@@ -29,11 +22,7 @@ public sealed class ReelTests : IHandleMsgDispatcher, IDisposable
         board.InitPanel();
     }
 
-    public void Dispose() => Loop.End();
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add($"{sMsg}{content}");
-    string IHandleMsgDispatcher.GetKey() => "reel tests";
+    protected override void Hear(string message, object content) => heard.Add($"{message}{content}");
 
     [Theory]
     [InlineData(60, false, 24, 55)]

@@ -1,11 +1,9 @@
-using MobrixCommon.Util;
-using MobrixCommon.VO;
-using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Characters;
 using Servers.Slot;
 using Slot_Base;
 using static Characters.WQ_FactoryMessage;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 namespace Characters.Tests;
 
@@ -79,49 +77,30 @@ public sealed class CharacterServerTests
         Assert.InRange(tally.Spins / tally.Features["help"], 50, 150);
     }
 
-    /// <summary>One visit to a server of its own.</summary>
-    sealed class Guest : Client
+    sealed class Guest : ServerVisit<CharacterServer>
     {
-        readonly Dictionary<int, byte[]> received = [];
-        readonly CharacterServer server;
-
-        public Guest(PlayerData who, params string[] scripts)
+        public Guest(PlayerData who, params string[] scripts) : base(new CharacterServer(new MemoryHouse(who)), who, seed: 1)
         {
-            server = new CharacterServer(new MemoryHouse(who));
-            server.Seed(1);
-            Say(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef { iUserID = who.UserId, szUserToken = "token" });
-            var (message, offset) = (received[BASE_INFO_NOTICE_MSG], 0);
-            Entry = XConvert.ToObject<BaseInfoNoticeDef>(message, ref offset);
-            Notes = XConvert.ToList<PrizeNote>(message, Entry.iPrizeNoteCount, ref offset);
-            Cast = XConvert.ToList<ModelInfoNotice>(message, Entry.iOwnModelCount, ref offset);
+            Entry = Heard<BaseInfoNoticeDef>(BASE_INFO_NOTICE_MSG);
+            var offset = Entry.RecordSize;
+            Notes = Heard<PrizeNote>(BASE_INFO_NOTICE_MSG, Entry.iPrizeNoteCount, ref offset);
+            Cast = Heard<ModelInfoNotice>(BASE_INFO_NOTICE_MSG, Entry.iOwnModelCount, ref offset);
             foreach (var script in scripts)
-                Assert.True(server.Machine.Bring(script));
+                Assert.True(Server.Machine.QueueScript(script));
         }
 
         public BaseInfoNoticeDef Entry { get; }
         public List<PrizeNote> Notes { get; }
         public List<ModelInfoNotice> Cast { get; }
 
-        public override void Send(int type, byte[] message) => received[type] = message;
-        public override void Close() { }
-
         /// <summary>Null when it is refused.</summary>
         public GameInfoNoticeDef Spin(bool withHelp = false, int unit = Unit)
         {
-            Say(GAME_START_REQ_MSG, new GameStartReq { iUnitBet = unit, iBetNum = 1, iLineNum = CharacterOdds.Lines, iUseModelHelp = withHelp ? 1 : 0 });
-            return received.TryGetValue(GAME_INFO_NOTICE_MSG, out var board) ? XConvert.ToObject<GameInfoNoticeDef>(board) : null;
+            var request = new GameStartReq { iUnitBet = unit, iBetNum = 1, iLineNum = CharacterOdds.Lines, iUseModelHelp = withHelp ? 1 : 0 };
+            return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
         }
 
-        public EquipModelNotice Equip(int id)
-        {
-            Say(EQUIP_MODEL_REQ_MSG, new EquipModelReq { iEquipIdReq = id });
-            return XConvert.ToObject<EquipModelNotice>(received[EQUIP_MODEL_NOTICE_MSG]);
-        }
-
-        void Say(int type, WireRecord record)
-        {
-            received.Clear();
-            server.Receive(this, type, XConvert.ToByte(record));
-        }
+        public EquipModelNotice Equip(int id) =>
+            Ask<EquipModelNotice>(EQUIP_MODEL_REQ_MSG, new EquipModelReq { iEquipIdReq = id }, EQUIP_MODEL_NOTICE_MSG);
     }
 }

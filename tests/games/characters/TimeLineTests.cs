@@ -1,28 +1,20 @@
-using MobrixBase.AssetLoad;
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
 using static Slot_Base.CascadeDefine;
 using static Tests.BareTemplates;
 
 namespace Characters.Tests;
 
 /// <summary>When the effect panel posts what, from the stop of a spin's last board on.</summary>
-public sealed class TimeLineTests : IHandleMsgDispatcher, IDisposable
+public sealed class TimeLineTests : BareGame<WQ_PlayerNode, WQ_TableItem, WQ_GlobalParams>
 {
     /// <summary>Each step may end a frame late, so the frames are short here.</summary>
     const float Frame = 1 / 500f;
 
     readonly List<(string Message, float At)> heard = [];
-    readonly WQ_PlayerNode player;
     readonly WQ_EffectPanel director;
     float now;
 
     public TimeLineTests()
     {
-        GDUtil.init<WQ_PlayerNode, WQ_TableItem, WQ_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
-        player = WQ_PlayerNode.Current;
         director = new SceneObject("Effects", new SceneObject("Canvas").Add<Canvas>().Object).Add<WQ_EffectPanel>();
         Fill(director);
         foreach (var name in "Line Offset Pick Trail CollectCoin".Split(' '))
@@ -36,20 +28,13 @@ public sealed class TimeLineTests : IHandleMsgDispatcher, IDisposable
         Load<WQ_Eff_GetFree>("WQ_Eff_GetFree");
         Load<WQ_Eff_YouWin>("WQ_Eff_YouWin");
         Load<WQ_Eff_BigWin>("WQ_Eff_BigWin");
+        new SceneObject("UI Camera", new SceneObject("UI_Root")).Add<Camera>();
         director.InitPanel();
         for (var cell = 0; cell < CellCount; cell++)
             Land(cell, LastSymbol);
     }
 
-    public void Dispose()
-    {
-        AssetUtil.DestoryAsset();
-        Loop.End();
-    }
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add(($"{sMsg} {content}".Trim(), now));
-    string IHandleMsgDispatcher.GetKey() => "time line tests";
+    protected override void Hear(string message, object content) => heard.Add(($"{message} {content}".Trim(), now));
 
     [Fact]
     public void ThreeOrbsMultiplyAMainGame()

@@ -118,7 +118,7 @@ public sealed class HuntServerTests
     WaBaoActGameEnterNoticeDef Visit()
     {
         hunt = new TreasureHunt(new MemoryHouse(player), () => now);
-        hunt.Greet(new DeafClient(), player);
+        hunt.OnEnter(new DeafClient(), player);
         return (WaBaoActGameEnterNoticeDef)hunt.EnterBoard()[0];
     }
 

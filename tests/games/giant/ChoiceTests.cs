@@ -1,24 +1,15 @@
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
-using Tests;
 using static Giant.KD_GameDefine;
 
 namespace Giant.Tests;
 
 /// <summary>The choice of the free game.</summary>
-public sealed class ChoiceTests : IHandleMsgDispatcher, IDisposable
+public sealed class ChoiceTests : BareGame<KD_PlayerNode, KD_TableItem, KD_GlobalParams>
 {
     float? changed;
 
-    public void Dispose() => Loop.End();
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    string IHandleMsgDispatcher.GetKey() => "choice tests";
-
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content)
+    protected override void Hear(string message, object content)
     {
-        if (sMsg == ChangeToFreeGame)
+        if (message == ChangeToFreeGame)
             changed = Time.Now;
     }
 
@@ -27,8 +18,6 @@ public sealed class ChoiceTests : IHandleMsgDispatcher, IDisposable
     [InlineData(7, 7.9f)]
     public void TheFreeGameBeginsNotBeforeTheServerHasAnswered(float answerAfter, float beginsAfter)
     {
-        GDUtil.init<KD_PlayerNode, KD_TableItem, KD_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
         var award = new SceneObject("Award").Add<KD_GetFree>();
         BareTemplates.Fill(award);
         award.m_effectPanel = new SceneObject("Effects").Add<KD_EffectPanel>();

@@ -1,10 +1,9 @@
-using MobrixCommon.Util;
-using MobrixCommon.VO;
-using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Giant;
 using Servers.Slot;
+using static Giant.KD_FactoryMessage;
 using static Giant.KD_GameDefine;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 namespace Giant.Tests;
 
@@ -18,42 +17,22 @@ public sealed class GiantServerTests
 
     readonly PlayerData player = new() { Money = Start };
 
-    /// <summary>One visit to a server of its own, message by message. A refused request gives null.</summary>
-    sealed class Guest : Client
+    sealed class Guest : ServerVisit<GiantServer>
     {
-        readonly GiantServer server;
-        readonly Dictionary<int, byte[]> heard = [];
-
-        public Guest(PlayerData player, int seed)
-        {
-            server = new GiantServer(new MemoryHouse(player));
-            server.Seed(seed);
-            var login = new AuthenReqDef { iUserID = player.UserId, szUserToken = "token" };
-            Entry = Ask<BaseInfoNoticeDef>(FactoryMessage.AUTHEN_REQ_MSG, login, KD_FactoryMessage.BASE_INFO_NOTICE_MSG);
-        }
+        public Guest(PlayerData player, int seed) : base(new GiantServer(new MemoryHouse(player)), player, seed) =>
+            Entry = Heard<BaseInfoNoticeDef>(BASE_INFO_NOTICE_MSG);
 
         public BaseInfoNoticeDef Entry { get; }
 
         public GameInfoNoticeDef Spin(int gameType, string script = null, int unit = Unit)
         {
-            if (script != null)
-                server.Next(script);
+            Script(script);
             var request = new GameStartReq { iGameType = gameType, iUnitBet = unit, iBetNum = 1, iLineNum = Lines };
-            return Ask<GameInfoNoticeDef>(KD_FactoryMessage.GAME_START_REQ_MSG, request, KD_FactoryMessage.GAME_INFO_NOTICE_MSG);
+            return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
         }
 
-        public SelectFreeGameNoticeDef Choose(int bag) => Ask<SelectFreeGameNoticeDef>(
-            KD_FactoryMessage.SELECT_FREEGAME_REQ_MSG, new SelectFreeGameReqDef { iFreeGameType = bag }, KD_FactoryMessage.SELECT_FREEGAME_NOTICE_MSG);
-
-        public override void Send(int type, byte[] message) => heard[type] = message;
-        public override void Close() { }
-
-        T Ask<T>(int type, WireRecord request, int answer) where T : WireRecord, new()
-        {
-            heard.Clear();
-            server.Receive(this, type, XConvert.ToByte(request));
-            return heard.TryGetValue(answer, out var message) ? XConvert.ToObject<T>(message) : null;
-        }
+        public SelectFreeGameNoticeDef Choose(int bag) =>
+            Ask<SelectFreeGameNoticeDef>(SELECT_FREEGAME_REQ_MSG, new SelectFreeGameReqDef { iFreeGameType = bag }, SELECT_FREEGAME_NOTICE_MSG);
     }
 
     [Fact]

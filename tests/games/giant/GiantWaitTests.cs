@@ -1,22 +1,17 @@
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
-using Tests;
 using static Giant.KD_GameDefine;
 using static Giant.KD_GameDefine.CharacterAnimState;
+using static Tests.Frames;
 
 namespace Giant.Tests;
 
 /// <summary>When the giant lets the game go on after the reels have stopped, on clips that move nothing.</summary>
-public sealed class GiantWaitTests : IHandleMsgDispatcher, IDisposable
+public sealed class GiantWaitTests : BareGame<KD_PlayerNode, KD_TableItem, KD_GlobalParams>
 {
     readonly List<float> wentOn = [];
     readonly KD_ModelContain giant = new SceneObject("Giant").Add<KD_ModelContain>();
 
     public GiantWaitTests()
     {
-        GDUtil.init<KD_PlayerNode, KD_TableItem, KD_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
         BareTemplates.Fill(giant);
         var clips = new Node("controller");
         foreach (var name in Enum.GetNames<CharacterAnimState>())
@@ -25,14 +20,9 @@ public sealed class GiantWaitTests : IHandleMsgDispatcher, IDisposable
         giant.InitContain();
     }
 
-    public void Dispose() => Loop.End();
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    string IHandleMsgDispatcher.GetKey() => "giant tests";
-
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content)
+    protected override void Hear(string message, object content)
     {
-        if (sMsg == CheckSilk)
+        if (message == CheckSilk)
             wentOn.Add(Time.Now);
     }
 
@@ -59,11 +49,5 @@ public sealed class GiantWaitTests : IHandleMsgDispatcher, IDisposable
         giant.PlayAnim(kd_anim_run_stop);
         Play(1);
         Assert.Equal(wait, Assert.Single(wentOn) - stopped, 0.04f);
-    }
-
-    static void Play(float seconds)
-    {
-        for (var frame = 0; frame < seconds * 60; frame++)
-            Loop.Step(1 / 60f);
     }
 }

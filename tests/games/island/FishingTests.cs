@@ -3,28 +3,21 @@ using GameLogic.Corvessa;
 using GameLogic.Corvessa.Scripts;
 using GameLogic.Corvessa.View.Contain;
 using MobrixBase.AssetLoad;
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
 using static GameLogic.Corvessa.VZ_GameDefine;
 
 namespace Island.Tests;
 
 /// <summary>A seabed without pictures, driven as the mediator drives it.</summary>
-public sealed class FishingTests : IHandleMsgDispatcher, IDisposable
+public sealed class FishingTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalParams>
 {
     const int Assets = 2;
 
     readonly List<(string Message, float At)> heard = [];
-    readonly VZ_PlayerNode player;
     readonly VZ_SeabedContain seabed;
 
     public FishingTests()
     {
         Chance.Seed(1);
-        GDUtil.init<VZ_PlayerNode, VZ_TableItem, VZ_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
-        player = GDUtil.MyPlay<VZ_PlayerNode>();
         VZ_FishTrack.LoadAllTrackData();
         VZ_FishProfiles.Load(string.Concat(Enumerable.Range(1, 9).Select(n => $"[FISH_CONF_{n}]\nFISH_TYPE={n}\nORDER_LAYER={n},{n}\n")));
         for (var kind = 1; kind <= VZ_FishProfiles.Shark; kind++)
@@ -98,11 +91,7 @@ public sealed class FishingTests : IHandleMsgDispatcher, IDisposable
         Assert.Equal(places, school.Select(fish => fish.Object.LocalPosition));
     }
 
-    public void Dispose() => Loop.End();
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add((sMsg, Time.Now));
-    string IHandleMsgDispatcher.GetKey() => "fishing tests";
+    protected override void Hear(string message, object content) => heard.Add((message, Time.Now));
 
     static void Template<T>(string name, string child) where T : Component, new()
     {

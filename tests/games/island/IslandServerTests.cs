@@ -19,26 +19,16 @@ public sealed class IslandServerTests
 
     readonly PlayerData player = new() { Money = Start };
 
-    /// <summary>One visit to a server of its own. It keeps the answers to the last request.</summary>
-    sealed class Guest : Client
+    sealed class Guest : ServerVisit<IslandServer>
     {
-        readonly Dictionary<int, byte[]> heard = [];
-
-        public Guest(PlayerData player, int seed)
-        {
-            Server = new IslandServer(new MemoryHouse(player));
-            Server.Seed(seed);
-            Ask(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef { iUserID = player.UserId, szUserToken = "token" });
+        public Guest(PlayerData player, int seed) : base(new IslandServer(new MemoryHouse(player)), player, seed) =>
             Entry = Heard<BaseInfoNoticeDef>(BASE_INFO_NOTICE_MSG);
-        }
 
-        public IslandServer Server { get; }
         public BaseInfoNoticeDef Entry { get; }
 
         public GameInfoNoticeDef Spin(string script = null, int unit = Unit)
         {
-            if (script != null)
-                Server.Next(script);
+            Script(script);
             Ask(GAME_START_REQ_MSG, new GameStartReqDef { iUnitBet = unit, iBetNum = 1, iLineNum = IslandOdds.Lines });
             return Heard<GameInfoNoticeDef>(GAME_INFO_NOTICE_MSG);
         }
@@ -50,18 +40,6 @@ public sealed class IslandServerTests
             Ask(GAME_FORGING_REQ_MSG, new GameForgingReqDef { iType = kind, iMapID = map, iBuildID = building });
             return Heard<GameForgingResDef>(GAME_FORGING_RES_MSG);
         }
-
-        public void Ask(int type, WireRecord request)
-        {
-            heard.Clear();
-            Server.Receive(this, type, XConvert.ToByte(request));
-        }
-
-        public T Heard<T>(int type, int offset = 0) where T : WireRecord, new() =>
-            heard.TryGetValue(type, out var message) && message.Length > offset ? XConvert.ToObject<T>(message.AsSpan(offset)) : null;
-
-        public override void Send(int type, byte[] message) => heard[type] = message;
-        public override void Close() { }
     }
 
     /// <summary>Keeps money, hammers and island as the client does, from the messages alone.</summary>
@@ -189,7 +167,7 @@ public sealed class IslandServerTests
             var machine = new IslandMachine { Random = new Random(seed) };
             var spins = 0;
             for (; machine.State.Home.MapID == 1; spins++)
-                machine.PlayAlone();
+                machine.AutoPlay();
             return spins;
         }
     }

@@ -1,16 +1,15 @@
 using System.Numerics;
 using GameLogic.Corvessa;
 using MobrixBase.AssetLoad;
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using static GameLogic.Corvessa.VZ_EffectPanel;
 using static GameLogic.Corvessa.VZ_GameDefine;
+using static Tests.Frames;
 
 namespace Island.Tests;
 
 /// <summary>The reels and the effects, without pictures: what they post, and when.</summary>
-public sealed class ViewTests : IHandleMsgDispatcher, IDisposable
+public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalParams>
 {
     const int Assets = 2;
 
@@ -19,22 +18,18 @@ public sealed class ViewTests : IHandleMsgDispatcher, IDisposable
 
     public ViewTests()
     {
-        GDUtil.init<VZ_PlayerNode, VZ_TableItem, VZ_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
         var symbols = Enumerable.Range(2, 8).SelectMany(id => (string[])[$"Prop_{id}", $"Prop_xy_{id}"]);
         UISpriteAtlas.AddSpriteAtlas(new Atlas([.. symbols.Select(name => new Sprite { Name = name })]) { Name = "symbols" });
         Play(0.1f);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         UISpriteAtlas.Clear();
-        Loop.End();
+        base.Dispose();
     }
 
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add(($"{sMsg}{content}", Time.Now));
-    string IHandleMsgDispatcher.GetKey() => "view tests";
+    protected override void Hear(string message, object content) => heard.Add(($"{message}{content}", Time.Now));
 
     IEnumerable<string> Messages => heard.Select(one => one.Message);
 
@@ -143,10 +138,4 @@ public sealed class ViewTests : IHandleMsgDispatcher, IDisposable
 
     static string SymbolAt(VZ_SlotRoller reel, int y) =>
         reel.m_pSlotIcon.Single(cell => Math.Abs(cell.Object.LocalPosition.Y - y) < 0.01f).imageIcon.Sprite.Name;
-
-    static void Play(float seconds, int framesPerSecond = 60)
-    {
-        for (var frame = 0; frame < seconds * framesPerSecond; frame++)
-            Loop.Step(1f / framesPerSecond);
-    }
 }

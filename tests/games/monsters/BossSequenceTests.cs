@@ -1,3 +1,5 @@
+using static Tests.Frames;
+
 namespace PelmaRosk.Tests;
 
 /// <summary>The scripts that stage a boss by watching its states, on clips that move nothing.</summary>
@@ -75,11 +77,5 @@ public sealed class BossSequenceTests : IDisposable
         var machine = new SceneObject("Actor").Add<StateMachine>();
         machine.Controller = Controller.Read(clips, null);
         return machine;
-    }
-
-    static void Play(float seconds)
-    {
-        for (var frame = 0; frame < seconds * 60; frame++)
-            Loop.Step(1 / 60f);
     }
 }

@@ -1,3 +1,5 @@
+using static Tests.Frames;
+
 namespace PelmaRosk.Tests;
 
 public sealed class JackpotFrameTests : IDisposable
@@ -27,11 +29,5 @@ public sealed class JackpotFrameTests : IDisposable
         strip.Object.Active = true;
         Play(0.5f);
         Assert.Equal(0.215f, strip.Offset.Y, 0.001f);
-    }
-
-    static void Play(float seconds)
-    {
-        for (var frame = 0; frame < seconds * 60; frame++)
-            Loop.Step(1 / 60f);
     }
 }

@@ -1,10 +1,6 @@
-using MobrixCommon.Util;
-using MobrixCommon.VO;
-using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Monsters;
 using Servers.Slot;
-using Tests;
 using static PelmaRosk.YR_FactoryMessage;
 using static PelmaRosk.YR_GameDefine;
 
@@ -21,19 +17,10 @@ public sealed class MonsterServerTests
 
     readonly PlayerData player = new() { Money = Start };
 
-    /// <summary>One visit to a server of its own, message by message.</summary>
-    sealed class Guest : Client
+    sealed class Guest : ServerVisit<MonsterServer>
     {
-        readonly MonsterServer server;
-        readonly Dictionary<int, byte[]> heard = [];
-
-        public Guest(PlayerData player, int seed)
-        {
-            server = new MonsterServer(new MemoryHouse(player));
-            server.Seed(seed);
-            var login = new AuthenReqDef { iUserID = player.UserId, szUserToken = "token" };
-            Entry = Ask<BaseInfoNoticeDef>(FactoryMessage.AUTHEN_REQ_MSG, login, BASE_INFO_NOTICE_MSG);
-        }
+        public Guest(PlayerData player, int seed) : base(new MonsterServer(new MemoryHouse(player)), player, seed) =>
+            Entry = Heard<BaseInfoNoticeDef>(BASE_INFO_NOTICE_MSG);
 
         public BaseInfoNoticeDef Entry { get; }
 
@@ -41,15 +28,6 @@ public sealed class MonsterServerTests
         {
             var request = new GameStartReqDef { iGameType = gameType, iUnitBet = Unit, iBetNum = 1, iLineNum = MonsterOdds.UnitsPerBet };
             return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
-        }
-
-        public override void Send(int type, byte[] message) => heard[type] = message;
-        public override void Close() { }
-
-        T Ask<T>(int type, WireRecord request, int answer) where T : WireRecord, new()
-        {
-            server.Receive(this, type, XConvert.ToByte(request));
-            return XConvert.ToObject<T>(heard[answer]);
         }
     }
 

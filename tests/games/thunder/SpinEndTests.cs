@@ -2,7 +2,7 @@ using Slot_Base;
 
 namespace Thunder.Tests;
 
-public sealed class SpinEndTests : BareGame
+public sealed class SpinEndTests : BareThunder
 {
     /// <summary>No cell carries an orb here, so there is nothing to fly, and the spin must end all the same.</summary>
     [Theory]

@@ -3,7 +3,7 @@ using Slot_Base;
 namespace Thunder.Tests;
 
 /// <summary>What a column announces while it falls in.</summary>
-public sealed class StrikeTests : BareGame
+public sealed class StrikeTests : BareThunder
 {
     readonly FallingBoard board;
 

@@ -1,11 +1,8 @@
-using MobrixCommon.Util;
-using MobrixCommon.VO;
-using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Slot;
 using Servers.Thunder;
 using Slot_Base;
-using Tests;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 namespace Thunder.Tests;
 
@@ -77,39 +74,22 @@ public sealed class ThunderServerTests
         Assert.Equal(ranges, Written.InElement("thunder/torvax/panels/Torvax_RulePanel.xml", "Orbs"));
     }
 
-    /// <summary>One visit to a server of its own.</summary>
-    sealed class Guest : Client
+    sealed class Guest : ServerVisit<ThunderServer>
     {
-        readonly Dictionary<int, byte[]> received = [];
-        readonly ThunderServer server;
-
-        public Guest(PlayerData who, int seed)
+        public Guest(PlayerData who, int seed) : base(new ThunderServer(new MemoryHouse(who)), who, seed)
         {
-            server = new ThunderServer(new MemoryHouse(who));
-            server.Seed(seed);
-            Say(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef { iUserID = who.UserId, szUserToken = "token" });
-            var (message, offset) = (received[Torvax_FactoryMessage.BASE_INFO_NOTICE_MSG], 0);
-            Entry = XConvert.ToObject<BaseInfoNoticeDef>(message, ref offset);
-            Notes = XConvert.ToList<PrizeNote>(message, Entry.iPrizeNoteCount, ref offset);
+            Entry = Heard<BaseInfoNoticeDef>(BASE_INFO_NOTICE_MSG);
+            var offset = Entry.RecordSize;
+            Notes = Heard<PrizeNote>(BASE_INFO_NOTICE_MSG, Entry.iPrizeNoteCount, ref offset);
         }
 
         public BaseInfoNoticeDef Entry { get; }
         public List<PrizeNote> Notes { get; }
 
-        public override void Send(int type, byte[] message) => received[type] = message;
-        public override void Close() { }
-
         public GameInfoNoticeDef Ask(int gameType)
         {
             var request = new GameStartReq { iGameType = gameType, iUnitBet = Unit, iBetNum = 1, iLineNum = ThunderOdds.Lines };
-            Say(Torvax_FactoryMessage.GAME_START_REQ_MSG, request);
-            return XConvert.ToObject<GameInfoNoticeDef>(received[Torvax_FactoryMessage.GAME_INFO_NOTICE_MSG]);
-        }
-
-        void Say(int type, WireRecord record)
-        {
-            received.Clear();
-            server.Receive(this, type, XConvert.ToByte(record));
+            return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
         }
     }
 }

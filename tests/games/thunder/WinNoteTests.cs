@@ -3,7 +3,7 @@ using Slot_Base;
 
 namespace Thunder.Tests;
 
-public sealed class WinNoteTests : BareGame
+public sealed class WinNoteTests : BareThunder
 {
     readonly Torvax_WinNoteNode notes;
 
@@ -28,7 +28,11 @@ public sealed class WinNoteTests : BareGame
     [InlineData(1_000_000, "1M")]
     [InlineData(10_000_000_000, "10B")]
     [InlineData(2_500_000_000_000, "2.5T")]
-    public void AmountsAreAbbreviatedByThousands(long amount, string text) => Assert.Equal(text, WinNoteRow.Abbreviate(amount));
+    public void AmountsAreAbbreviatedByThousands(long amount, string text) 
+    {
+        notes.m_preNote.SetWinNum(amount);
+        Assert.Equal(text, notes.m_preNote.m_textWinNum.Text);
+    }
 
     [Fact]
     public void TheOldestRowsLeaveAndTheEagleIsCalledOnce()

@@ -1,7 +1,3 @@
-using MobrixBase.AssetLoad;
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
 using Slot_Base;
 using static Tests.BareTemplates;
 using static Wolf.DVNL_GameDefine;
@@ -9,7 +5,7 @@ using static Wolf.DVNL_GameDefine;
 namespace Wolf.Tests;
 
 /// <summary>The director after the last free spin, frame by frame, on templates without pictures.</summary>
-public sealed class HouseTimeLineTests : IHandleMsgDispatcher, IDisposable
+public sealed class HouseTimeLineTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>
 {
     const int StrawHouse = 20;
 
@@ -17,14 +13,10 @@ public sealed class HouseTimeLineTests : IHandleMsgDispatcher, IDisposable
     const float Lateness = 15 / 60f;
 
     readonly List<(string What, float When)> heard = [];
-    readonly DVNL_PlayerNode player;
     readonly DVNL_EffectPanel director = new SceneObject("Effects").Add<DVNL_EffectPanel>();
 
     public HouseTimeLineTests()
     {
-        GDUtil.init<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
-        player = DVNL_PlayerNode.Current;
         for (var cell = 0; cell < CellCount; cell++)
             player.m_szResultIcon[cell] = new SceneObject("Icon").Add<DVNL_Icon>();
         Fill(director);
@@ -44,15 +36,7 @@ public sealed class HouseTimeLineTests : IHandleMsgDispatcher, IDisposable
         director.InitPanel();
     }
 
-    public void Dispose()
-    {
-        AssetUtil.DestoryAsset();
-        Loop.End();
-    }
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add(($"{sMsg} {content}", Time.Now));
-    string IHandleMsgDispatcher.GetKey() => "time line tests";
+    protected override void Hear(string message, object content) => heard.Add(($"{message} {content}", Time.Now));
 
     [Theory]
     [InlineData(8, "AddGridWin 30", 19.7f, 22.7f)]

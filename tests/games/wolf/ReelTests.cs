@@ -1,23 +1,17 @@
-using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
-using ProjectBase.Common.Global;
 using Slot_Base;
+using static Tests.Frames;
 using static Wolf.DVNL_GameDefine;
 
 namespace Wolf.Tests;
 
 /// <summary>The line reel and its stop schedule, with this game's measures.</summary>
-public sealed class ReelTests : IHandleMsgDispatcher, IDisposable
+public sealed class ReelTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>
 {
     readonly List<(string What, float When)> heard = [];
-    readonly DVNL_PlayerNode player;
     readonly DVNL_MainPanel panel = new SceneObject("Panel").Add<DVNL_MainPanel>();
 
     public ReelTests()
     {
-        GDUtil.init<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>();
-        InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(this);
-        player = DVNL_PlayerNode.Current;
         for (var column = 0; column < Columns; column++)
         {
             var reel = new SceneObject("Reel", panel.Object).Add<DVNL_Roller>();
@@ -27,11 +21,7 @@ public sealed class ReelTests : IHandleMsgDispatcher, IDisposable
         panel.InitPanel();
     }
 
-    public void Dispose() => Loop.End();
-
-    void IHandleMsgDispatcher.HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen) { }
-    void IHandleMsgDispatcher.HandleInteralMsgDispatcher(string sMsg, object content) => heard.Add(($"{sMsg}{content}", Time.Now));
-    string IHandleMsgDispatcher.GetKey() => "reel tests";
+    protected override void Hear(string message, object content) => heard.Add(($"{message}{content}", Time.Now));
 
     [Theory]
     [InlineData(MainGame, new[] { 0, 1, 2 }, 60, new[] { 0.3f, 0.3f, 0.3f, 0.3f })]
@@ -79,10 +69,4 @@ public sealed class ReelTests : IHandleMsgDispatcher, IDisposable
     }
 
     static int[] Board(int[] scatters) => [.. Enumerable.Range(0, CellCount).Select(cell => scatters.Contains(cell) ? Scatter : 5)];
-
-    static void Play(float seconds, int framesPerSecond = 60)
-    {
-        for (var frame = 0; frame < seconds * framesPerSecond; frame++)
-            Loop.Step(1f / framesPerSecond);
-    }
 }

@@ -1,8 +1,7 @@
-using MobrixCommon.Util;
-using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Slot;
 using Servers.Wolf;
+using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 using static Wolf.DVNL_GameDefine;
 
 namespace Wolf.Tests;
@@ -14,40 +13,19 @@ public sealed class WolfServerTests
 
     readonly PlayerData player = new() { Money = Start };
 
-    /// <summary>One visit to a server of its own, message by message.</summary>
-    sealed class Guest : Client
+    sealed class Guest : ServerVisit<WolfServer>
     {
-        readonly WolfServer server;
+        public Guest(PlayerData player, int seed) : base(new WolfServer(new MemoryHouse(player)), player, seed) =>
+            Entry = Heard<BaseInfoNoticeDef>(BASE_INFO_NOTICE_MSG);
 
-        public Guest(PlayerData player, int seed)
-        {
-            server = new WolfServer(new MemoryHouse(player));
-            server.Seed(seed);
-            server.Receive(this, FactoryMessage.AUTHEN_REQ_MSG, XConvert.ToByte(new AuthenReqDef { iUserID = player.UserId, szUserToken = "token" }));
-        }
-
-        public BaseInfoNoticeDef Entry { get; private set; }
-        GameInfoNoticeDef result;
+        public BaseInfoNoticeDef Entry { get; }
 
         public GameInfoNoticeDef Spin(int gameType, string script = null)
         {
-            if (script != null)
-                server.Next(script);
+            Script(script);
             var request = new GameStartReq { iGameType = gameType, iUnitBet = Unit, iBetNum = 1, iLineNum = Lines };
-            result = null;
-            server.Receive(this, DVNL_FactoryMessage.GAME_START_REQ_MSG, XConvert.ToByte(request));
-            return result;
+            return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
         }
-
-        public override void Send(int type, byte[] message)
-        {
-            if (type == DVNL_FactoryMessage.BASE_INFO_NOTICE_MSG)
-                Entry = XConvert.ToObject<BaseInfoNoticeDef>(message);
-            else if (type == DVNL_FactoryMessage.GAME_INFO_NOTICE_MSG)
-                result = XConvert.ToObject<GameInfoNoticeDef>(message);
-        }
-
-        public override void Close() { }
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class PanelTextTests : PanelTest
     {
         var bulletin = new BulletinText(content);
         var text = root.Add<Text>();
-        text.Text = bulletin.Lines("Wow", BulletinText.Harmless("<size=900>\nX"));
+        text.Text = bulletin.Lines("Wow", BulletinText.WithoutTags("<size=900>\nX"));
         var shown = string.Concat(text.Cells.ToArray().Select(cell => (char)cell.Character));
         Assert.Equal((amount, $"Wow ‹size=900› X\n{second}\n{third}"), (bulletin.Amount, shown));
     }

@@ -7,7 +7,7 @@ public class ZQ_Icon : CascadeIcon
 
     public EBonusType m_eBnousType { get; private set; }
 
-    /// <summary>The game's font has its times sign in this place.</summary>
+    /// <summary>The game's font draws this character as its times sign.</summary>
     protected override string TimesSign => "*";
 
     public override void SetImg(int iIconId, int iMultiple)

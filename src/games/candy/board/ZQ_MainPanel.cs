@@ -41,16 +41,26 @@ public class ZQ_MainPanel : FallingBoard
 
     public void ShakeRoundWin() => Tween.ShakeScale(m_textRoundWinNum.Object, ShakeSeconds, new Vector3(ShakeStrength));
 
-    protected override void OnFrame()
+    public void ShowMainGameTips()
     {
-        base.OnFrame();
         if (m_objMainGameTypeUI.Active)
             ShowTips(m_cgMainGameLogo, m_cgMainGameInfo);
-        else if (!m_bRoundWin)
+    }
+
+    public void ShowFreeGameTips()
+    {
+        if (m_objFreeGameTypeUI.Active && !m_bRoundWin)
             ShowTips(m_cgFreeGameLogo, m_cgFreeGameInfo);
     }
 
-    protected override void OnColumnFollows(int started) => PlaySound(ZQ_SoundClip.zq_reel_stop_1, ZQ_SoundClip.zq_reel_stop_6, started);
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        ShowMainGameTips();
+        ShowFreeGameTips();
+    }
+
+    protected override void OnColumnFollows(int started) => PlayNthSound(ZQ_SoundClip.zq_reel_stop_1, ZQ_SoundClip.zq_reel_stop_6, started);
 
     /// <summary>A new series must not open with the last win of the one before.</summary>
     void ShowArea(bool isFree)

@@ -32,8 +32,7 @@ public class ZQ_GameDefine : CascadeDefine
         max,
     }
 
-    public static void PlaySound(ZQ_SoundClip clip) => SoundFactory_Sonavex.GetInstance().PlayEffectSound(clip.ToString());
-
     /// <summary>Plays the n-th clip of a numbered run, counted from 1; beyond the run, its last one.</summary>
-    public static void PlaySound(ZQ_SoundClip first, ZQ_SoundClip last, int n) => PlaySound((ZQ_SoundClip)Math.Min((int)first + n - 1, (int)last));
+    public static void PlayNthSound(ZQ_SoundClip first, ZQ_SoundClip last, int n) =>
+        PlaySound((ZQ_SoundClip)Math.Min((int)first + n - 1, (int)last));
 }

@@ -3,36 +3,23 @@ namespace Game_Logic.Zestorine.View.Panel;
 /// <summary>Into the free games: the lollipops pay, an award tells of the games, and day turns to night. Or a series grows.</summary>
 public partial class ZQ_EffectPanel
 {
-    const float ScatterPaySeconds = 4;
     const float AwardAppearSeconds = 0.83f, AwardWaitSeconds = 4, AwardLeaveSeconds = 0.6f;
 
     /// <summary>The cut covers the screen after the first time, and is over after the second.</summary>
     const float CutCoverSeconds = 1.2f, CutToNightRestSeconds = 1.3f;
 
-    public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objGetFreeAgainNode, m_objYouWinNode;
+    public SceneObject m_objGetFreeAgainNode;
 
     SceneObject m_objFgCut;
     ZQ_Eff_GetFree m_getFree;
     ZQ_Eff_GetFreeAgain m_getFreeAgain;
     ZQ_Eff_YouWin m_youWin;
 
+    protected override float ScatterPaySeconds => 4;
     protected override SceneObject MoreGamesBanner => m_getFreeAgain.Object;
 
     protected override void OnMoreGamesLeave() => m_getFreeAgain.PlayAnimDisAppear();
     protected override void OnMoreGamesCounted() => SlotUi.Post(REFRESHFREETIMES);
-
-    protected override void CheckPlayGetFree()
-    {
-        if (!IsGetFreeGame())
-        {
-            CheckPlayYouWin();
-            return;
-        }
-        PlayScatterPay();
-        SlotUi.Post(ADDSCATTERWIN);
-        PlaySound(Player.IsFreeGame ? ZQ_SoundClip.zq_extra_scatterpay : ZQ_SoundClip.zq_scatter_pay);
-        SetNextDo(Player.IsFreeGame ? PlayGetFreeAgain : PlayGetFree, ScatterPaySeconds);
-    }
 
     void InitFreeGames()
     {
@@ -44,18 +31,19 @@ public partial class ZQ_EffectPanel
         m_youWin.SetClick(ClickYouWin);
     }
 
-    void PlayScatterPay()
+    protected override void PlayScatterPay()
     {
         foreach (var scatter in Scatters)
         {
             SetScatterNodeOrder(scatter.Object, isPaying: true);
             scatter.Set("pay", true);
         }
+        PlaySound(Player.IsFreeGame ? ZQ_SoundClip.zq_extra_scatterpay : ZQ_SoundClip.zq_scatter_pay);
     }
 
     void SetScatterNodeOrder(SceneObject scatter, bool isPaying) => scatter.SetParent(isPaying ? m_objFlareNode : m_objScatterNode);
 
-    void PlayGetFree()
+    protected override void PlayGetFree()
     {
         m_getFree.SetUnAllowClick();
         // An award that left without a tap has its animator off.

@@ -3,7 +3,7 @@ namespace Game_Logic.Zestorine.View.Panel;
 /// <summary>The end of a spin. After a series' last one its total is counted up, night turns to day, and the coins are collected.</summary>
 public partial class ZQ_EffectPanel
 {
-    const float SummaryAppearSeconds = 0.85f, CountSeconds = 8, CountSkipBegin = 3;
+    const float SummaryAppearSeconds = 0.85f;
     const float CutToDayRestSeconds = 0.4f, PauseBeforeCoins = 0.8f;
 
     protected override void EndSeries() => PlayYouWinAppear();
@@ -16,7 +16,7 @@ public partial class ZQ_EffectPanel
         m_youWin.SetUnAllowClick();
         m_youWin.OpenYouWinAnimator();
         m_youWin.Object.Active = true;
-        Run(LoopNumber(0, Player.iFreeTotalWin, CountSeconds, m_youWin.m_textYouWinNum, PlayYouWinNumEnd, 0, CountSkipBegin, CountSeconds));
+        CountUp(m_youWin.m_textYouWinNum, Player.iFreeTotalWin, PlayYouWinNumEnd);
         SetNextDo(PlayYouWin, SummaryAppearSeconds);
     }
 
@@ -29,7 +29,7 @@ public partial class ZQ_EffectPanel
 
     void PlayYouWinNumEnd(bool isSkipped)
     {
-        SlotUi.Sounds.StopEffectSound(nameof(ZQ_SoundClip.zq_freereward_appear));
+        StopSound(ZQ_SoundClip.zq_freereward_appear);
         m_youWin.SetAllowClick();
         SetNextDo(PlayYouWinEnd, AwardWaitSeconds);
     }

@@ -27,21 +27,18 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
         m_objOffset = Load("ZQ_Eff_Offset", m_objOffsetNode);
         m_lineWinNum = Load("ZQ_Eff_LineWinNum", m_objLineWinNumNode).Get<ZQ_Eff_LineWinNum>();
         foreach (int id in Enum.GetValues<ZQ_IconId>())
-        {
-            var layer = id switch { Scatter => m_objScatterNode, Orb => m_objBonusNode, _ => m_objSymbolNode };
-            m_dicSymbol[id] = Load($"ZQ_Eff_Symbol_{id}", layer).Get<Skeleton>();
-        }
+            m_dicSymbol[id] = Load($"ZQ_Eff_Symbol_{id}", LayerOf(id)).Get<Skeleton>();
         InitBonbons();
         InitFreeGames();
     }
 
-    public override void PlayMusic(int gameType) => SoundFactory_Sonavex.GetInstance()
-        .PlayBackGroundMusic(gameType == FreeGame ? nameof(ZQ_SoundClip.zq_free_bgm) : nameof(ZQ_SoundClip.zq_main_bgm));
+    public override void PlayMusic(int gameType) =>
+        StartMusic(gameType == FreeGame ? ZQ_SoundClip.zq_free_bgm : ZQ_SoundClip.zq_main_bgm);
 
     public override void PlayScatterAppear(int cell)
     {
         AttachScatter(cell).Set("smart");
-        PlaySound(ZQ_SoundClip.zq_scatter_smart_1, ZQ_SoundClip.zq_scatter_smart_4, ++iScatterNum);
+        PlayNthSound(ZQ_SoundClip.zq_scatter_smart_1, ZQ_SoundClip.zq_scatter_smart_4, ++iScatterNum);
     }
 
     public override void AllRollStop()
@@ -64,11 +61,11 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     protected override void OnWinShown(int symbols)
     {
         PlaySound(symbols < ManySymbols ? ZQ_SoundClip.zq_symbol_shiver_1 : ZQ_SoundClip.zq_symbol_shiver_2);
-        var amount = Pool.CreatePoolObject<ZQ_Eff_LineWinNum>(m_lineWinNum.Object, screenCentre);
+        var amount = Pool.CreatePoolObject<ZQ_Eff_LineWinNum>(m_lineWinNum.Object, SlotUi.ScreenCentre);
         amount.SetLineWinNum(Player.m_lRoundWin);
         amount.Object.LocalScale *= amountScales[Math.Min(Player.m_iRoundNum, amountScales.Length - 1)];
     }
 
     /// <summary>The sound rises with the chain.</summary>
-    protected override void OnRemoval() => PlaySound(ZQ_SoundClip.zq_symbol_remove_1, ZQ_SoundClip.zq_symbol_remove_5, Player.m_iRoundNum + 1);
+    protected override void OnRemoval() => PlayNthSound(ZQ_SoundClip.zq_symbol_remove_1, ZQ_SoundClip.zq_symbol_remove_5, Player.m_iRoundNum + 1);
 }

@@ -1,6 +1,6 @@
 namespace Game_Logic.Zestorine.View.Mediator;
 
-/// <summary>The candy game's view: the cascade's road, and the display above the board in which a free game's win grows.</summary>
+/// <summary>The candy game's view: the cascade's flow, and the display above the board in which a free game's win grows.</summary>
 public class ZQ_GameLogicMediator : CascadeMediator
 {
     static ZQ_GameLogicMediator ms_instance;
@@ -40,24 +40,10 @@ public class ZQ_GameLogicMediator : CascadeMediator
         }
     }
 
-    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    protected override void OnEntryNotice()
     {
-        switch (iMsgType)
-        {
-            // The command could not read it and has ended the link.
-            case ZQ_FactoryMessage.GAME_INFO_NOTICE_MSG or ZQ_FactoryMessage.BASE_INFO_NOTICE_MSG when Player.LinkLost:
-                break;
-            case ZQ_FactoryMessage.GAME_INFO_NOTICE_MSG:
-                ShowBoard();
-                break;
-            case ZQ_FactoryMessage.BASE_INFO_NOTICE_MSG:
-                Slot_Base_SpeedUp.GetInstance().Init();
-                InitGame();
-                break;
-            default:
-                base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
-                break;
-        }
+        Slot_Base_SpeedUp.GetInstance().Init();
+        InitGame();
     }
 
     public void InitGame()

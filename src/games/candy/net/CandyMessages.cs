@@ -1,45 +1,25 @@
-using MobrixCommon.VO;
-using ProjectBase.Common.Net.Msg;
 using ProjectBase.Game.SCommon.Msg;
 
 namespace Game_Logic.Zestorine.Msg;
 
-public static class ZQ_FactoryMessage
-{
-    public const int BASE_INFO_NOTICE_MSG = 0xA010;
-    public const int GAME_START_REQ_MSG = 0xA011;
-    public const int GAME_INFO_NOTICE_MSG = 0xA012;
-}
+public sealed class ZQ_FactoryMessage : SlotGameMessages;
 
-/// <summary>Asks for a new spin, or for the next board of a cascade.</summary>
-public partial class GameStartReq : WireRecord
-{
-    public MsgHeadDef msgHeadInfo;
-    public int iGameType, iUnitBet, iBetNum, iLineNum;
-}
+public partial class GameStartReq : SlotStartRequest;
 
-/// <summary>One board of a spin.</summary>
-public partial class GameInfoNoticeDef : WireRecord
+public partial class GameInfoNoticeDef : CascadeBoardNotice
 {
-    public MsgHeadDef msgHeadInfo;
-    public int iGameType, iFreeTotalRound, iFreeTimes;
-    public long lFreeTotalWin;
-    public float fAddExp;
-    /// <summary>The symbol and the multiplier of each cell.</summary>
-    [My(30)] public int[] szResult, szPosItems;
-    public int iRoundNum;
-    public long lRoundWin, lSpinWin;
+    public long lSpinWin;
     public int iRoundMultiple, iSpinMultiple;
     public long lScatterWin;
+
+    public override CascadeRound Round => new(szResult, szPosItems, iRoundNum, lRoundWin, iRoundMultiple, lSpinWin, iSpinMultiple);
+    public override long ScatterWin => lScatterWin;
 }
 
-/// <summary>Sent at entry. A spin win above 0 means that the board belongs to an unfinished spin.</summary>
-public partial class BaseInfoNoticeDef : WireRecord
+public partial class BaseInfoNoticeDef : CascadeEntryNotice
 {
-    public MsgHeadDef msgHeadInfo;
-    public BaseInfoBase baseInfo;
-    [My(30)] public int[] szResult, szPosItems;
-    public int iRoundNum;
-    public long lRoundWin, lSpinWin;
+    public long lSpinWin;
     public int iRoundMultiple, iSpinMultiple;
+
+    public override CascadeRound Round => new(szResult, szPosItems, iRoundNum, lRoundWin, iRoundMultiple, lSpinWin, iSpinMultiple);
 }

@@ -30,5 +30,6 @@ public class WQ_Icon : CascadeIcon
         number.SetMultipleNum(resting.m_textMultipleNum.Text);
         number.Object.LocalScale = resting.Object.LocalScale;
         number.Object.Position = resting.Object.Position;
+        number.Comet.Active = true;
     }
 }

@@ -53,7 +53,7 @@ public class WQ_MainPanel : FallingBoard
             return;
         m_iFreeTotalMultiple += iMultiple;
         m_textFreeGameMultiple.Text = $"{m_iFreeTotalMultiple}x";
-        PlayClip(m_animFreeGameMultiple, WQ_AnimState.qw_anim_tip_add);
+        m_animFreeGameMultiple.Play(WQ_AnimState.qw_anim_tip_add);
         ScenodePoolContain.GetInstance().CreatePoolObject<PooledEffect>(m_objEffMul, m_objEffMul.Position);
         PlaySound(WQ_SoundClip.pepo_bonus_highlight);
     }
@@ -63,11 +63,11 @@ public class WQ_MainPanel : FallingBoard
         if (iQuality < 0 || iQuality >= qualityStates.Length)
             return;
         qualityState = qualityStates[iQuality];
-        PlayState(m_aniQuality, qualityState);
+        m_aniQuality.Play(qualityState);
     }
 
     /// <summary>An animator starts afresh when it is shown again, as after the treasure hunt.</summary>
-    protected override void OnShow() => PlayState(m_aniQuality, qualityState);
+    protected override void OnShow() => m_aniQuality.Play(qualityState);
 
     static void Swap(ref SceneObject shown, SceneObject next, SceneObject parent)
     {

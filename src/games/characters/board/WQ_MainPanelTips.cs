@@ -64,14 +64,14 @@ public class WQ_MainPanelTips : Script
     public void AddupSpinMul(int multiplier)
     {
         m_numScroll.AddupMulNum(multiplier);
-        PlayClip(m_animNumMul, WQ_AnimState.qw_anim_tip_add);
-        ShowAnew(m_objEffNumMul);
+        m_animNumMul.Play(WQ_AnimState.qw_anim_tip_add);
+        m_objEffNumMul.Replay();
         PlaySound(WQ_SoundClip.pepo_bonus_add);
     }
 
     public void PlayFreeGameCalMulAnim()
     {
-        PlayClip(m_animCalMulNum, WQ_AnimState.qw_anim_tips_num_appear);
+        m_animCalMulNum.Play(WQ_AnimState.qw_anim_tips_num_appear);
         PlaySound(WQ_SoundClip.pepo_rewards_merge);
     }
 

@@ -58,5 +58,5 @@ public class WQ_DownLoadModel() : CharacterLoader(WQ_DownLoadState.DownSuc, WQ_D
 public class WQ_LoadModelMemory() : CharacterLoader(WQ_DownLoadState.LoadSuc, WQ_DownLoadState.LoadFail)
 {
     public void LoadToMemory(int id, DownLoadCall callback) =>
-        Start(id, CachedPack.Mode<WQ_AssetLoadXmlMode>(WQ_ModelRes.Config, WQ_ModelRes.TagOf(id)), callback);
+        Start(id, new WQ_AssetLoadXmlMode().FromCache(WQ_ModelRes.Config, WQ_ModelRes.TagOf(id)), callback);
 }

@@ -56,7 +56,7 @@ public partial class WQ_ModelPanel
     void PlayModelTag()
     {
         PlaySound(WQ_SoundClip.pepo_princess_change);
-        PlayState(m_aniModelPanel, WQ_AnimState.qw_anim_model_tag_appear);
+        m_aniModelPanel.Play(WQ_AnimState.qw_anim_model_tag_appear);
     }
 
     void DownLoadCall(int id, int iType, int iCurrentNum, int iTotalNum, float fProgress)

@@ -23,6 +23,8 @@ public partial class WQ_ModelPanel : Script
     /// <summary>The character on show; 0 until the first opening.</summary>
     int m_iCurId;
 
+    int equippedAtOpening;
+
     static WQ_ModelData Characters => WQ_PlayerNode.Current.m_modelData;
     static WQ_ModelConf Known => Characters.m_modelConf;
     static WQ_ModelServer Progress => Characters.m_modelServer;
@@ -72,9 +74,12 @@ public partial class WQ_ModelPanel : Script
             avatar.ShowSuo(bShow);
     }
 
+    static bool GetShowRedPoint(int id) => Progress.GetOwn(id) && !WQ_ModelRes.GetIsDownLoadModel(id);
+
     void Open()
     {
         Object.Active = true;
+        equippedAtOpening = Characters.m_iEquipId;
         foreach (var id in m_dicAvatar.Keys)
             RefreshAvatar(id);
         if (m_iCurId == 0)
@@ -99,6 +104,8 @@ public partial class WQ_ModelPanel : Script
     {
         Object.Active = false;
         Slot_Base_SpeedUp.GetInstance().PauseSpeedUp(false);
+        if (Characters.m_iEquipId != equippedAtOpening)
+            SlotUi.Post(WelcomeModel);
     }
 
     WQ_ModelAvatar NewAvatar() => ScenodePoolContain.GetInstance().CreatePoolObject<WQ_ModelAvatar>(m_objAvatarPre, m_objAvatarPre.Position);
@@ -106,7 +113,7 @@ public partial class WQ_ModelPanel : Script
     void InitAvatar(int id)
     {
         var avatar = m_dicAvatar[id] = NewAvatar();
-        avatar.ShowRedPoint(Progress.GetOwn(id) && !WQ_ModelRes.GetIsDownLoadModel(id));
+        avatar.ShowRedPoint(GetShowRedPoint(id));
         avatar.Object.Get<Button>().Click.Add(() =>
         {
             if (id != m_iCurId)
@@ -114,8 +121,11 @@ public partial class WQ_ModelPanel : Script
         });
     }
 
-    void RefreshAvatar(int id) => m_dicAvatar[id].ShowInfo(
-        WQ_ModelRes.GetModelPanelAvataPic(id), Known.GetName(id), Progress.GetOwn(id), Progress.GetShowNewWord(id), Progress.GetShowHotWord(id));
+    void RefreshAvatar(int id)
+    {
+        var head = WQ_ModelRes.GetModelPanelAvataPic(id);
+        m_dicAvatar[id].ShowInfo(head, Known.GetName(id), Progress.GetOwn(id), Progress.GetShowNewWord(id), Progress.GetShowHotWord(id));
+    }
 
     void LoadModel(int id)
     {
@@ -132,15 +142,24 @@ public partial class WQ_ModelPanel : Script
     void ClickAvatar(int id)
     {
         PlaySound(Progress.GetOwn(id) ? WQ_SoundClip.pepo_princess_open : WQ_SoundClip.pepo_princess_lock);
+        SetBright(id);
+        m_textModelInfo.Text = Known.GetIntro(id) ?? "";
+        SetNamePic(Known.GetModelPanelModelNamePicName(id));
+        ShowCharacter(id);
+    }
+
+    void SetBright(int id)
+    {
         if (m_dicAvatar.TryGetValue(id, out var avatar))
             avatar.ShowBright(m_objBright);
-        m_textModelInfo.Text = Known.GetIntro(id) ?? "";
-        if (Known.GetModelPanelModelNamePicName(id) is { } namePicture)
-        {
-            m_imgModelName.Sprite = UISpriteAtlas.GetSprite(namePicture);
-            m_imgModelName.SetNativeSize();
-        }
-        ShowCharacter(id);
+    }
+
+    void SetNamePic(string spriteName)
+    {
+        if (spriteName == null)
+            return;
+        m_imgModelName.Sprite = UISpriteAtlas.GetSprite(spriteName);
+        m_imgModelName.SetNativeSize();
     }
 
     void ShowCharacter(int id)
@@ -162,10 +181,16 @@ public partial class WQ_ModelPanel : Script
             return;
         }
         figure.Show(true);
-        figure.PlayClickAvatarInModelPanel();
+        ClickAvatarCallModel(id);
+        PlaySound(WQ_SoundClip.pepo_princess_show);
+    }
+
+    /// <summary>It greets in its own voice, whoever is equipped.</summary>
+    void ClickAvatarCallModel(int id)
+    {
+        m_dicModel[id].PlayClickAvatarInModelPanel();
         CharacterVoices.Use(id, WQ_SoundClip.pepo_voice_switchmodel_n);
         PlayVoice(WQ_SoundClip.pepo_voice_switchmodel_n);
-        PlaySound(WQ_SoundClip.pepo_princess_show);
     }
 
     /// <summary>Characters are unlocked in the order of their ids.</summary>
@@ -174,6 +199,8 @@ public partial class WQ_ModelPanel : Script
         var gathering = Characters.m_iExpModelId;
         var part = gathering == 0 || id < gathering ? 1 : id == gathering ? Characters.GetModelUnlockProcess() : 0;
         m_rectTranFillProcess.Size = new Vector2(BarWidth * part, BarHeight);
+        // The character that comes with the game has a full bar and nothing to count.
+        m_textProcess.Object.Active = id != BuiltInCharacter;
         m_textProcess.Text = $"{Progress.GetUnlockExpNum(id)}/{Progress.GetUnlockExp(id)}";
         m_objEffProcess.Active = !Progress.GetOwn(id);
     }

@@ -14,8 +14,11 @@ public class WQ_ModelRes
     public static string TagOf(int id) => $"qw_model_{id}";
 
     /// <summary>The characters whose packs were downloaded, in that order.</summary>
-    public static List<int> GetDownLoadSucModelTag() =>
-        [.. Prefs.GetText(DownloadedKey).Split(',').Select(part => int.TryParse(part, out var id) ? id : 0).Where(id => id > BuiltInCharacter).Distinct()];
+    public static List<int> GetDownLoadSucModelTag()
+    {
+        var ids = Prefs.GetText(DownloadedKey).Split(',').Select(part => int.TryParse(part, out var id) ? id : 0);
+        return [.. ids.Where(id => id > BuiltInCharacter).Distinct()];
+    }
 
     public static bool GetIsDownLoadModel(int id) => id == BuiltInCharacter || GetDownLoadSucModelTag().Contains(id);
 

@@ -21,6 +21,9 @@ public class WQ_GameDefine : CascadeDefine
     /// <summary>Carries 1 when the help offer opens and 0 when it is over.</summary>
     public const string ChangeSureBtnPos = "ChangeSureBtnPos";
 
+    /// <summary>The character panel has closed, and another character is equipped than at its opening.</summary>
+    public const string WelcomeModel = "WelcomeModel";
+
     public const string RefrashFreeTimes = "RefrashFreeTimes";
     public const string OpenRolerPanel = "OpenRolerUI";
     public const string UseModelHelp = "UseModelHelp";
@@ -73,19 +76,5 @@ public class WQ_GameDefine : CascadeDefine
 
     public static string GameText(WQ_LanguageText key) => GlobeText.GetGameText(key.ToString(), "");
 
-    public static void PlaySound(WQ_SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
-    public static void PlaySound(WQ_SoundClip clip, float delay) => SlotUi.Sounds.DelayPlayEffectSound(clip.ToString(), delay);
     public static void PlayVoice(WQ_SoundClip voice) => SlotUi.Sounds.PlayVoiceSound(voice.ToString(), false);
-    public static void StopSound(WQ_SoundClip clip) => SlotUi.Sounds.StopEffectSound(clip.ToString());
-    public static void StartMusic(WQ_SoundClip clip) => SlotUi.Sounds.PlayBackGroundMusic(clip.ToString());
-
-    public static void PlayState(StateMachine animator, WQ_AnimState state) => animator.Play(state.ToString());
-    public static void PlayClip(ClipPlayer player, WQ_AnimState clip) => player.Play(clip.ToString());
-
-    /// <summary>Shows an effect from its beginning, also when it is still showing.</summary>
-    public static void ShowAnew(SceneObject effect)
-    {
-        effect.Active = false;
-        effect.Active = true;
-    }
 }

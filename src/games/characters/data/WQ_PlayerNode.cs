@@ -10,12 +10,13 @@ public class WQ_PlayerNode : OrbPlayerNode
 
     public static WQ_PlayerNode Current => GDUtil.MyPlay<WQ_PlayerNode>();
 
-    public bool IsHelped => m_iUseModelHelp != 0;
+    public bool GetIfUseModelHelp() => m_iUseModelHelp != 0;
 
     public int GetModelEquipId() => m_modelData.m_iEquipId;
 
     /// <summary>The help takes the scatters away too.</summary>
-    public override bool WasRemoved(int cell) => IsHelped ? m_szLastRoundPosFlags[cell] == 1 : base.WasRemoved(cell);
+    public override bool WasRemoved(int cell) =>
+        GetIfUseModelHelp() ? m_szLastRoundPosFlags[cell] == 1 : base.WasRemoved(cell);
 
     /// <summary>The help spin is requested like an auto spin.</summary>
     public void UseModelHelpFixData()

@@ -4,38 +4,24 @@ namespace Characters;
 public partial class WQ_EffectPanel
 {
     /// <summary>The scatters play their animation twice.</summary>
-    const float ScatterRoundSeconds = 1.5f, ScatterPaySeconds = 2 * ScatterRoundSeconds;
+    const float ScatterRoundSeconds = 1.5f;
     const float SecondPaySoundDelay = ScatterRoundSeconds + 2, BlingDelay = 0.66f;
     const float BannerSeconds = 1.6f, BannerLeaveSeconds = 0.4f;
 
     /// <summary>The transition covers the screen after the first time, and is over after the second.</summary>
     const float CoverSeconds = 1.2f, UncoverSeconds = 2.3f;
 
-    public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objYouWinNode;
-
     SceneObject m_objChangeToFreeGame;
     RawImage m_rawimgTranPic;
     WQ_Eff_GetFree m_getFree;
     WQ_Eff_YouWin m_youWin;
 
+    protected override float ScatterPaySeconds => 2 * ScatterRoundSeconds;
     protected override SceneObject MoreGamesBanner => m_getFree.Object;
     protected override (float Stays, float Leaves, float Counted) MoreGamesTimes => (BannerSeconds, BannerLeaveSeconds, 0);
 
     protected override void OnMoreGamesLeave() => m_getFree.PlayExit();
     protected override void OnMoreGamesCounted() => SlotUi.Post(RefrashFreeTimes);
-
-    protected override void CheckPlayGetFree()
-    {
-        if (!IsGetFreeGame())
-        {
-            CheckPlayYouWin();
-            return;
-        }
-        PlayScatterPay();
-        SlotUi.Post(ADDSCATTERWIN);
-        m_mainModel.ScatterPlayPayCallModel();
-        SetNextDo(Player.IsFreeGame ? PlayGetFreeAgain : PlayGetFree, ScatterPaySeconds);
-    }
 
     protected override void PlayGetFreeAgain()
     {
@@ -50,22 +36,24 @@ public partial class WQ_EffectPanel
         var character = Player.GetModelEquipId();
         m_objChangeToFreeGame = Load("WQ_Eff_Transition", m_objTransitionNode);
         m_rawimgTranPic = TransformUtil.getComponent<RawImage>(m_objChangeToFreeGame, "Root/renwu");
-        WQ_ModelRes.ShowPicture(m_rawimgTranPic, WQ_ModelRes.GetTranlPanelPic(character) ?? WQ_ModelRes.GetTranlPanelPic(BuiltInCharacter));
+        var picture = WQ_ModelRes.GetTranlPanelPic(character) ?? WQ_ModelRes.GetTranlPanelPic(BuiltInCharacter);
+        WQ_ModelRes.ShowPicture(m_rawimgTranPic, picture);
         m_getFree = Load("WQ_Eff_GetFree", m_objGetFreeNode).Get<WQ_Eff_GetFree>();
         m_youWin = Load("WQ_Eff_YouWin", m_objYouWinNode).Get<WQ_Eff_YouWin>();
         m_youWin.InitEff(character);
         m_youWin.SetClick(ClickYouWin);
     }
 
-    void PlayScatterPay()
+    protected override void PlayScatterPay()
     {
         foreach (var scatter in Scatters)
             PlayRigmo(scatter, "pay", false, "pay", false, ScatterRoundSeconds, "idle", true, ScatterRoundSeconds);
         PlaySound(WQ_SoundClip.pepo_scatter_pay);
         PlaySound(WQ_SoundClip.pepo_scatter_pay, SecondPaySoundDelay);
+        m_mainModel.ScatterPlayPayCallModel();
     }
 
-    void PlayGetFree()
+    protected override void PlayGetFree()
     {
         m_getFree.SetFreeGameTimes();
         m_getFree.Object.Active = true;
@@ -88,8 +76,10 @@ public partial class WQ_EffectPanel
         SetNextDo(PlayChangeToFreeGameUI, CoverSeconds);
     }
 
+    /// <summary>The character leaves behind the covers, to make an entrance when they have opened.</summary>
     void PlayChangeToFreeGameUI()
     {
+        m_objModelNode.Active = false;
         SlotUi.Post(PlayChangeGameTypeUI, FreeGame);
         SetNextDo(PlayChangeToFreeGameEnd, UncoverSeconds);
     }
@@ -99,6 +89,7 @@ public partial class WQ_EffectPanel
         StopSound(WQ_SoundClip.pepo_trans_enter);
         PlayMusic(FreeGame);
         m_objChangeToFreeGame.Active = false;
+        m_objModelNode.Active = true;
         m_mainModel.EnterFreeGaneCallModel();
         CheckPlayYouWin();
     }

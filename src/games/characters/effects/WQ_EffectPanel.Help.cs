@@ -41,6 +41,18 @@ public partial class WQ_EffectPanel
             orb.GetImgBonus().Set(OrbAnimations.Of(orb).Rests, true);
     }
 
+    /// <summary>No help is offered while free games wait: they would begin on the board that the help keeps.</summary>
+    void CheckUseModeHelp()
+    {
+        var player = Player;
+        if (player.m_iAllowUseModelHelp == 1 && player.iFreeTimes < 1 && !player.LinkLost)
+            OfferModelHelp();
+        else if (player.m_lSpinWin > 0)
+            CheckReqNextSpin();
+        else
+            SetNextDo(CheckReqNextSpin, PauseAfterLoss);
+    }
+
     void OfferModelHelp()
     {
         PlaySound(WQ_SoundClip.pepo_pop_open);

@@ -14,6 +14,12 @@ public partial class WQ_EffectPanel
 
     protected override float LeadInSeconds => 0.54f;
 
+    /// <summary>Where the orbs' numbers fly in a main game.</summary>
+    public void RecvTextMulPos(object target) => m_objMultipleMoveTo = (SceneObject)target;
+
+    /// <summary>Where they fly in a free game.</summary>
+    public void RecvTextMulPos2(object target) => m_objMultipleMoveTo2 = (SceneObject)target;
+
     public override void PlayBonusAppear(int cell)
     {
         AttachOrb(cell);
@@ -69,7 +75,7 @@ public partial class WQ_EffectPanel
     {
         var path = TrailPath.GetFlyPath(m_objMultipleMoveTo2.Position, m_objMultipleMoveTo.Position);
         m_objFreeTotalMulTrail.Position = path[0];
-        ShowAnew(m_objFreeTotalMulTrail);
+        m_objFreeTotalMulTrail.Replay();
         Tween.Path(m_objFreeTotalMulTrail, path, TrailSeconds).OnEnd(TrailFlyEnd);
     }
 

@@ -3,7 +3,7 @@ namespace Characters;
 /// <summary>The end of a spin. After a series' last one its total is counted up, and the character sends the coins to the top bar.</summary>
 public partial class WQ_EffectPanel
 {
-    const float PauseBeforeCount = 0.6f, CountSeconds = 8, SummaryWaitSeconds = 4, SummaryLeaveSeconds = 0.3f;
+    const float PauseBeforeCount = 0.6f, SummaryWaitSeconds = 4, SummaryLeaveSeconds = 0.3f;
     const float PauseBeforeCoins = 0.5f, PauseWithoutCoins = 0.8f, CoinFlightSeconds = 1.4f, CoinRestSeconds = 1.6f;
 
     SceneObject m_objCollectCoin;
@@ -24,18 +24,12 @@ public partial class WQ_EffectPanel
         base.PlayCollectCoinEnd();
     }
 
-    /// <summary>No help is offered while free games wait: they would begin on the board that the help keeps.</summary>
     protected override void CheckPlayYouWin()
     {
-        var player = Player;
-        if (player.IsFreeGame && player.iFreeTimes < 1)
+        if (Player.IsFreeGame && Player.iFreeTimes < 1)
             EndSeries();
-        else if (player.m_iAllowUseModelHelp == 1 && player.iFreeTimes < 1 && !player.LinkLost)
-            OfferModelHelp();
-        else if (player.m_lSpinWin > 0)
-            CheckReqNextSpin();
         else
-            SetNextDo(CheckReqNextSpin, PauseAfterLoss);
+            CheckUseModeHelp();
     }
 
     protected override void EndSeries()
@@ -51,7 +45,7 @@ public partial class WQ_EffectPanel
     {
         if (Player.iFreeTotalWin > 0)
             PlaySound(WQ_SoundClip.pepo_rewards_num);
-        Run(LoopNumber(0, Player.iFreeTotalWin, CountSeconds, m_youWin.m_textYouWinNum, PlayYouWinNumEnd, 0, 0, CountSeconds));
+        CountUp(m_youWin.m_textYouWinNum, Player.iFreeTotalWin, PlayYouWinNumEnd, skipBegin: 0);
     }
 
     void PlayYouWinNumEnd(bool isSkipped)

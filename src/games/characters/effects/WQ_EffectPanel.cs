@@ -57,6 +57,8 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         m_youWin.SetModelPic(iModelId);
     }
 
+    public void PlayWelcome() => m_mainModel.PlayWelcome();
+
     public override void PlayScatterAppear(int cell)
     {
         var scatter = AttachScatter(cell);
@@ -78,7 +80,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
     {
         base.OnFrame();
         if (PointerInput.WasReleased && m_objEffPick != null)
-            Pool.CreatePoolObject<WQ_Eff_Pick>(m_objEffPick, m_uiCamera.ToWorld(new Vector3(PointerInput.Position, screenCentre.Z)));
+            Pool.CreatePoolObject<WQ_Eff_Pick>(m_objEffPick, m_uiCamera.ToWorld(new Vector3(PointerInput.Position, SlotUi.ScreenCentre.Z)));
         m_mainModel.CheckIdleVoice();
     }
 
@@ -111,12 +113,12 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         if ((Player.m_iRoundNum + 1) % RoundsPerCheer == 0)
             Later(CheerDelay, ThreeOffsetCallModel);
         if (Player.m_lRoundWin > 0)
-            Pool.CreatePoolObject<WQ_Eff_LineWinNum>(m_objLineWinNum, screenCentre).SetLineWinNum(Player.m_lRoundWin);
+            Pool.CreatePoolObject<WQ_Eff_LineWinNum>(m_objLineWinNum, SlotUi.ScreenCentre).SetLineWinNum(Player.m_lRoundWin);
     }
 
     protected override void OnRemoval()
     {
-        if (Player.IsHelped)
+        if (Player.GetIfUseModelHelp())
             ClearBoardForHelp();
         PlaySound(WQ_SoundClip.pepo_symbol_remove);
     }

@@ -41,8 +41,11 @@ public class WQ_Eff_Model
     public void PlaySymbol()
     {
         React("smybol");
-        PlayClip(m_animSymbol, WQ_AnimState.qw_anim_model_symbol);
+        PlaySpell();
     }
+
+    /// <summary>Light and tokens sweep from the figure over the board.</summary>
+    public void PlaySpell() => m_animSymbol.Play(WQ_AnimState.qw_anim_model_symbol);
 
     public void PlayTouch() => AnswerTouch("touch", WQ_SoundClip.pepo_voice_touch_n);
     public void PlaySpecialTouch() => AnswerTouch("special touch", WQ_SoundClip.pepo_voice_spetouch_n);

@@ -27,6 +27,13 @@ public class WQ_MainModel
     }
 
     public void EnterRoomCallModel() => React(figure => figure.PlayCome(), WQ_SoundClip.pepo_voice_enter_n);
+    /// <summary>A newly equipped character comes in and casts its light over the board.</summary>
+    public void PlayWelcome()
+    {
+        EnterRoomCallModel();
+        m_mainEffModel?.PlaySpell();
+    }
+
     public void ThreeOffsetCallModel() => React(figure => figure.PlayPrize(), WQ_SoundClip.pepo_voice_times_n);
     public void FirstMulFlyCallModel() => React(figure => figure.PlayMul(), WQ_SoundClip.pepo_voice_mulfly_n);
     public void WhenUseModelHelpCallModel() => React(figure => figure.PlaySymbol(), WQ_SoundClip.pepo_voice_help_n);

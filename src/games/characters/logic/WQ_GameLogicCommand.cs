@@ -1,9 +1,7 @@
-using ProjectBase.Game.SCommon.Logic;
-
 namespace Characters;
 
 /// <summary>Reads the server's notices, and keeps the help and the characters' progress.</summary>
-public class WQ_GameLogicCommand : CascadeCommand
+public class WQ_GameLogicCommand : OrbCommand<BaseInfoNoticeDef, GameInfoNoticeDef>
 {
     static WQ_PlayerNode Player => WQ_PlayerNode.Current;
 
@@ -28,46 +26,32 @@ public class WQ_GameLogicCommand : CascadeCommand
     public override void ReqSpin(int iReqType)
     {
         base.ReqSpin(iReqType);
-        if (Player.m_iReqType == SpinRequest.None && Player.IsHelped)
+        if (Player.m_iReqType == SpinRequest.None && Player.GetIfUseModelHelp())
             Player.DropModelHelp();
     }
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
-        switch (iMsgType)
-        {
-            case WQ_FactoryMessage.GAME_INFO_NOTICE_MSG: HandleGameInfoMsg(pMsg); break;
-            case WQ_FactoryMessage.BASE_INFO_NOTICE_MSG: HandleBaseInfoMsg(pMsg); break;
-            case WQ_FactoryMessage.EQUIP_MODEL_NOTICE_MSG: HandleEquipModelNoticeMsg(pMsg); break;
-            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
-        }
+        if (iMsgType == WQ_FactoryMessage.EQUIP_MODEL_NOTICE_MSG)
+            HandleEquipModelNoticeMsg(pMsg);
+        else
+            base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
     }
 
-    public void HandleBaseInfoMsg(byte[] pMsg)
+    protected override void TakeEntry(BaseInfoNoticeDef entry, byte[] message, ref int offset)
     {
-        if (!TryDecode(pMsg, (BaseInfoNoticeDef notice) => RoundOf(notice).IsPlayable, out var entry))
-            return;
-        var player = Player;
-        var offset = XConvert.GetObjectSize<BaseInfoNoticeDef>();
-        TakeEntry(entry.baseInfo, RoundOf(entry));
-        player.m_iFreeGameMultiple = entry.iFreeGameMultiple;
-        player.m_listPrizeNote = PrizeNote.ReadAll(pMsg, entry.iPrizeNoteCount, ref offset);
-        player.m_modelData.m_modelServer.InitData(entry.iOwnModelCount, pMsg, ref offset);
-        player.m_modelData.InitEquipModelId(entry.iEquipModel);
-        player.m_modelData.InitExpModelId(entry.iExpModelId);
-        S_HistoryBigWin.ReadHistoryInfo(player.iUserID);
+        base.TakeEntry(entry, message, ref offset);
+        var characters = Player.m_modelData;
+        characters.m_modelServer.InitData(entry.iOwnModelCount, message, ref offset);
+        characters.InitEquipModelId(entry.iEquipModel);
+        characters.InitExpModelId(entry.iExpModelId);
     }
 
-    public void HandleGameInfoMsg(byte[] pMsg)
+    protected override void TakeBoard(GameInfoNoticeDef board)
     {
-        if (!TryDecode<GameInfoNoticeDef>(pMsg, IsPlayable, out var board))
-            return;
-        var player = Player;
-        player.m_iFreeGameMultiple = board.iFreeGameMultiple;
-        player.m_iAllowUseModelHelp = board.iAllowUseModelHelp;
-        player.m_modelData.SetExpProgress(board.iExpModelId, board.iExp);
-        var series = (board.iFreeTimes, board.iFreeTotalRound, board.lFreeTotalWin);
-        TakeBoard(RoundOf(board), board.iGameType, series, board.lScatterWin, board.fAddExp);
+        Player.m_iAllowUseModelHelp = board.iAllowUseModelHelp;
+        Player.m_modelData.SetExpProgress(board.iExpModelId, board.iExp);
+        base.TakeBoard(board);
     }
 
     public void HandleEquipModelNoticeMsg(byte[] pMsg)
@@ -75,12 +59,4 @@ public class WQ_GameLogicCommand : CascadeCommand
         if (XConvert.TryToObject(pMsg, out EquipModelNotice notice) && notice.iEquipResult == EquipModelNotice.Equipped)
             Player.m_modelData.EquipSuc(notice.iEquipIdNotice);
     }
-
-    static bool IsPlayable(GameInfoNoticeDef notice) => notice.iGameType is MainGame or FreeGame && RoundOf(notice).IsPlayable;
-
-    static CascadeRound RoundOf(BaseInfoNoticeDef n) =>
-        new(n.szResult, n.szPosItems, n.iRoundNum, n.lRoundWin, n.iRoundMultiple, n.lSpinWin, n.iSpinMultiple);
-
-    static CascadeRound RoundOf(GameInfoNoticeDef n) =>
-        new(n.szResult, n.szPosItems, n.iRoundNum, n.lRoundWin, n.iRoundMultiple, n.lSpinWin, n.iSpinMultiple);
 }

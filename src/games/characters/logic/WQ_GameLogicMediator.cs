@@ -26,8 +26,8 @@ public partial class WQ_GameLogicMediator : OrbMediator
     {
         switch (strMsgType)
         {
-            case TranTextMulPos: m_effectPanel.m_objMultipleMoveTo = (SceneObject)msgContent; break;
-            case TranTextMulPos2: m_effectPanel.m_objMultipleMoveTo2 = (SceneObject)msgContent; break;
+            case TranTextMulPos: m_effectPanel.RecvTextMulPos(msgContent); break;
+            case TranTextMulPos2: m_effectPanel.RecvTextMulPos2(msgContent); break;
             case ShowAddupMul: m_mainPanelTips.ShowAddupSpinMulEarly(); break;
             case OneMulFlyEnd when Player.IsFreeGame: m_mainPanel.SetFreeTotalMultiple((int)msgContent); break;
             case OneMulFlyEnd: m_mainPanelTips.AddupSpinMul((int)msgContent); break;
@@ -43,11 +43,12 @@ public partial class WQ_GameLogicMediator : OrbMediator
                 m_msgboxPanel.ChangeBtnPos((int)msgContent);
                 m_msgboxPanel.ShowModelHelpTip((int)msgContent != 0);
                 break;
-            case CloseMsgBox: m_msgboxPanel.CloseDialog(); break;
+            case CloseMsgBox: m_msgboxPanel.CloseMsgBoxPanel(); break;
             case OpenRolerPanel:
                 WQ_GlobalParams.SetShowRedPoint(0);
                 m_modelPanel.ShowUI(true);
                 break;
+            case WelcomeModel: m_effectPanel.PlayWelcome(); break;
             case DownPackage: m_modelTipPanel.ShowPanel(true); break;
 
             case S_GameDefine.CHANGEQUALITY: m_mainPanel.ChangeQuality((int)msgContent); break;
@@ -61,17 +62,13 @@ public partial class WQ_GameLogicMediator : OrbMediator
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
-        switch (iMsgType)
-        {
-            // The command could not read it and has ended the link.
-            case WQ_FactoryMessage.GAME_INFO_NOTICE_MSG or WQ_FactoryMessage.BASE_INFO_NOTICE_MSG when Player.LinkLost:
-                break;
-            case WQ_FactoryMessage.GAME_INFO_NOTICE_MSG: ShowBoard(); break;
-            case WQ_FactoryMessage.BASE_INFO_NOTICE_MSG: InitGame(); break;
-            case WQ_FactoryMessage.EQUIP_MODEL_NOTICE_MSG: HandleEquipModelNoticeMsg(pMsg); break;
-            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
-        }
+        if (iMsgType == WQ_FactoryMessage.EQUIP_MODEL_NOTICE_MSG)
+            HandleEquipModelNoticeMsg(pMsg);
+        else
+            base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
     }
+
+    protected override void OnEntryNotice() => InitGame();
 
     public override void AllRollStop()
     {
@@ -99,7 +96,7 @@ public partial class WQ_GameLogicMediator : OrbMediator
     {
         m_effectPanel.SetPlayIdleVoice(false);
         m_mainPanelTips.ResetTipLoop();
-        if (!Player.IsHelped)
+        if (!Player.GetIfUseModelHelp())
         {
             base.StartSpin(requestType);
             return;
@@ -120,7 +117,7 @@ public partial class WQ_GameLogicMediator : OrbMediator
     protected override void ShowBoard()
     {
         m_effectPanel.CloseOrCancelNetLate();
-        if (Player.IsHelped)
+        if (Player.GetIfUseModelHelp())
             m_effectPanel.ClearLine();
         else
             base.ShowBoard();

@@ -10,7 +10,8 @@ static class LoadingShares
     const float CheckPart = 0.3f, FetchPart = 0.7f;
 
     /// <summary>Where each usual pack begins, what its download takes (0: no share of its own), and what the other stages take.</summary>
-    static readonly (float Start, float Download, float Opening)[] usualPacks = [(0, 0, 0.01f), (0.01f, 0.28f, 0.1f), (0.39f, 0, 0.01f), (0.4f, 0.2f, 0.2f)];
+    static readonly (float Start, float Download, float Opening)[] usualPacks =
+        [(0, 0, 0.01f), (0.01f, 0.28f, 0.1f), (0.39f, 0, 0.01f), (0.4f, 0.2f, 0.2f)];
 
     public static void Show(Slot_Base_LoadingPanel panel, int pack, int packs, int stage, float part)
     {

@@ -20,32 +20,6 @@ public class WQ_LoadingPanel : Slot_Base_LoadingPanel
     }
 }
 
-/// <summary>For the character's help offer it has a note, and its buttons change places.</summary>
-public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
-{
-    public Text m_textModelHelpTip;
-
-    /// <summary>The offer stands lower than other messages, so that the orbs it speaks of can be seen.</summary>
-    public float m_fHelpY;
-
-    public void ChangeBtnPos(int iType)
-    {
-        if (iType == 0)
-            m_btnConfirm.Object.MoveFirst();
-        else
-            m_btnConfirm.Object.MoveLast();
-    }
-
-    public void ShowModelHelpTip(bool bShow)
-    {
-        SlotUi.Show(bShow, m_textModelHelpTip);
-        m_objMsg.AnchoredPosition = new Vector2(0, bShow ? m_fHelpY : 0);
-    }
-
-    /// <summary>The strip behind tips is the layout's own.</summary>
-    protected override void OnStart() { }
-}
-
 public class WQ_SettingPanel : MusicSettingPanel
 {
     protected override string MainMusic => nameof(WQ_SoundClip.pepo_main_bgm);
@@ -56,7 +30,12 @@ public class WQ_BottomPanel : Slot_Base_BottomPanel
 {
     public ClipPlayer m_animMaxBet;
 
-    public override void PlayEffMaxBet() => PlayClip(m_animMaxBet, WQ_AnimState.qw_anim_buttom_max);
+    /// <summary>The usual place of the activity's button is the character's.</summary>
+    public Vector2 ActInfoAt;
+
+    protected override Vector2 ActInfoPlace => ActInfoAt;
+
+    public override void PlayEffMaxBet() => m_animMaxBet.Play(WQ_AnimState.qw_anim_buttom_max);
 
     /// <summary>The spin button keeps this game's look.</summary>
     public override void ChangeSpinSkin(int iSkinId) { }

@@ -49,7 +49,8 @@ public class WQ_BullPanel : Script
     /// <summary>For developers: a banner with the theme of one game after another.</summary>
     public void PlayNextTest()
     {
-        var theme = BullProfiles.LoadTheme(m_listGameId[Math.Min(m_iGameIdIndex++, m_listGameId.Length - 1)]);
+        var theme = BullProfiles.LoadTheme(GetGameIdTest());
+        ShowLook(isOld: false);
         ShowTheme(theme);
         if (theme != null)
             m_imgTheme.Object.AnchoredPosition = m_vAnchorPosition - new Vector2(0, (ThemeHeight - theme.Size.Y) / 2);
@@ -66,6 +67,8 @@ public class WQ_BullPanel : Script
         return next;
     }
 
+    int GetGameIdTest() => m_listGameId[Math.Min(m_iGameIdIndex++, m_listGameId.Length - 1)];
+
     void PlayNext()
     {
         if (GetBullMsgData() is not { } bulletin)
@@ -75,15 +78,25 @@ public class WQ_BullPanel : Script
         if (theme != null && content.LaterAmount == null)
             return;
         Object.Active = true;
-        m_objOldType.Active = theme == null;
-        m_objNewType.Active = theme != null;
+        ShowLook(isOld: theme == null);
         var avatar = theme == null ? m_pNewUserIcon_Old : m_pNewUserIcon;
         avatar.SetUserIcon(bulletin.iUserID, bulletin.szImgUrl, bulletin.iShowID, new Vector2(AvatarSize));
-        m_textNewBullNum_Old_A.Text = SlotUi.BaseText(S_GameDefine.S_GameText.Line14);
-        m_textNewBullNum_Old_B.Text = content.TwoLines(Plain, Highlight);
+        SetContentOfCoin_Old(content);
         m_textNewBullNum.Text = content.LaterAmount ?? "";
         ShowTheme(theme);
         Move();
+    }
+
+    void ShowLook(bool isOld)
+    {
+        m_objOldType.Active = isOld;
+        m_objNewType.Active = !isOld;
+    }
+
+    void SetContentOfCoin_Old(BulletinText content)
+    {
+        m_textNewBullNum_Old_A.Text = SlotUi.BaseText(S_GameDefine.S_GameText.Line14);
+        m_textNewBullNum_Old_B.Text = content.TwoLines(Plain, Highlight);
     }
 
     void ShowTheme(Sprite theme)

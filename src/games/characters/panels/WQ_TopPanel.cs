@@ -13,7 +13,7 @@ public class WQ_TopPanel : Slot_Base_TopPanel
     {
         base.InitPanel();
         m_btnRoler.Click.Add(ClickRoler);
-        m_objRedPoint.Active = WQ_GlobalParams.GetIsShowRedPoint() != 0;
+        InitRedPoint();
         ChangSprite();
         RefreshProcess();
     }
@@ -42,6 +42,8 @@ public class WQ_TopPanel : Slot_Base_TopPanel
         ShowProcess(Characters.m_iExpModelId != 0);
         m_imgFill.FillAmount = Characters.GetModelUnlockProcess();
     }
+
+    public void InitRedPoint() => m_objRedPoint.Active = WQ_GlobalParams.GetIsShowRedPoint() != 0;
 
     public void ShowProcess(bool bShow) => SlotUi.Show(bShow, m_imgFillBg);
 

@@ -12,6 +12,6 @@ public class WQ_Eff_GetFree : Script
     public void SetFreeGameTimes() => SetTimes(FreeGames);
     public void SetFreeGameAgainTimes() => SetTimes(MoreFreeGames);
 
-    public void PlayExit() => PlayState(m_aniGetFree, WQ_AnimState.qw_anim_getfree_disappear);
+    public void PlayExit() => m_aniGetFree.Play(WQ_AnimState.qw_anim_getfree_disappear);
     public void Close() => Object.Active = false;
 }

@@ -5,5 +5,10 @@ public class WQ_Eff_MultipleNum : CascadeNumber
 {
     public ClipPlayer m_anim;
 
-    public void PlayMulAnim() => PlayClip(m_anim, WQ_AnimState.qw_anim_multiplenum_appear);
+    /// <summary>Shown behind a copy that flies.</summary>
+    public SceneObject Comet;
+
+    public void PlayMulAnim() => m_anim.Play(WQ_AnimState.qw_anim_multiplenum_appear);
+
+    protected override void OnHide() => Comet.Active = false;
 }

@@ -23,5 +23,5 @@ public class WQ_Eff_YouWin : ConfirmCard
         SetUnAllowClick();
     }
 
-    public void PlayYouWinDisAppear() => PlayState(m_aniYouWin, WQ_AnimState.qw_anim_youwin_disappear);
+    public void PlayYouWinDisAppear() => m_aniYouWin.Play(WQ_AnimState.qw_anim_youwin_disappear);
 }

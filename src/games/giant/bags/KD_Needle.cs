@@ -36,7 +36,7 @@ public class KD_Needle : BagFeature
             EndIfFreeGamesFollow();
             return;
         }
-        GiantSounds.Play(SoundClip.kd_wild_bamboo);
+        PlaySound(SoundClip.kd_wild_bamboo);
         foreach (var cell in HighestWilds)
             EffectPool.CreateOnReel(m_objWildExpand[cell % Rows - 1], cell / Rows, expandOffset);
         m_effectPanel.SetNextDo(PlayWildCol, ColumnDelay);

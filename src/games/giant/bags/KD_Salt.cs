@@ -40,7 +40,7 @@ public class KD_Salt : BagFeature
     {
         var fresh = Array.FindAll(WindowCells, cell => Player.IsMarked(cell) && m_szBlister[cell] == null);
         if (fresh.Length > 0)
-            GiantSounds.Play(SoundClip.kd_wild_water);
+            PlaySound(SoundClip.kd_wild_water);
         Array.ForEach(fresh, CreateSaltBlister);
         m_effectPanel.CheckSilkEnd();
     }
@@ -99,7 +99,7 @@ public class KD_Salt : BagFeature
     {
         if (m_effectPanel.m_bShowFlow && BlisterCells.Any())
         {
-            GiantSounds.Play(SoundClip.kd_wild_water_strip);
+            PlaySound(SoundClip.kd_wild_water_strip);
             foreach (var column in BlisterCells.Select(cell => cell / Rows).Distinct())
                 EffectPool.CreateOnReel(m_objFlow, column, flowOffset);
         }

@@ -36,7 +36,7 @@ public class KD_Seed : BagFeature
             m_effectPanel.CheckSilkEnd();
             return;
         }
-        GiantSounds.Play(SoundClip.kd_wild_vine);
+        PlaySound(SoundClip.kd_wild_vine);
         foreach (var cell in WindowCells.Where(cell => Player.m_szResult[cell] == Wild))
             Wrap(cell, WrapSeconds);
         m_effectPanel.SetNextDo(m_effectPanel.CheckSilkEnd, WrapSeconds);

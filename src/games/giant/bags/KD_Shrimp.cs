@@ -29,7 +29,7 @@ public class KD_Shrimp : BagFeature
             EndIfFreeGamesFollow();
             return;
         }
-        GiantSounds.Play(SoundClip.kd_wild_magma);
+        PlaySound(SoundClip.kd_wild_magma);
         foreach (var cell in HitCells)
         {
             var place = Player.IconOf(cell).Position;

@@ -40,6 +40,16 @@ public class KD_PlayerNode() : LinePlayerNode(CellCount)
     public bool IsMarked(int cell) => m_szPosItems[cell] > 0;
 
     public long GetGoldNum() => iMoney;
+
+    /// <summary>Adds a win that has been shown; a negative amount is held back until it is shown.</summary>
+    public void NoteGoldNum(long lAddGold)
+    {
+        if (lAddGold >= 0)
+            CollectWin(lAddGold);
+        else
+            HoldBackWin(-lAddGold);
+    }
+
     public bool GetIsMaxBet() => iBetIndex == iMaxBetIndex;
 
     /// <summary>The highest bet that the money covers; the lowest when it covers none.</summary>

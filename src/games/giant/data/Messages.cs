@@ -4,9 +4,8 @@ using ProjectBase.Game.SCommon.Msg;
 
 namespace Giant;
 
-public static class KD_FactoryMessage
+public sealed class KD_FactoryMessage : SlotGameMessages
 {
-    public const int BASE_INFO_NOTICE_MSG = 0xA010, GAME_START_REQ_MSG = 0xA011, GAME_INFO_NOTICE_MSG = 0xA012;
     public const int SELECT_FREEGAME_REQ_MSG = 0xA013, SELECT_FREEGAME_NOTICE_MSG = 0xA014;
 }
 
@@ -22,11 +21,7 @@ public partial class BaseInfoNoticeDef : WireRecord
     public int iFreeGameNum;
 }
 
-public partial class GameStartReq : WireRecord
-{
-    public MsgHeadDef msgHeadInfo;
-    public int iGameType, iUnitBet, iBetNum, iLineNum;
-}
+public partial class GameStartReq : SlotStartRequest;
 
 /// <summary>A spin's result.</summary>
 public partial class GameInfoNoticeDef : WireRecord

@@ -3,9 +3,6 @@ namespace Giant;
 /// <summary>Copies of the effect panel's templates. A hidden copy is free to be used again.</summary>
 static class EffectPool
 {
-    /// <summary>Canvases lie at this depth.</summary>
-    static readonly Vector3 screenCentre = new(0, 0, 100);
-
     static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
     public static T CreateEffect<T>(T template, Vector3 at) where T : Component, new() => Pool.CreatePoolObject<T>(template.Object, at);
@@ -13,11 +10,11 @@ static class EffectPool
 
     /// <summary>For effects that belong to a whole reel: the offset is from that reel's middle, and from the template's anchor.</summary>
     public static void CreateOnReel(SceneObject template, int column, Vector2 offset) =>
-        MoveToReel(CreateEffect(template, screenCentre), column, offset);
+        MoveToReel(CreateEffect(template, SlotUi.ScreenCentre), column, offset);
 
     public static T CreateOnReel<T>(T template, int column, Vector2 offset) where T : Component, new()
     {
-        var copy = CreateEffect(template, screenCentre);
+        var copy = CreateEffect(template, SlotUi.ScreenCentre);
         MoveToReel(copy.Object, column, offset);
         return copy;
     }

@@ -25,7 +25,7 @@ public class KD_DelayLight : Script
         }
         if (!Player.m_bHandStop)
         {
-            SlotUi.Play(S_SoundClip.slot_base_nearwin);
+            PlaySound(S_SoundClip.slot_base_nearwin);
             m_delayLight.AnchoredPosition = new Vector2((next - BagColumn) * ReelDistance, Height);
             m_delayLight.Active = true;
         }
@@ -37,7 +37,7 @@ public class KD_DelayLight : Script
 
     public void CheckPlayDelayLightEnd()
     {
-        SlotUi.Sounds.StopEffectSound(nameof(S_SoundClip.slot_base_nearwin));
+        StopSound(S_SoundClip.slot_base_nearwin);
         m_delayLight.Active = false;
         if (!m_bIsPlayingFear)
             return;

@@ -66,14 +66,18 @@ public partial class KD_EffectPanel
     public void DropSymbol(int cell)
     {
         if (m_szRigmoSymbol[cell] != null)
-            SlotUi.Rest(m_szRigmoSymbol[cell]);
+            SlotUi.ResetPose(m_szRigmoSymbol[cell]);
         SlotUi.Show(false, m_szRigmoSymbol[cell], m_szNormalSymbol[cell]);
         m_szRigmoSymbol[cell] = null;
         m_szNormalSymbol[cell] = null;
     }
 
     /// <summary>The skeleton belongs to another cell from now on; it stays where it is until it is moved.</summary>
-    public void PassSkeleton(int from, int to) => (m_szRigmoSymbol[to], m_szRigmoSymbol[from]) = (m_szRigmoSymbol[from], null);
+    public void PassSkeleton(int from, int to)
+    {
+        m_szRigmoSymbol[to] = m_szRigmoSymbol[from];
+        m_szRigmoSymbol[from] = null;
+    }
 
     /// <summary>Lower rows and later reels lie in front.</summary>
     public void SetLineSymbolOrder()
@@ -125,7 +129,7 @@ public partial class KD_EffectPanel
         SetLineSymbolOrder();
     }
 
-    /// <summary>A scatter makes a show of itself as long as the spin can still win free games.</summary>
+    /// <summary>A scatter plays its landing animation as long as the spin can still win free games.</summary>
     void LandScatter(int cell, int column)
     {
         CreateSymbol(cell, Scatter);
@@ -145,9 +149,9 @@ public partial class KD_EffectPanel
     {
         switch ((m_iScatterNum, column))
         {
-            case (1, 1): SlotUi.Play(slot_base_scatter_1); break;
-            case (2, 2): SlotUi.Play(slot_base_scatter_2); break;
-            case (3, _): SlotUi.Play(slot_base_scatter_3); break;
+            case (1, 1): PlaySound(slot_base_scatter_1); break;
+            case (2, 2): PlaySound(slot_base_scatter_2); break;
+            case (3, _): PlaySound(slot_base_scatter_3); break;
         }
     }
 
@@ -165,7 +169,7 @@ public partial class KD_EffectPanel
                 CreateSymbol(cell, Player.m_szResult[cell]);
         }
         if (hasPlainWild)
-            GiantSounds.Play(SoundClip.kd_wild_roar);
+            PlaySound(SoundClip.kd_wild_roar);
     }
 
     /// <summary>Scatters that win nothing go behind the lines.</summary>

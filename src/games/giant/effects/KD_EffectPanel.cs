@@ -162,14 +162,9 @@ public partial class KD_EffectPanel : LineEffectPanel
         SlotUi.Post(PauseCharaAnim, false);
     }
 
-    public override void PlayBigWinEnd()
-    {
-        base.PlayBigWinEnd();
-        GiantSounds.Resume();
-        CheckPlayBigWinEnd();
-    }
+    public override void PlayMusic(int gameType) => GiantSounds.PlayMusic(gameType);
 
-    public override void CheckPlayBigWinEnd() => CheckPlayLevelUp();
+    protected override void ResumeSounds() => GiantSounds.Resume();
 
     public override void PlayLevelUp()
     {
@@ -181,8 +176,6 @@ public partial class KD_EffectPanel : LineEffectPanel
     {
         SlotUi.Post(PauseCharaAnim, false);
         base.PlayLevelUpEnd();
-        GiantSounds.Resume();
-        CheckPlayLevelUpEnd();
     }
 
     public override void CheckPlayLevelUpEnd() => m_getFree.CheckGetFree();
@@ -201,14 +194,6 @@ public partial class KD_EffectPanel : LineEffectPanel
             CheckReqNextSpin();
         else
             SetNextDo(CheckReqNextSpin, ShortPause);
-    }
-
-    public void CheckPlayCollectCoin()
-    {
-        if (Player.iFreeTotalWin > 0)
-            PlayCollectCoin(Player.iFreeTotalWin);
-        else
-            PlayCollectCoinEnd();
     }
 
     public override void PlayCollectCoinEnd() => SetNextDo(CheckReqNextSpin, ShortPause);

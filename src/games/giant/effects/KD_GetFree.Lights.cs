@@ -33,7 +33,7 @@ public partial class KD_GetFree
 
     void LightPointFly()
     {
-        GiantSounds.Play(SoundClip.kd_trigger_scatter);
+        PlaySound(SoundClip.kd_trigger_scatter);
         m_iFlyComNum = 0;
         var bottom = Player.IconOf(BagCell + Rows - 1).Position;
         var above = Player.IconOf(BagCell + Rows - 2).Position;

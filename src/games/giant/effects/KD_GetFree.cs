@@ -44,7 +44,7 @@ public partial class KD_GetFree : Script
             m_effectPanel.CheckGetFreeGameEnd();
             return;
         }
-        SlotUi.Play(S_GameDefine.S_SoundClip.slot_base_trigger_free);
+        PlaySound(S_GameDefine.S_SoundClip.slot_base_trigger_free);
         DiskRespondGetFree();
         if (Player.IsFreeGame)
             m_effectPanel.SetNextDo(OpenAgainGet, ScatterPaySeconds);
@@ -77,7 +77,7 @@ public partial class KD_GetFree : Script
     public void PlayGetFree()
     {
         GiantSounds.StopMusic();
-        GiantSounds.Play(kd_free_enter);
+        PlaySound(kd_free_enter);
         m_atorGetFree.Object.Active = true;
         m_objSelectBtnPar.Active = true;
         m_leaf.PlayThenLoop("Tree_Coming", "Tree_Cycle", TreeGrowSeconds);
@@ -89,7 +89,7 @@ public partial class KD_GetFree : Script
         if (!awaitsChoice)
             return;
         awaitsChoice = false;
-        GiantSounds.Play(kd_free_times);
+        PlaySound(kd_free_times);
         m_objSelectBtnPar.Active = false;
         m_atorGetFree.Play(Choices[iSelectType].State);
         KD_GameSendMsg.SendFreeGameTimesReq(Choices[iSelectType].Bag);
@@ -105,7 +105,7 @@ public partial class KD_GetFree : Script
             return;
         }
         EndLightFlight();
-        GiantSounds.Play(kd_free_leaf);
+        PlaySound(kd_free_leaf);
         m_leaf.Set("Tree_Leave");
         SlotUi.Restart(m_getFreeEnd, "animation");
         SlotUi.Post(PlayAnimUIToFree);
@@ -128,10 +128,10 @@ public partial class KD_GetFree : Script
 
     void OpenAgainGet()
     {
-        GiantSounds.Play(kd_free_add_fly);
+        PlaySound(kd_free_add_fly);
         m_objAgainGet.Active = true;
-        Dress(m_imgTimes1, $"kd_spin_num_{Player.m_iFreeGameNum}");
-        Dress(m_imgTimes2, $"kd_spin_num_{Player.m_iFreeGameNum}_light");
+        SetSprite(m_imgTimes1, $"kd_spin_num_{Player.m_iFreeGameNum}");
+        SetSprite(m_imgTimes2, $"kd_spin_num_{Player.m_iFreeGameNum}_light");
         m_objAgainLight.Position = m_objAgainGet.Position;
         m_effectPanel.SetNextDo(AgainLightFly, NumberSeconds);
     }
@@ -158,7 +158,7 @@ public partial class KD_GetFree : Script
         m_effectPanel.CheckGetFreeGameEnd();
     }
 
-    static void Dress(Image image, string sprite)
+    static void SetSprite(Image image, string sprite)
     {
         image.Sprite = UISpriteAtlas.GetSprite(sprite);
         image.SetNativeSize();

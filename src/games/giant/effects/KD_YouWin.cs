@@ -35,7 +35,7 @@ public class KD_YouWin : Script
     void PlayYouWin()
     {
         GiantSounds.StopMusic();
-        GiantSounds.Play(SoundClip.kd_free_end);
+        PlaySound(SoundClip.kd_free_end);
         m_atorYouWin.Object.Active = true;
         m_objCoins.Active = Player.iFreeTotalWin > 0;
         Report(BigWinReport.Shown);
@@ -58,7 +58,7 @@ public class KD_YouWin : Script
         Report(bSkip ? BigWinReport.Skipped : BigWinReport.Watched);
         var hasWon = Player.iFreeTotalWin > 0;
         if (hasWon)
-            GiantSounds.Play(SoundClip.kd_free_end_stop);
+            PlaySound(SoundClip.kd_free_end_stop);
         m_atorYouWin.Play(hasWon ? kd_anim_youwin_3 : kd_anim_youwin_3_2);
         canClose = true;
         m_effectPanel.SetNextDo(PlayExitYouWin, StaySeconds);

@@ -15,42 +15,38 @@ static class GiantSounds
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;
 
-    public static void Play(SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
-    public static void Loop(SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString(), true);
-    public static void Stop(SoundClip clip) => SlotUi.Sounds.StopEffectSound(clip.ToString());
-
-    public static void PlayThrow(int bag) => Play(bags[bag].Start);
-    public static void LoopStruggle(int bag) => Loop(bags[bag].Loop);
+    public static void PlayThrow(int bag) => PlaySound(bags[bag].Start);
+    public static void LoopStruggle(int bag) => LoopSound(bags[bag].Loop);
 
     public static void EndStruggle(int bag)
     {
-        Stop(bags[bag].Loop);
-        Play(bags[bag].End);
+        StopSound(bags[bag].Loop);
+        PlaySound(bags[bag].End);
     }
 
     /// <summary>The tune of a game type, and the sound of the river land.</summary>
     public static void PlayMusic(int gameType)
     {
-        SlotUi.Sounds.PlayBackGroundMusic(gameType == MainGame ? nameof(kd_main_bgm) : nameof(kd_free_bgm));
-        Stop(kd_free_bgn_loop);
-        Loop(kd_free_bgn_loop);
+        StartMusic(gameType == MainGame ? kd_main_bgm : kd_free_bgm);
+        StopSound(kd_free_bgn_loop);
+        LoopSound(kd_free_bgn_loop);
     }
 
     public static void StopMusic()
     {
         SlotUi.Sounds.StopBackGroundMusic();
-        Stop(kd_free_bgn_loop);
+        StopSound(kd_free_bgn_loop);
     }
 
-    /// <summary>Stops all that loops.</summary>
+    /// <summary>Stops the music and the looped sounds.</summary>
     public static void Pause()
     {
         StopMusic();
         if (Player.IsBagOpen)
-            Stop(bags[Player.m_iOpendSilkdId].Loop);
+            StopSound(bags[Player.m_iOpendSilkdId].Loop);
     }
 
-    /// <summary>Starts all that loops again, after something has had the stage to itself.</summary>
+    /// <summary>Starts the music and the looped sounds again, after a big win, a level-up or the video.</summary>
     public static void Resume()
     {
         PlayMusic(Player.iGameType);

@@ -28,9 +28,9 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
     {
         switch (strMsgType)
         {
-            case PlayCoinByPrizeLine: Player.CollectWin(Player.m_lAllWin); break;
+            case PlayCoinByPrizeLine: Player.NoteGoldNum(Player.m_lAllWin); break;
             // Only what a resumed free game had won before the entry is still held back by then.
-            case S_GameDefine.COLLECTCOIN: Player.CollectWin(Player.UnshownWin); break;
+            case S_GameDefine.COLLECTCOIN: Player.NoteGoldNum(Player.UnshownWin); break;
             case NoteSilkState: Player.NoteSilkOpen((bool)msgContent); break;
             case ChangeToMainGame: Player.iGameType = MainGame; break;
             default: base.HandleInsideMsg(strMsgType, msgContent); break;
@@ -51,7 +51,7 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
         player.m_lTotalBet = player.GetTotalBet();
         player.NoteSilkData(entry.iSpecialBagType);
         if (player.iFreeTimes > 0)
-            player.HoldBackWin(player.iFreeTotalWin);
+            player.NoteGoldNum(-player.iFreeTotalWin);
         else if (entry.iSpecialBagType != 0 && player.iMoney < player.m_lTotalBet)
             ChangeBet(HighestAffordableBet);
         S_HistoryBigWin.ReadHistoryInfo(player.iUserID);
@@ -62,16 +62,22 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
         if (!TryDecode(message, IsPlayable, out GameInfoNoticeDef result))
             return;
         var player = Player;
-        (player.m_szResult, player.m_szPosFlags, player.m_szPosItems) = (result.szResult, result.szPosFlags, result.szPosItems);
-        (player.iGameType, player.m_iFreeGameNum, player.m_lAllWin) = (result.iGameType, result.iFreeGameNum, result.lAllWin);
-        (player.iFreeTotalRound, player.iFreeTotalWin, player.iFreeTimes) = (result.iFreeTotalRound, result.lFreeTotalWin, result.iFreeTimes);
+        player.m_szResult = result.szResult;
+        player.m_szPosFlags = result.szPosFlags;
+        player.m_szPosItems = result.szPosItems;
+        player.iGameType = result.iGameType;
+        player.m_iFreeGameNum = result.iFreeGameNum;
+        player.m_lAllWin = result.lAllWin;
+        player.iFreeTotalRound = result.iFreeTotalRound;
+        player.iFreeTotalWin = result.lFreeTotalWin;
+        player.iFreeTimes = result.iFreeTimes;
 
         TakeResult(result.lAllWin, result.fAddExp);
         KD_GameRule.GetInstance().ParseGameInfo(player.m_szResult, player.iGameType, player.m_szPosItems);
         player.NoteSilkData(player.m_szResult[BagCell]);
         player.NoteScatterAndWild();
         SetActCoinPos();
-        OfferToBulletin(player.m_lAllWin);
+        CheckInsertBullMsg(player.m_lAllWin);
     }
 
     void InitSelectFreeGameMsg(byte[] message)
@@ -80,9 +86,10 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
             return;
         var player = Player;
         player.NoteAnswer();
-        (player.m_iFreeGameNum, player.iFreeTotalRound, player.iFreeTimes) = (games.iFreeGameNum, games.iFreeTotalRound, games.iFreeTimes);
-        if (player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
-            player.iAutoSpinTimes = 0;
+        player.m_iFreeGameNum = games.iFreeGameNum;
+        player.iFreeTotalRound = games.iFreeTotalRound;
+        player.iFreeTimes = games.iFreeTimes;
+        player.EndSpinsUntilBonus();
     }
 
     void SetActCoinPos() => Player.m_bPlayActCoin = PlaceActCoins(Player.m_szActCoinPos,

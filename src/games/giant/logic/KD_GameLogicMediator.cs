@@ -31,25 +31,22 @@ public partial class KD_GameLogicMediator : SlotGameMediator
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
-        // The command ends the link over a notice that cannot be played.
-        switch (iMsgType)
-        {
-            case KD_FactoryMessage.SELECT_FREEGAME_NOTICE_MSG:
-                break;
-            case KD_FactoryMessage.GAME_INFO_NOTICE_MSG when !Player.LinkLost:
-                if (Player.m_iGetSilkId == NoBag)
-                    m_bottomPanel.ShowStopBtn(StopOffered);
-                m_mainPanel.SetAutoStop(LineMainPanel.FirstStop);
-                break;
-            case KD_FactoryMessage.BASE_INFO_NOTICE_MSG when !Player.LinkLost:
-                Slot_Base_SpeedUp.GetInstance().Init();
-                if (!KD_CGManager.GetInstance().TryAutoPlay())
-                    InitGame();
-                break;
-            default:
-                base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
-                break;
-        }
+        if (iMsgType != KD_FactoryMessage.SELECT_FREEGAME_NOTICE_MSG)
+            base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
+    }
+
+    protected override void OnEntryNotice()
+    {
+        Slot_Base_SpeedUp.GetInstance().Init();
+        if (!KD_CGManager.GetInstance().TryAutoPlay())
+            InitGame();
+    }
+
+    protected override void OnResultNotice()
+    {
+        if (Player.m_iGetSilkId == NoBag)
+            m_bottomPanel.ShowStopBtn(StopOffered);
+        m_mainPanel.SetAutoStop(LineMainPanel.FirstStop);
     }
 
     public override void HandleInsideMsg(string strMsgType, object msgContent)
@@ -151,7 +148,7 @@ public partial class KD_GameLogicMediator : SlotGameMediator
             return;
         }
         var isMidWin = win >= MidWinBets * Player.m_lTotalBet;
-        SlotUi.Play(isMidWin ? S_SoundClip.slot_base_midwin : S_SoundClip.slot_base_smallwin);
+        PlaySound(isMidWin ? S_SoundClip.slot_base_midwin : S_SoundClip.slot_base_smallwin);
         if (!Player.IsFreeGame)
         {
             if (!Player.IsBagOpen && !KD_GameRule.WinsFreeGames)

@@ -6,7 +6,7 @@ using ProjectBase.Common.Global;
 namespace Giant;
 
 /// <summary>Giant chase: an upright slot whose four bags make wilds, under a giant who runs through a river land.</summary>
-public class KD_GameScene : SlotGameScene
+public class KD_GameScene : SlotGameScene<KD_PlayerNode, KD_TableItem, KD_GlobalParams>
 {
     const int ModelLayer = 0, ReelLayer = 10, EffectLayer = 30, BarLayer = 40, ShopLayer = 50;
     const int DefaultQuality = 1;
@@ -35,12 +35,6 @@ public class KD_GameScene : SlotGameScene
     {
         base.InitInfo();
         KD_GameController.GetInstance().RegisterGameScene(this);
-    }
-
-    public override void InitBefore()
-    {
-        GDUtil.init<KD_PlayerNode, KD_TableItem, KD_GlobalParams>();
-        base.InitBefore();
     }
 
     public override void InitAsset()

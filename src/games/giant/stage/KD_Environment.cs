@@ -46,10 +46,22 @@ public class KD_Environment : Script
 
     public void PauseAnim(bool bPause)
     {
-        if (bPause && m_bIslandMove)
-            (m_bIslandMove, m_bReAgainMove) = (false, true);
-        else if (!bPause && m_bReAgainMove)
-            (m_bIslandMove, m_bReAgainMove) = (true, false);
+        if (bPause)
+            PauseIslandMove();
+        else
+            ReAgainIslandMove();
+    }
+
+    public void PauseIslandMove()
+    {
+        m_bReAgainMove |= m_bIslandMove;
+        m_bIslandMove = false;
+    }
+
+    public void ReAgainIslandMove()
+    {
+        m_bIslandMove |= m_bReAgainMove;
+        m_bReAgainMove = false;
     }
 
     public void PlayTreeIn(bool bEnter)

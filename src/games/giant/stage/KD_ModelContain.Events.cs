@@ -27,13 +27,13 @@ public partial class KD_ModelContain
     (CharacterAnimState Clip, float Second, Action Happens)[] Events => field ??=
     [
         (kd_anim_showup, 0.1f, ShowUp),
-        (kd_anim_howl, 0.1f, () => GiantSounds.Play(kd_role_howl)),
+        (kd_anim_howl, 0.1f, () => PlaySound(kd_role_howl)),
         (kd_anim_howl, HowlEnd, GoOn),
 
         (kd_anim_run_start, 0.1f, () => SlotUi.Post(PlayIslandRun, true)),
-        (kd_anim_run_start, 0.43f, () => GiantSounds.Loop(kd_role_run_loop)),
+        (kd_anim_run_start, 0.43f, () => LoopSound(kd_role_run_loop)),
         (kd_anim_run_stop, 0.1f, StopLandscape),
-        (kd_anim_run_stop, 0.1f, () => GiantSounds.Play(kd_role_run_end)),
+        (kd_anim_run_stop, 0.1f, () => PlaySound(kd_role_run_end)),
         (kd_anim_run_stop, RunEnd, PlayAfterStopRun),
 
         (kd_anim_fear_1, 0.1f, m_atorFearBag.Object.Replay),
@@ -150,7 +150,7 @@ public partial class KD_ModelContain
 
     void ShowUp()
     {
-        GiantSounds.Play(kd_role_enter);
+        PlaySound(kd_role_enter);
         m_objShowUp.Replay();
     }
 
@@ -217,7 +217,7 @@ public partial class KD_ModelContain
 
     static void StopLandscape()
     {
-        GiantSounds.Stop(kd_role_run_loop);
+        StopSound(kd_role_run_loop);
         SlotUi.Post(PlayIslandRun, false);
     }
 

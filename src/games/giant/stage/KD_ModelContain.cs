@@ -128,7 +128,7 @@ public partial class KD_ModelContain : KxAnimator
         }
     }
 
-    /// <summary>An event counts as passed a hair's breadth before its time.</summary>
+    /// <summary>With a tolerance for rounding: an event fires slightly before its time.</summary>
     bool IsBefore(float seconds) => animator.HeadOf().Time < seconds - 1e-4f;
 
     void GiveUpWaiting()
@@ -158,10 +158,10 @@ public partial class KD_ModelContain : KxAnimator
 
     void PlayAfterStopRun()
     {
-        // Going on may lead straight to another wish.
-        var wish = m_iAfterStopRunDo;
+        // Cleared first: going on may set the next action at once.
+        var action = m_iAfterStopRunDo;
         m_iAfterStopRunDo = AfterRun.Nothing;
-        switch (wish)
+        switch (action)
         {
             case AfterRun.CheckBag: GoOn(); break;
             case AfterRun.Howl: PlayAnim(kd_anim_howl); break;

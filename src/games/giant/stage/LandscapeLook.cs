@@ -77,7 +77,7 @@ static class LandscapeLook
                 Find(name).Textures["_BaseMap"] = texture;
     }
 
-    /// <summary>A missing material is in the log; its values go to one that nothing draws with.</summary>
+    /// <summary>A missing material is logged, and a throwaway one takes its values.</summary>
     static Material Find(string name) => AssetUtil.GetAsset(SlotAssets.Type, name) as Material ?? new Material();
 
     static Color Rgb(int red, int green, int blue, int alpha = 255) => new(red / 255f, green / 255f, blue / 255f, alpha / 255f);

@@ -61,11 +61,7 @@ public partial class BaseInfoNoticeDef : WireRecord
     public int iHammer, iStar;
 }
 
-public partial class GameStartReqDef : WireRecord
-{
-    public MsgHeadDef msgHeadInfo;
-    public int iGameType, iUnitBet, iBetNum, iLineNum;
-}
+public partial class GameStartReqDef : SlotStartRequest;
 
 /// <summary>A spin's result. Counts are those after the spin, without the loot of a steal.</summary>
 public partial class GameInfoNoticeDef : WireRecord

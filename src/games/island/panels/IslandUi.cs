@@ -56,7 +56,7 @@ static class IslandUi
     /// <summary>Another player's name without rich-text tags, cut to a width in the label's font.</summary>
     public static string FitName(Text label, string nickName, float width)
     {
-        var name = BulletinText.Harmless(nickName);
+        var name = BulletinText.WithoutTags(nickName);
         TextUtil.CutStrWidth(label, ref name, width);
         return name;
     }

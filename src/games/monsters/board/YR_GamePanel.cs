@@ -129,7 +129,7 @@ public partial class YR_GamePanel : FallingBoard
     {
         if (!Object.Active)
             return;
-        MonsterSounds.Play(YR_SoundClip.yr_gem_collision);
+        PlaySound(YR_SoundClip.yr_gem_collision);
         Run(IEPlayShakeAnim(YR_TableItem.shake));
     }
 

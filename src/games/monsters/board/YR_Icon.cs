@@ -69,7 +69,7 @@ public class YR_Icon : FallingCell
         hasFreeLook = isFree;
         var (skeleton, spriteName) = (isFree && m_iIconId != ScatterId ? freeLooks : mainLooks)[m_iIconId];
         m_SGIcon.Data = AssetUtil.GetAsset(SlotAssets.Type, skeleton) as SkeletonData;
-        SlotUi.Rest(m_SGIcon);
+        SlotUi.ResetPose(m_SGIcon);
         if (m_iIconId == ScatterId)
             return;
         m_imgIcon.Sprite = UISpriteAtlas.GetSprite(spriteName);

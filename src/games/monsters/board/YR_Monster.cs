@@ -84,7 +84,7 @@ public partial class YR_Monster : Script
 
     public void Injured(int damage)
     {
-        MonsterSounds.Play(Player.IsHeroAttack() && !Player.m_bIsMonsterDefense ? YR_SoundClip.yr_hit_big : YR_SoundClip.yr_hit_small);
+        PlaySound(Player.IsHeroAttack() && !Player.m_bIsMonsterDefense ? YR_SoundClip.yr_hit_big : YR_SoundClip.yr_hit_small);
         SetHp(damage);
         ShowDameg(damage);
     }
@@ -168,7 +168,7 @@ public partial class YR_Monster : Script
         Post(PlayJPNum);
         CloseGate();
         Player.m_bIsMonsterGroupDie = dead < BossIndex;
-        MonsterSounds.Play(YR_SoundClip.yr_main_rollers);
+        PlaySound(YR_SoundClip.yr_main_rollers);
     }
 
     void Fall()

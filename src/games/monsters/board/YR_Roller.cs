@@ -69,7 +69,7 @@ public class YR_Roller : FallingReel
         var isScatter = icon.m_iIconId == ScatterId;
         var sound = isScatter ? CountScatter(isNew: icon.Object.Parent == iconParent) : YR_SoundClip.yr_symbol_add;
         if (!Player.m_bIsInGetFree)
-            MonsterSounds.Play(sound);
+            PlaySound(sound);
         icon.PlayLanding();
         if (isScatter)
             Raise(icon);

@@ -28,8 +28,8 @@ public class YR_Eff_BigWin : Slot_Base_Eff_BigWin
 
     public override void StopRigmo()
     {
-        SlotUi.Rest(m_spinBigWinH);
-        SlotUi.Rest(m_spinBigWinQ);
+        SlotUi.ResetPose(m_spinBigWinH);
+        SlotUi.ResetPose(m_spinBigWinQ);
     }
 
     void Play([ContentName("clip")] string widgetClip, [ContentName("animation")] string opening)

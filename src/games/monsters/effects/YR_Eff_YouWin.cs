@@ -69,8 +69,8 @@ public class YR_Eff_YouWin : Script
     static void PlayFanfare()
     {
         Sounds.StopBackGroundMusic();
-        MonsterSounds.Play(YR_SoundClip.yr_end_start);
-        MonsterSounds.Play(YR_SoundClip.yr_end_music);
+        PlaySound(YR_SoundClip.yr_end_start);
+        PlaySound(YR_SoundClip.yr_end_music);
         Sounds.StopAllVoiveSound();
         Player.m_iVoiceState = 0;
         YR_GlobalParams.PlayVoice(nameof(YR_SoundClip.pvro_bunglon_5));
@@ -82,7 +82,7 @@ public class YR_Eff_YouWin : Script
         m_goYouWinNumAnim.Active = true;
         m_animYouWin.Play("YR_anim_YouWin_numburst");
         Sounds.StopAllEffectSound();
-        MonsterSounds.Play(YR_SoundClip.yr_end_stop);
+        PlaySound(YR_SoundClip.yr_end_stop);
         m_btnBack.Enabled = true;
         m_effectPanel.SetNextDo(OnClickYouWin, CloseDelay);
     }
@@ -95,7 +95,7 @@ public class YR_Eff_YouWin : Script
         m_btnBack.Enabled = false;
         m_effectPanel.SetNextDo(null, 0);
         m_effectPanel.ShowFreeToMainEff();
-        MonsterSounds.Play(YR_SoundClip.yr_JP_change);
+        PlaySound(YR_SoundClip.yr_JP_change);
         Later(CoverSeconds, PlayExitYouWin);
     }
 

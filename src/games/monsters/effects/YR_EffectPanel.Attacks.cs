@@ -52,7 +52,7 @@ public partial class YR_EffectPanel
     {
         listCurItem = cells;
         if (Player.IsFreeGame)
-            MonsterSounds.Play(YR_SoundClip.yr_free_lighting);
+            PlaySound(YR_SoundClip.yr_free_lighting);
         SetNextAction(PlayItemAttack, YR_TableItem.flicker);
     }
 
@@ -94,7 +94,7 @@ public partial class YR_EffectPanel
         var end = EffectPool.PointIn(m_transAttackNode, target);
         var way = end - trail.LocalPosition;
         trail.Turn = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
-        MonsterSounds.Play(YR_SoundClip.yr_main_launch);
+        PlaySound(YR_SoundClip.yr_main_launch);
         Action arrive = free ? () => HitTreasure(target) : () => Post(AttackMonster, id);
         Tween.LocalPosition(trail, end, TrailFlight).With(Ease.Linear).OnEnd(arrive);
     }
@@ -130,7 +130,7 @@ public partial class YR_EffectPanel
     {
         var effect = EffectPool.Show(YR_Eff_FlyGold, m_transFlyGoldNode, m_transFlyGoldNode.Position, YR_GoldFlyEff.Seconds);
         effect.Get<YR_GoldFlyEff>().PlayGoldFly(this, from, target);
-        MonsterSounds.Play(YR_SoundClip.yr_coins);
+        PlaySound(YR_SoundClip.yr_coins);
     }
 
     /// <summary>An attack has landed. The step goes on when its hero has left.</summary>

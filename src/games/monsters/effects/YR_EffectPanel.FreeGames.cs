@@ -94,7 +94,7 @@ public partial class YR_EffectPanel
     {
         if (m_pGetFree.Object.Active)
             yield break;
-        MonsterSounds.Play(YR_SoundClip.yr_free_start);
+        PlaySound(YR_SoundClip.yr_free_start);
         Post(SetIsInGetFree, true);
         if (Player.m_lJpValue == 0)
         {
@@ -111,7 +111,7 @@ public partial class YR_EffectPanel
     void ShowPayline()
     {
         m_goFreePayline.Active = true;
-        MonsterSounds.Play(YR_SoundClip.yr_free_rod);
+        PlaySound(YR_SoundClip.yr_free_rod);
     }
 
     IEnumerator<Wait> PlayFreeEliminateAnim()

@@ -46,7 +46,7 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
         m_objMonsterRaid.Active = m_objHeroMask.Active = false;
         m_pFreeCombo.SetEffectPanel(this);
         m_pCombo.SetEffectPanel(this);
-        m_objNetLate = Adopt<Slot_Base_NetLate>("Slot_Base_Eff_NetLate", m_objNetLateNode).Object;
+        m_objNetLate = Attach<Slot_Base_NetLate>("Slot_Base_Eff_NetLate", m_objNetLateNode).Object;
         m_objNetLate.Active = false;
     }
 

@@ -37,7 +37,7 @@ public class YR_FreeAdd : KxAnimator
         if (!show)
             return;
         text_FreeNum.Text = $"+{count}";
-        MonsterSounds.Play(YR_SoundClip.yr_free_numadd);
+        PlaySound(YR_SoundClip.yr_free_numadd);
     }
 
     public override void AnimationEvent(string clip)
@@ -69,8 +69,8 @@ public class YR_FreeAdd : KxAnimator
 
     void MoveEndCallBack()
     {
-        SlotUi.Rest(m_SGAddUp);
-        SlotUi.Rest(m_SGAddDown);
+        SlotUi.ResetPose(m_SGAddUp);
+        SlotUi.ResetPose(m_SGAddDown);
         m_objEffPath.Active = m_objEffPathEnd.Active = Object.Active = false;
         SlotUi.Post(ReqAutoSpin);
     }

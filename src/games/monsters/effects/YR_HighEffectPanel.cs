@@ -46,7 +46,7 @@ public class YR_HighEffectPanel : Slot_Base_EffectPanel
 
     public override void InitBigWin()
     {
-        m_bigWin = Adopt<YR_Eff_BigWin>("YR_Eff_BigWin", m_objBigWinPar);
+        m_bigWin = Attach<YR_Eff_BigWin>("YR_Eff_BigWin", m_objBigWinPar);
         m_bigWin.InitEff();
     }
 

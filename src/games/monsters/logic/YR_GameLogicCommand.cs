@@ -101,7 +101,7 @@ public class YR_GameLogicCommand : Slot_Active_LogicCommand
             player.m_iCurScatterNum = player.m_iCurLinkNum = player.m_iCalculateLinkNum = 0;
         var goesOn = player.m_lJpValue == 0 && (player.m_iPosFlags.Any(flag => flag > 0) || !player.m_iFreeFillItems.Contains(EmptyCell));
         if (!goesOn)
-            OfferToBulletin(player.m_lAllWin + player.m_lJpValue);
+            CheckInsertBullMsg(player.m_lAllWin + player.m_lJpValue);
     }
 
     static void BeginGroup()
@@ -120,7 +120,6 @@ public class YR_GameLogicCommand : Slot_Active_LogicCommand
             player.m_iScatterNum = 0;
             player.iGameType = (int)GAME_TYPE.GAME_TYPE_FREE;
         }
-        if (player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
-            player.iAutoSpinTimes = 0;
+        player.EndSpinsUntilBonus();
     }
 }

@@ -115,7 +115,7 @@ public partial class YR_GameLogicMediator
             return;
         }
         var mainSound = isBomb ? YR_SoundClip.yr_bouns_eliminate : YR_SoundClip.yr_main_eliminate;
-        MonsterSounds.Play(player.IsFreeGame ? YR_SoundClip.yr_free_eliminate : mainSound);
+        PlaySound(player.IsFreeGame ? YR_SoundClip.yr_free_eliminate : mainSound);
         if (player.m_bSeckill && player.m_iWaitEliminateCount == 0)
             BlowUp(listCurItem);
         else

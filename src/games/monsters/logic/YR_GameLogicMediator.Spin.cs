@@ -204,7 +204,7 @@ public partial class YR_GameLogicMediator
         if (lWinNum <= 0)
             return;
         if (!bIsJp)
-            Play(lWinNum < MidWin * player.m_lTotalBet ? S_SoundClip.slot_base_smallwin : S_SoundClip.slot_base_midwin);
+            PlaySound(lWinNum < MidWin * player.m_lTotalBet ? S_SoundClip.slot_base_smallwin : S_SoundClip.slot_base_midwin);
         if (player.m_bIsClearRound)
             m_bottomPanel.ShowGold(0);
         player.m_bIsClearRound = false;

@@ -58,17 +58,8 @@ public partial class YR_GameLogicMediator : SlotGameMediator
     public void PlayScatterPayAnim() => m_effectPanel.PlayScatterPayState();
     public void PlayBottomPanelTips() => m_bottomPanel.ShowTips(0);
 
-    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
-    {
-        // The command ends the link over a notice that cannot be played.
-        switch (iMsgType)
-        {
-            case BASE_INFO_NOTICE_MSG when !Player.LinkLost: HandleNetInitGame(); break;
-            case GAME_INFO_NOTICE_MSG when !Player.LinkLost: HandleNetGameInfoNotice(); break;
-            case BASE_INFO_NOTICE_MSG or GAME_INFO_NOTICE_MSG: break;
-            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
-        }
-    }
+    protected override void OnEntryNotice() => HandleNetInitGame();
+    protected override void OnResultNotice() => HandleNetGameInfoNotice();
 
     public override void HandleInsideMsg(string strMsgType, object msgContent)
     {

@@ -5,7 +5,7 @@ using ProjectBase.Common.Net;
 namespace PelmaRosk;
 
 /// <summary>Monster battle: an upright cascade slot whose clusters strike the monsters on a stage above the board.</summary>
-public class YR_GameScene : SlotGameScene
+public class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, YR_GlobalParams>
 {
     const string LocalServerKey = "YR_LocalServer";
     const int BackLayer = 0, BulletinLayer = 20, TopBarLayer = 30, BoardLayer = 40, EffectLayer = 50;
@@ -39,7 +39,6 @@ public class YR_GameScene : SlotGameScene
 
     public override void InitBefore()
     {
-        GDUtil.init<YR_PlayerNode, YR_TableItem, YR_GlobalParams>();
         base.InitBefore();
         YR_GameProfiles.LoadConfig();
     }

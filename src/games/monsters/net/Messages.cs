@@ -53,11 +53,7 @@ public partial class BaseInfoNoticeDef : WireRecord
 }
 
 /// <summary>Asks for a spin, or for the next board of one.</summary>
-public partial class GameStartReqDef : WireRecord
-{
-    public MsgHeadDef msgHeadInfo;
-    public int iGameType, iUnitBet, iBetNum, iLineNum;
-}
+public partial class GameStartReqDef : SlotStartRequest;
 
 /// <summary>One board, and the state after its clusters have struck.</summary>
 public partial class GameInfoNoticeDef : WireRecord

@@ -18,14 +18,7 @@ public class YR_GameSendMsg : S_GameSendMsg
             return;
         }
         heldRequest = null;
-        var request = new GameStartReqDef
-        {
-            iGameType = iType,
-            iUnitBet = player.iUnitBet,
-            iBetNum = player.iBetNum,
-            iLineNum = player.iLineNum,
-        };
-        SendGameReq(YR_FactoryMessage.GAME_START_REQ_MSG, request);
+        SendStartRequest(new GameStartReqDef(), iType);
     }
 
     /// <summary>For when the queue has become empty.</summary>

@@ -72,7 +72,7 @@ public class YR_AnimFreeLeoEven : StageActor
     void InitFreeBox()
     {
         SlotUi.Post(SetFreeBoxState, true);
-        MonsterSounds.Play(YR_SoundClip.yr_free_leon_opening);
+        PlaySound(YR_SoundClip.yr_free_leon_opening);
     }
 
     void PlayLeo01Voice() => cheer.TrySay();

@@ -78,7 +78,7 @@ public class YR_AnimHeroEven : StageActor
     {
         ShowHeroEff(Attack);
         if (sounds.TryGetValue(HeroName, out var sound))
-            MonsterSounds.Play(sound.Attack);
+            PlaySound(sound.Attack);
     }
 
     void HeroSkill()
@@ -87,7 +87,7 @@ public class YR_AnimHeroEven : StageActor
         if (HeroName == Gatot)
             m_animHeroHide.Play("yr_prf_hero_1_Show01Effect_bomb");
         if (sounds.TryGetValue(HeroName, out var sound))
-            MonsterSounds.Play(sound.Skill);
+            PlaySound(sound.Skill);
     }
 
     void ShowHeroMask() => SlotUi.Post(YR_GameDefine.HideHeroMask, true);

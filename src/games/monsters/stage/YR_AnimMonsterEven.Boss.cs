@@ -49,7 +49,7 @@ public partial class YR_AnimMonsterEven
         if (IsFreeGameOn)
             return;
         Object.Active = true;
-        MonsterSounds.Play(Group.EntranceSound);
+        PlaySound(Group.EntranceSound);
         m_animationBoss.Play(Group.BossEntrance);
     }
 
@@ -143,7 +143,7 @@ public partial class YR_AnimMonsterEven
         SetActive(m_objEffIdle2, true);
         if (m_monsterController == null)
             return;
-        MonsterSounds.Play(YR_SoundClip.yr_shout);
+        PlaySound(YR_SoundClip.yr_shout);
         var length = GetAnimTime(nameof(idle02));
         SetWait(PlayAfterIdle02Voice, length);
         if (m_playerNode.m_iMonsterDieNum < SmallMonsters)
@@ -158,7 +158,7 @@ public partial class YR_AnimMonsterEven
     {
         if (Index < 1)
             return;
-        MonsterSounds.Play(Group.SummonSound);
+        PlaySound(Group.SummonSound);
         PlaceOverlay(BossOverlay);
         SlotUi.Post(PlayInitAllMonster);
     }
@@ -178,7 +178,7 @@ public partial class YR_AnimMonsterEven
         SlotUi.Post(ChangeDefenseState, true);
         Show(m_objEffDefense, true);
         m_animationBoss.Play(ShieldKind.ShieldUp);
-        MonsterSounds.Play(ShieldKind.ShieldSound);
+        PlaySound(ShieldKind.ShieldSound);
     }
 
     void HoldShield()
@@ -219,7 +219,7 @@ public partial class YR_AnimMonsterEven
 
     IEnumerator<Wait> Die()
     {
-        MonsterSounds.Play(YR_SoundClip.yr_die);
+        PlaySound(YR_SoundClip.yr_die);
         SlotUi.Post(SetCameraAnim, Group.DeathCamera);
         m_monsterController.InitIdleTime(false);
         m_objEffDeath.Active = true;

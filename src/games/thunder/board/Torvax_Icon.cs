@@ -4,9 +4,14 @@ namespace Thunder;
 public class Torvax_Icon : CascadeIcon
 {
     /// <summary>Whether the god has raised his arm for this orb, and whether his bolt has hit it.</summary>
-    public bool m_bHoldThunder, m_bPlayedThunder;
+    bool m_bHoldThunder, m_bPlayedThunder;
 
     public OrbLook Look { get; private set; }
+
+    public bool GetHoldThunder() => m_bHoldThunder;
+    public bool GetPlayedThunder() => m_bPlayedThunder;
+    public void SetPlayedHoldThunder(bool bPlayed) => m_bHoldThunder = bPlayed;
+    public void SetPlayedThunder(bool bPlayed) => m_bPlayedThunder = bPlayed;
 
     public override void SetImg(int iIconId, int iMultiple)
     {

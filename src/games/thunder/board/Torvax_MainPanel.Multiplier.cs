@@ -55,7 +55,7 @@ public partial class Torvax_MainPanel
             PlayAnimTotalMultiple(Torvax_AnimState.torvax_anim_totalrate_001 + Tier);
     }
 
-    public void PlayAnimTotalMultiple(Torvax_AnimState state) => PlayState(m_aniFreeTotalMultiple, state);
+    public void PlayAnimTotalMultiple(Torvax_AnimState state) => m_aniFreeTotalMultiple.Play(state);
 
     public void PlayEffTotalMultipleFly() => m_objTotalMultipleFlyEff.Active = true;
     public void CloseEffTotalMultipleFly() => m_objTotalMultipleFlyEff.Active = false;

@@ -40,54 +40,54 @@ public partial class Torvax_MainPanel : FallingBoard
     /// <summary>Hangs the columns into the frame that shakes in this game type.</summary>
     public void ChangeShock(int iGameType) => m_objRoller.SetParent(ShakerOf(iGameType).Object, false);
 
-    public void PlayShock() => PlayState(ShakerOf(GDUtil.MyPlay<Torvax_PlayerNode>().iGameType), Torvax_AnimState.torvax_anim_main_shake);
+    public void PlayShock() => ShakerOf(GDUtil.MyPlay<Torvax_PlayerNode>().iGameType).Play(Torvax_AnimState.torvax_anim_main_shake);
 
     public void ChangeQuality(int iLevel)
     {
         if (iLevel < 0 || iLevel >= qualityStates.Length)
             return;
         qualityState = qualityStates[iLevel];
-        PlayState(m_aniQuality, qualityState);
+        m_aniQuality.Play(qualityState);
         m_aniFreeGameBg.Enabled = iLevel != LowQuality;
     }
 
     public void PlayAnimFreeGameBgLighting()
     {
         if (m_aniFreeGameBg.Enabled)
-            PlayState(m_aniFreeGameBg, Torvax_AnimState.torvax_anim_freebg_002);
+            m_aniFreeGameBg.Play(Torvax_AnimState.torvax_anim_freebg_002);
     }
 
     public void PlayEagleEnter()
     {
         StopPlayRigmo(m_spiEagle);
-        PlayThenLoop(m_spiEagle, "ruchang", EagleAtRest, EagleEntrySeconds);
+        m_spiEagle.PlayThenLoop("ruchang", EagleAtRest, EagleEntrySeconds);
     }
 
     public void PlayEagleSmallShock()
     {
-        if (TryRouseEagle("jingxia_small", StartleSeconds))
+        if (TryPlayEagle("jingxia_small", StartleSeconds))
             PlaySound(Torvax_SoundClip.torvax_eagle_scare_2);
     }
 
     public void PlayEagleBigShock()
     {
-        if (TryRouseEagle("jingxia_big", StartleSeconds))
+        if (TryPlayEagle("jingxia_big", StartleSeconds))
             PlaySound(Torvax_SoundClip.torvax_eagle_scare_1);
     }
 
-    public void PlayEagleLookDown() => TryRouseEagle("lookdown", LookDownSeconds);
+    public void PlayEagleLookDown() => TryPlayEagle("lookdown", LookDownSeconds);
 
     public void PlayEagleIdle() => m_spiEagle.Set(EagleAtRest, true);
 
     /// <summary>An animator starts afresh when it is shown again, as after the chests' game.</summary>
-    protected override void OnShow() => PlayState(m_aniQuality, qualityState);
+    protected override void OnShow() => m_aniQuality.Play(qualityState);
 
-    /// <summary>The eagle finishes whatever he has begun.</summary>
-    bool TryRouseEagle([ContentName("animation")] string animation, float seconds)
+    /// <summary>False while the eagle plays another animation, which is not interrupted.</summary>
+    bool TryPlayEagle([ContentName("animation")] string animation, float seconds)
     {
         if (m_spiEagle.Animation != EagleAtRest)
             return false;
-        PlayThenLoop(m_spiEagle, animation, EagleAtRest, seconds);
+        m_spiEagle.PlayThenLoop(animation, EagleAtRest, seconds);
         return true;
     }
 

@@ -16,7 +16,7 @@ public class Torvax_Roller : CascadeRoller
     protected override float IconSpace => ms_fIconSpace;
     protected override float IconMinY => ms_fIconMinY;
 
-    protected override void OnFillStart() => m_bPlayedReelStop = false;
+    protected override void OnFillStart() => SetPlaySoundReelStop();
 
     protected override void OnFall(int height) => CheckPlayThunder(height);
 
@@ -25,6 +25,9 @@ public class Torvax_Roller : CascadeRoller
         CheckPlaySoundReelStop();
         base.OnLand(height);
     }
+
+    /// <summary>The next landing has its sound again.</summary>
+    public void SetPlaySoundReelStop() => m_bPlayedReelStop = false;
 
     void CheckPlaySoundReelStop()
     {
@@ -39,14 +42,14 @@ public class Torvax_Roller : CascadeRoller
         if (icon.GetImgTextNum() < LowestStruck)
             return;
         var stillToFall = icon.Y - LandingY(height);
-        if (!icon.m_bHoldThunder && stillToFall <= ms_fThunderEarlyY)
+        if (!icon.GetHoldThunder() && stillToFall <= ms_fThunderEarlyY)
         {
-            icon.m_bHoldThunder = true;
+            icon.SetPlayedHoldThunder(true);
             SlotUi.Post(PlayThunderEarly);
         }
-        if (icon.m_bPlayedThunder || stillToFall > ms_fThunderY)
+        if (icon.GetPlayedThunder() || stillToFall > ms_fThunderY)
             return;
-        icon.m_bPlayedThunder = true;
+        icon.SetPlayedThunder(true);
         SlotUi.Post(PlayThunder, GetResultIndex(height));
         if (icon.GetImgTextNum() >= LowestShaking)
             SlotUi.Post(PlayShock, GetResultIndex(height));

@@ -57,15 +57,4 @@ public class Torvax_GameDefine : CascadeDefine
         torvax_rewards_music, torvax_rewards_start, torvax_rewards_stop, torvax_rewards_num, torvax_role_fly,
         max,
     }
-
-    public static void PlaySound(Torvax_SoundClip clip) => SlotUi.Sounds.PlayEffectSound(clip.ToString());
-    public static void StopSound(Torvax_SoundClip clip) => SlotUi.Sounds.StopEffectSound(clip.ToString());
-    public static void StartMusic(Torvax_SoundClip clip) => SlotUi.Sounds.PlayBackGroundMusic(clip.ToString());
-
-    public static void PlayState(StateMachine animator, Torvax_AnimState state) => animator.Play(state.ToString());
-
-    /// <summary>Plays one animation, and another one looped from so many seconds after its start.</summary>
-    public static void PlayThenLoop(
-        Skeleton figure, [ContentName("animation")] string first, [ContentName("animation")] string loop, float after) =>
-        RigmoTool.GetInstance().PlayRigmo(figure, first, false, loop, true, after);
 }

@@ -4,35 +4,21 @@ namespace Thunder;
 public partial class Torvax_EffectPanel
 {
     /// <summary>The scatters play their animation twice.</summary>
-    const float ScatterRoundSeconds = 1.5f, ScatterPaySeconds = 2 * ScatterRoundSeconds;
+    const float ScatterRoundSeconds = 1.5f;
     const float BannerWaitSeconds = 4, ConfirmSeconds = 1;
 
     /// <summary>A transition covers the screen after the first time; the one into the storm is over after the second.</summary>
     const float CoverSeconds = 1.2f, UncoverSeconds = 1.3f;
 
-    public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objGetFreeAgainNode, m_objYouWinNode;
+    public SceneObject m_objGetFreeAgainNode;
 
     SceneObject m_objChangeToFreeGame, m_objChangeToMainGame;
     Torvax_Eff_GetFree m_getFree;
     Torvax_Eff_GetFreeAgain m_getFreeAgain;
     Torvax_Eff_YouWin m_youWin;
 
+    protected override float ScatterPaySeconds => 2 * ScatterRoundSeconds;
     protected override SceneObject MoreGamesBanner => m_getFreeAgain.Object;
-
-    protected override void CheckPlayGetFree()
-    {
-        if (!IsGetFreeGame())
-        {
-            CheckPlayYouWin();
-            return;
-        }
-        PlayScatterPay();
-        PlayTorvaxHoldLight();
-        SlotUi.Post(ADDSCATTERWIN);
-        if (!Player.IsFreeGame)
-            SlotUi.Post(PlayEagleBigShock);
-        SetNextDo(Player.IsFreeGame ? PlayGetFreeAgain : PlayGetFree, ScatterPaySeconds);
-    }
 
     protected override void PlayGetFreeAgain()
     {
@@ -63,14 +49,17 @@ public partial class Torvax_EffectPanel
         m_youWin.SetClick(ClickYouWin);
     }
 
-    void PlayScatterPay()
+    protected override void PlayScatterPay()
     {
         foreach (var scatter in Scatters)
             PlayRigmo(scatter, "scatter", false, "scatter", false, ScatterRoundSeconds, "idle", true, ScatterRoundSeconds);
         PlaySound(Torvax_SoundClip.torvax_scatter_pay);
+        PlayTorvaxHoldLight();
+        if (!Player.IsFreeGame)
+            SlotUi.Post(PlayEagleBigShock);
     }
 
-    void PlayGetFree()
+    protected override void PlayGetFree()
     {
         PlaySound(Torvax_SoundClip.torvax_free_enter);
         m_getFree.Object.Active = true;

@@ -22,21 +22,21 @@ public partial class Torvax_EffectPanel
             return;
         if (IsGetFreeGame())
         {
-            PlayThenLoop(m_spiTorvaxModel, "idle8", HoldsLight, StrikeAndHoldSeconds);
+            m_spiTorvaxModel.PlayThenLoop("idle8", HoldsLight, StrikeAndHoldSeconds);
             SetOtherWait(StrikeAndHoldWait);
         }
         else
         {
-            PlayThenLoop(m_spiTorvaxModel, "idle3", AtEase, StrikeSeconds);
+            m_spiTorvaxModel.PlayThenLoop("idle3", AtEase, StrikeSeconds);
             SetOtherWait(StrikeSeconds);
         }
     }
 
-    public void PlayTorvaxLookEagle() => PlayThenLoop(m_spiTorvaxModel, "idle4", AtEase, LookSeconds);
+    public void PlayTorvaxLookEagle() => m_spiTorvaxModel.PlayThenLoop("idle4", AtEase, LookSeconds);
 
     public void ChangeToChrisRigmo()
     {
-        if (Seasonal.TryPlace("Torvax_Chris", m_objTorvaxNode, out var god))
+        if (Seasonal.TryPlace("Torvax_Chris", m_objTorvaxNode, out var god, logName: "torvaxChrisObj"))
         {
             god.LocalPosition = seasonalGodPlace;
             var figure = TransformUtil.getChildObj(god, "root/SpiTorvax").Get<Skeleton>();
@@ -55,17 +55,17 @@ public partial class Torvax_EffectPanel
         if (m_spiTorvaxModel.Animation == HoldsLight)
             return;
         PlaySound(Torvax_SoundClip.torvax_role_lighting);
-        PlayThenLoop(m_spiTorvaxModel, "idle2_cx", HoldsLight, RaiseSeconds);
+        m_spiTorvaxModel.PlayThenLoop("idle2_cx", HoldsLight, RaiseSeconds);
     }
 
-    void PlayTorvaxDownLight() => PlayThenLoop(m_spiTorvaxModel, "idle9", AtEase, LowerSeconds);
+    void PlayTorvaxDownLight() => m_spiTorvaxModel.PlayThenLoop("idle9", AtEase, LowerSeconds);
 
     void PlayTorvaxFly()
     {
-        PlayThenLoop(m_spiTorvaxModel, "idle5_cx", "idle5_loop", TakeOffSeconds);
+        m_spiTorvaxModel.PlayThenLoop("idle5_cx", "idle5_loop", TakeOffSeconds);
         PlaySound(Torvax_SoundClip.torvax_role_fly);
     }
 
-    void PlayTorvaxAsSphere() => PlayState(m_aniTorvaxModel, Torvax_AnimState.torvax_anim_deform);
-    void PlayTorvaxAsSphereReset() => PlayState(m_aniTorvaxModel, Torvax_AnimState.torvax_anim_deform_reset);
+    void PlayTorvaxAsSphere() => m_aniTorvaxModel.Play(Torvax_AnimState.torvax_anim_deform);
+    void PlayTorvaxAsSphereReset() => m_aniTorvaxModel.Play(Torvax_AnimState.torvax_anim_deform_reset);
 }

@@ -39,7 +39,8 @@ public partial class Torvax_EffectPanel
     protected override void AttachOrb(int cell)
     {
         var icon = IconOf(cell);
-        icon.m_bHoldThunder = icon.m_bPlayedThunder = true;
+        icon.SetPlayedHoldThunder(true);
+        icon.SetPlayedThunder(true);
         var orb = SpawnSymbol(Orb, cell);
         orb.Set(icon.Look.Appears);
         icon.AddImgBonus(orb);

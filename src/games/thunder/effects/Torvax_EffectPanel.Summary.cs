@@ -4,7 +4,6 @@ namespace Thunder;
 public partial class Torvax_EffectPanel
 {
     const float PauseBeforeLightning = 0.4f, PauseBeforeSummary = 0.6f, PauseBeforeCount = 0.5f;
-    const float CountSeconds = 8, CountSkipBegin = 3;
     const float PauseBeforeEagle = 0.9f, ClearingRestSeconds = 0.4f, PauseBeforeCoins = 0.8f;
 
     protected override void EndSeries()
@@ -39,7 +38,7 @@ public partial class Torvax_EffectPanel
         PlaySound(Torvax_SoundClip.torvax_rewards_music);
         if (total > 0)
             PlaySound(Torvax_SoundClip.torvax_rewards_num);
-        Run(LoopNumber(0, total, CountSeconds, m_youWin.m_textYouWinNum, PlayYouWinNumEnd, 0, CountSkipBegin, CountSeconds));
+        CountUp(m_youWin.m_textYouWinNum, total, PlayYouWinNumEnd);
     }
 
     void PlayYouWinNumEnd(bool isSkipped)

@@ -18,10 +18,7 @@ public partial class Torvax_EffectPanel : OrbEffectPanel
         m_objOffset = Load("Torvax_Eff_Offset", m_objOffsetNode);
         m_lineWinNum = Load("Torvax_Eff_LineWinNum", m_objLineWinNumNode).Get<Torvax_Eff_LineWinNum>();
         foreach (int id in Enum.GetValues<Torvax_IconId>())
-        {
-            var layer = id switch { Scatter => m_objScatterNode, Orb => m_objBonusNode, _ => m_objSymbolNode };
-            m_dicSymbol[id] = Load($"Torvax_Eff_Symbol_{id}", layer).Get<Skeleton>();
-        }
+            m_dicSymbol[id] = Load($"Torvax_Eff_Symbol_{id}", LayerOf(id)).Get<Skeleton>();
         InitOrbs();
         InitFreeGames();
     }
@@ -34,7 +31,7 @@ public partial class Torvax_EffectPanel : OrbEffectPanel
         var scatter = AttachScatter(cell);
         if (Player.m_bHandStop)
             return;
-        PlayThenLoop(scatter, "pay", "idle", ScatterLandingSeconds);
+        scatter.PlayThenLoop("pay", "idle", ScatterLandingSeconds);
         SetOtherWait(ScatterLandingSeconds);
         PlaySound(Torvax_SoundClip.torvax_scatter_smart);
     }
@@ -53,7 +50,7 @@ public partial class Torvax_EffectPanel : OrbEffectPanel
     }
 
     protected override void OnWinShown(int symbols) =>
-        Pool.CreatePoolObject<Torvax_Eff_LineWinNum>(m_lineWinNum.Object, screenCentre).SetLineWinNum(Player.m_lRoundWin);
+        Pool.CreatePoolObject<Torvax_Eff_LineWinNum>(m_lineWinNum.Object, SlotUi.ScreenCentre).SetLineWinNum(Player.m_lRoundWin);
 
     protected override void OnRemoval() => PlaySound(Torvax_SoundClip.torvax_symbol_remove);
 

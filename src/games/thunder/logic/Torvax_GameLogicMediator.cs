@@ -2,7 +2,7 @@ using ProjectBase.Game.SCommon.Logic;
 
 namespace Thunder;
 
-/// <summary>The thunder game's view: the cascade's road, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
+/// <summary>The thunder game's view: the cascade's flow, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
 public class Torvax_GameLogicMediator : OrbMediator
 {
     /// <summary>In its usual place the treasure hunt's button would cover the eagle's wings and the series' multiplier.</summary>
@@ -57,24 +57,7 @@ public class Torvax_GameLogicMediator : OrbMediator
         }
     }
 
-    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
-    {
-        switch (iMsgType)
-        {
-            // The command could not read it and has ended the link.
-            case Torvax_FactoryMessage.GAME_INFO_NOTICE_MSG or Torvax_FactoryMessage.BASE_INFO_NOTICE_MSG when Player.LinkLost:
-                break;
-            case Torvax_FactoryMessage.GAME_INFO_NOTICE_MSG:
-                ShowBoard();
-                break;
-            case Torvax_FactoryMessage.BASE_INFO_NOTICE_MSG:
-                InitGame();
-                break;
-            default:
-                base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
-                break;
-        }
-    }
+    protected override void OnEntryNotice() => InitGame();
 
     /// <summary>Sets the panels up behind the loading panel, once: a second entry notice must not bind their buttons again.</summary>
     public void InitGame()
@@ -130,7 +113,7 @@ public class Torvax_GameLogicMediator : OrbMediator
     {
         if (gameType == FreeGame)
         {
-            Notes.m_bNoteNum = false;
+            Notes.SetNoteNumState(false);
             m_mainPanel.ChangeToFreeGameBg();
             m_mainPanel.ResetFreeTotalMultiple();
         }

@@ -4,12 +4,12 @@ namespace Thunder;
 static class Seasonal
 {
     /// <summary>Shows the object below the parent. False, and a line in the log, when the pack lacks it.</summary>
-    public static bool TryPlace([ContentName("asset")] string name, SceneObject parent, out SceneObject placed)
+    public static bool TryPlace([ContentName("asset")] string name, SceneObject parent, out SceneObject placed, string logName = null)
     {
         placed = SlotAssets.Has(name) ? SlotAssets.Find(name) : null;
         if (placed == null)
         {
-            Log.Info($"{name} is null");
+            Log.Info($"{logName ?? name} is null");
             return false;
         }
         TransformUtil.setChildParent(parent, placed, false);
@@ -23,6 +23,6 @@ static class Seasonal
         if (from.Data.Loops(animation))
             to.Set(animation, true);
         else
-            PlayThenLoop(to, animation, restingAnimation, 0);
+            to.PlayThenLoop(animation, restingAnimation, 0);
     }
 }

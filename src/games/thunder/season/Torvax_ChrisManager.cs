@@ -20,7 +20,7 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     /// <summary>The cached pack is being opened, or has been.</summary>
     bool m_bIsDoDownLoad;
-    bool isWorn;
+    bool isApplied;
 
     static Slot_Base_CocosProfiles Host => Slot_Base_CocosProfiles.GetInstance();
     static int GameId => GlobeData.GetInstance().GetMobrixUserLoginData().iGameID;
@@ -93,9 +93,9 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     public void DoChangeSkin()
     {
-        if (isWorn)
+        if (isApplied)
             return;
-        isWorn = true;
+        isApplied = true;
         SlotAssets.AddAtlasIfLoaded("torvax_chris_main");
         var mediator = Torvax_GameLogicMediator.GetInstance();
         mediator.m_effectPanel.ChangeToChrisRigmo();
@@ -115,7 +115,7 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     public void LoadAssetError(string error) => Log.Info($"The seasonal skin is not shown: {error}");
 
-    static BRK_AssetLoadXmlMode LocalMode() => CachedPack.Mode<BRK_AssetLoadXmlMode>("Torvax_AssetBundlesPath_Chris", "torvax_chris");
+    static BRK_AssetLoadXmlMode LocalMode() => new BRK_AssetLoadXmlMode().FromCache("Torvax_AssetBundlesPath_Chris", "torvax_chris");
 
     /// <summary>Without a cache folder the path would lead anywhere.</summary>
     static void DeleteCachedCopy(string cache)

@@ -5,5 +5,5 @@ public class Torvax_Eff_GetFreeAgain : Script
 {
     public StateMachine m_aniGetFreeAgain;
 
-    public void PlayAnimDisAppear() => PlayState(m_aniGetFreeAgain, Torvax_AnimState.torvax_anim_getfreeagain_disappear);
+    public void PlayAnimDisAppear() => m_aniGetFreeAgain.Play(Torvax_AnimState.torvax_anim_getfreeagain_disappear);
 }

@@ -5,6 +5,6 @@ public class Torvax_Eff_MultipleNum : CascadeNumber
 {
     public StateMachine m_aniMultipleNum;
 
-    public void PlayMultipleNumAppear() => PlayState(m_aniMultipleNum, Torvax_AnimState.torvax_anim_multiplenum_smart);
-    public void PlayMultipleNumBeforeFly() => PlayState(m_aniMultipleNum, Torvax_AnimState.torvax_anim_multiplenum_work);
+    public void PlayMultipleNumAppear() => m_aniMultipleNum.Play(Torvax_AnimState.torvax_anim_multiplenum_smart);
+    public void PlayMultipleNumBeforeFly() => m_aniMultipleNum.Play(Torvax_AnimState.torvax_anim_multiplenum_work);
 }

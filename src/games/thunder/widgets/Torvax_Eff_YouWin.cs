@@ -44,13 +44,13 @@ public class Torvax_Eff_YouWin : ConfirmCard
         }
     }
 
-    public void PlayAnimYouWinExit() => PlayState(m_aniYouWin, Torvax_AnimState.torvax_anim_youwin_disappear);
+    public void PlayAnimYouWinExit() => m_aniYouWin.Play(Torvax_AnimState.torvax_anim_youwin_disappear);
 
     public void PlayAnimYouWinNumLoopEnd()
     {
-        PlayState(m_aniYouWin, Torvax_AnimState.torvax_anim_youwin_numburst);
+        m_aniYouWin.Play(Torvax_AnimState.torvax_anim_youwin_numburst);
         PlaySound(Torvax_SoundClip.torvax_rewards_stop);
     }
 
-    public void PlaySpiChousDuan() => PlayThenLoop(m_spiChouDuan, "cx", "loop", RibbonUnrollSeconds);
+    public void PlaySpiChousDuan() => m_spiChouDuan.PlayThenLoop("cx", "loop", RibbonUnrollSeconds);
 }

@@ -12,7 +12,7 @@ public class Torvax_LoadingPanel : Slot_Base_LoadingPanel
     public void PlayLoadingTranslation()
     {
         PlaySound(Torvax_SoundClip.torvax_role_entrance);
-        PlayState(m_animLoading, Torvax_AnimState.torvax_anim_loading_translation1);
+        m_animLoading.Play(Torvax_AnimState.torvax_anim_loading_translation1);
     }
 
     public void PlayLoadingTranslationEnd() => SlotUi.Post(S_GameDefine.ENTERROOM);

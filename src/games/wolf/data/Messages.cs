@@ -4,16 +4,9 @@ using ProjectBase.Game.SCommon.Msg;
 
 namespace Wolf;
 
-public static class DVNL_FactoryMessage
-{
-    public const int BASE_INFO_NOTICE_MSG = 0xA010, GAME_START_REQ_MSG = 0xA011, GAME_INFO_NOTICE_MSG = 0xA012;
-}
+public sealed class DVNL_FactoryMessage : SlotGameMessages;
 
-public partial class GameStartReq : WireRecord
-{
-    public MsgHeadDef msgHeadInfo;
-    public int iGameType, iUnitBet, iBetNum, iLineNum;
-}
+public partial class GameStartReq : SlotStartRequest;
 
 /// <summary>The state at entry.</summary>
 public partial class BaseInfoNoticeDef : WireRecord

@@ -6,9 +6,6 @@ namespace Wolf;
 /// <summary>The award of free spins, more of them, and their summary.</summary>
 public partial class DVNL_EffectPanel
 {
-    /// <summary>Seconds of a counted-up prize, and from when on a touch ends the counting.</summary>
-    const float CountSeconds = 8, CountSkipFrom = 3;
-
     // The steps' lengths in seconds, in their order.
     const float BeforeScatterPay = 0.9f, ScatterPay = 4, ScatterPayAgain = 2;
     const float AwardAppears = 1, AwardWaits = 10, AwardLeaves = 0.3f, NightFalls = 3.2f, BeforeMarks = 0.5f;
@@ -32,7 +29,7 @@ public partial class DVNL_EffectPanel
         Post(PLAYWOLFPAY);
         ClearLineAndLineSymbol();
         PlayScatterPay(seconds);
-        WolfSounds.Play(again ? dvnl_scatter_pay_0 : dvnl_scatter_pay);
+        PlaySound(again ? dvnl_scatter_pay_0 : dvnl_scatter_pay);
         SetNextDo(again ? PlayGetFreeAgain : PlayGetFree, seconds);
     }
 
@@ -48,9 +45,9 @@ public partial class DVNL_EffectPanel
     {
         Show(true, m_getFree);
         Post(PLAYWOLFDISAPPEAR, AfterAward);
-        WolfSounds.PlayMusic(FreeGame);
+        PlayMusic(FreeGame);
         m_getFree.OpenGetFreeAnimator();
-        WolfSounds.Play(dvnl_free_enter);
+        PlaySound(dvnl_free_enter);
         m_getFree.SetUnAllowClick();
         SetNextDo(AllowGetFreeClick, AwardAppears);
     }
@@ -63,7 +60,7 @@ public partial class DVNL_EffectPanel
 
     void ClickGetFree()
     {
-        WolfSounds.Play(dvnl_free_confirm);
+        PlaySound(dvnl_free_confirm);
         m_getFree.PlayAnimDisappear();
         m_getFree.SetUnAllowClick();
         SetNextDo(SwitchToNight, AwardLeaves);
@@ -72,7 +69,7 @@ public partial class DVNL_EffectPanel
     void SwitchToNight()
     {
         Post(SWITCHTOFREEGAMEBG);
-        WolfSounds.Play(dvnl_free_guochang);
+        PlaySound(dvnl_free_guochang);
         SetNextDo(CloseGetFree, NightFalls);
     }
 
@@ -87,7 +84,7 @@ public partial class DVNL_EffectPanel
     void PlayGetFreeAgain()
     {
         m_getFreeAgain.Active = true;
-        WolfSounds.Play(dvnl_getfreeagain);
+        PlaySound(dvnl_getfreeagain);
         Post(PLAYWOLFDISAPPEAR, AfterAward);
         SetNextDo(CountNewFreeSpins, MoreSpinsShow);
     }
@@ -123,24 +120,21 @@ public partial class DVNL_EffectPanel
         m_wolfBlow.PlayWolfDisappear();
         m_youWin.SetFreeTimes(Player.iFreeTotalRound);
         Show(true, m_youWin);
-        WolfSounds.Play(dvnl_youwin_start);
-        WolfSounds.Play(dvnl_youwin_result);
-        WolfSounds.Play(dvnl_youwin_num);
+        PlaySound(dvnl_youwin_start);
+        PlaySound(dvnl_youwin_result);
+        PlaySound(dvnl_youwin_num);
         m_youWin.OpenYouWinAnimator();
         m_youWin.SetUnAllowClick();
         m_youWin.SetYouWinNumTextScaleAndPos(Player.iFreeTotalWin);
         CountUp(m_youWin.m_textYouWinNum, Player.iFreeTotalWin, PlayYouWinNumEnd);
     }
 
-    void CountUp(Text text, long amount, LoopNumberCallBack done) =>
-        Run(LoopNumber(0, amount, CountSeconds, text, done, 0, CountSkipFrom, CountSeconds));
-
     void PlayYouWinNumEnd(bool bSkip)
     {
         m_youWin.SetAllowClick();
         m_youWin.PlayYouWinNumBurst();
         Sounds.StopAllEffectSound();
-        WolfSounds.Play(dvnl_youwin_stop);
+        PlaySound(dvnl_youwin_stop);
         SetNextDo(ClickYouWin, SummaryWaits);
     }
 
@@ -148,7 +142,7 @@ public partial class DVNL_EffectPanel
     {
         m_youWin.PlayYouWinDisappear();
         m_youWin.SetUnAllowClick();
-        WolfSounds.Play(dvnl_free_confirm);
+        PlaySound(dvnl_free_confirm);
         Post(SWITCHTOMAINGAMEBG);
         SetNextDo(CloseYouWin, SummaryLeaves);
     }
@@ -161,14 +155,4 @@ public partial class DVNL_EffectPanel
         Sounds.StopAllEffectSound();
         CheckPlayCollectCoin();
     }
-
-    void CheckPlayCollectCoin()
-    {
-        if (Player.iFreeTotalWin > 0)
-            PlayCollectCoin(Player.iFreeTotalWin);
-        else
-            PlayCollectCoinEnd();
-    }
-
-    public override void PlayCollectCoinEnd() => CheckReqNextSpin();
 }

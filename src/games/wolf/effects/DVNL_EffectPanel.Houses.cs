@@ -59,7 +59,7 @@ public partial class DVNL_EffectPanel
         var house = Put(kind.Key(Houses), cell);
         house.Set("appear");
         Put(kind.Key(HouseFrames), cell).ShowThenLoop("appear", "loop");
-        WolfSounds.Play(kind.BuildSound);
+        PlaySound(kind.BuildSound);
         SlotUi.Show(false, kind.Marks.GetValueOrDefault(cell));
         ClearIcon(cell);
         kind.Houses.Add((cell, house));
@@ -104,7 +104,7 @@ public partial class DVNL_EffectPanel
                 Later(BrickFlashDelay, () => Flash(cell));
             else
                 Flash(cell);
-            WolfSounds.Play(kind.BlowSound);
+            PlaySound(kind.BlowSound);
             yield return Wait.Seconds(kind.BlowInterval);
         }
     }

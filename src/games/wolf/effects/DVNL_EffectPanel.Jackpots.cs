@@ -18,18 +18,19 @@ public partial class DVNL_EffectPanel
 
     void PayHouse(int cell, HouseKind kind)
     {
-        var (multiple, money) = (Player.m_szGridMultiple[cell], Player.m_szGridMoney[cell]);
+        var multiple = Player.m_szGridMultiple[cell];
+        var money = Player.m_szGridMoney[cell];
         var (jackpot, _, animation) = Array.Find(badges,
             badge => kind.Level >= badge.FromLevel && Math.Abs(multiple - (int)badge.Jackpot) < JackpotTolerance);
         if (animation == null)
         {
             PutNumber(cell, kind.Level, money).PlayAppear();
-            WolfSounds.Play(kind.PaySound);
+            PlaySound(kind.PaySound);
         }
         else
         {
             Put(JackpotBadge, cell).Set(animation);
-            WolfSounds.Play(dvnl_award_coin_4);
+            PlaySound(dvnl_award_coin_4);
         }
         m_bGetMajor |= jackpot == MAJOR;
         m_bGetGrand |= jackpot == GRAND;
@@ -43,17 +44,17 @@ public partial class DVNL_EffectPanel
         SlotUi.Post(ADDGRIDWIN, amount);
         m_getJP.Object.Active = true;
         SlotUi.Sounds.StopBackGroundMusic();
-        WolfSounds.Play(dvnl_jp_start);
-        WolfSounds.Play(dvnl_jp_result);
+        PlaySound(dvnl_jp_start);
+        PlaySound(dvnl_jp_result);
         m_getJP.PlayGetJp(m_bGetGrand);
-        WolfSounds.Play(dvnl_jp_num);
+        PlaySound(dvnl_jp_num);
         CountUp(m_getJP.m_textJpValue, amount, PlayGetJpNumEnd);
     }
 
     void PlayGetJpNumEnd(bool bSkip)
     {
         SlotUi.Sounds.StopAllEffectSound();
-        WolfSounds.Play(dvnl_jp_stop);
+        PlaySound(dvnl_jp_stop);
         m_getJP.PlayJpNumBurst(m_bGetGrand);
         SetNextDo(PlayGetJpEnd, JackpotSeconds);
     }

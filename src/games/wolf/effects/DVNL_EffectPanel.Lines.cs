@@ -15,14 +15,14 @@ public partial class DVNL_EffectPanel
 
     readonly List<Skeleton> m_listLineSymbol = [];
 
-    /// <summary>On the last reel a scatter makes a show of itself only when the board wins free spins from the main game.</summary>
+    /// <summary>On the last reel a scatter plays its landing animation only when the board wins free spins from the main game.</summary>
     public void PlayScatterAppear(int iResultIndex)
     {
         var scatter = Put(Scatter, iResultIndex);
         if (iResultIndex / Rows < Columns - 1 || (!Player.IsFreeGame && IsGetFreeGame()))
         {
             scatter.ShowThenLoop("smart", "idle");
-            WolfSounds.Play(dvnl_scatter_appear);
+            PlaySound(dvnl_scatter_appear);
         }
         else
             scatter.Set("idle", true);
@@ -42,10 +42,10 @@ public partial class DVNL_EffectPanel
     {
         if (Player.m_lAllWin > 0)
         {
-            WolfSounds.Play(WinSound());
+            PlaySound(WinSound());
             SlotUi.Post(ROUNDWIN);
             PlayLineSymbol(Player.m_szPosFlags);
-            WolfSounds.Play(dvnl_linewin);
+            PlaySound(dvnl_linewin);
             PlayAllLinesOnce();
         }
         if (!Player.IsFreeGame)
@@ -72,7 +72,8 @@ public partial class DVNL_EffectPanel
     {
         for (var cell = 0; cell < CellCount; cell++)
         {
-            var (symbol, icon) = (Player.m_szResult[cell], Player.IconOf(cell));
+            var symbol = Player.m_szResult[cell];
+            var icon = Player.IconOf(cell);
             if (szLine[cell] != 1 || symbol == Scatter)
                 continue;
             Put<LineFrame>(m_objLine, cell);
@@ -115,7 +116,7 @@ public partial class DVNL_EffectPanel
     {
         foreach (var scatter in Pool.GetList<Skeleton>(m_dicSymbol[Scatter].Object) ?? [])
         {
-            SlotUi.Rest(scatter);
+            SlotUi.ResetPose(scatter);
             scatter.Object.SetParent(m_objScatterNode);
         }
     }

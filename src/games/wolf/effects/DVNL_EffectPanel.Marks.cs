@@ -36,7 +36,7 @@ public partial class DVNL_EffectPanel
             CheckPlayGridLevel(level + 1);
             return;
         }
-        WolfSounds.Play(kind.MarkSound);
+        PlaySound(kind.MarkSound);
         SetNextDo(() => CheckPlayGridLevel(level + 1), MarkSeconds);
     }
 
@@ -61,21 +61,23 @@ public partial class DVNL_EffectPanel
         for (var cell = 0; cell < CellCount; cell++)
             if (Player.m_szGridSpecial[cell] == 1)
                 PlayGridSpecial(cell);
-        WolfSounds.Play(DVNL_SoundClip.dvnl_award_coin_3);
+        PlaySound(DVNL_SoundClip.dvnl_award_coin_3);
         SetNextDo(CheckPlayGridSpecialEnd, SpecialSeconds);
     }
 
-    /// <summary>Its number lies on the line layer meanwhile, since the cell's scatter would cover it.</summary>
+    /// <summary>A special cell's number lies on the line layer, since the cell's scatter would cover it.</summary>
+    void SetBonusNumNodeOrder(SceneObject number, bool bSpecial) => number.SetParent(bSpecial ? m_objLineNode : m_objBonusNode);
+
     void PlayGridSpecial(int iIndex)
     {
         var amount = SpecialCellBets * Player.GetTotalBet();
         var number = PutNumber(iIndex, Brick, amount);
         number.PlayDisappear();
-        number.Object.SetParent(m_objLineNode);
+        SetBonusNumNodeOrder(number.Object, bSpecial: true);
         SlotUi.Post(ADDGRIDWIN, amount);
         Later(SpecialNumberSeconds, () =>
         {
-            number.Object.SetParent(m_objBonusNode);
+            SetBonusNumNodeOrder(number.Object, bSpecial: false);
             number.Object.Active = false;
         });
     }
@@ -95,7 +97,7 @@ public partial class DVNL_EffectPanel
             CheckPlayYouWin();
             return;
         }
-        WolfSounds.Play(DVNL_SoundClip.dvnl_free_built);
+        PlaySound(DVNL_SoundClip.dvnl_free_built);
         SetNextDo(PlayGridSettle, BeforeHousesSeconds);
     }
 }

@@ -8,7 +8,7 @@ namespace Wolf;
 /// </summary>
 public partial class DVNL_EffectPanel : LineEffectPanel
 {
-    /// <summary>The keys of the templates behind the symbols' own. Those that there are three of begin with brick.</summary>
+    /// <summary>The keys of the templates behind the symbols' own. Sets of three run brick, wood, straw.</summary>
     const int HouseFrames = 11, Marks = 14, JackpotBadge = 17, Houses = 18, NumberFlash = 21, ScatterFrame = 22;
 
     static readonly Vector2 coinOffset = new(12, -10);
@@ -36,7 +36,6 @@ public partial class DVNL_EffectPanel : LineEffectPanel
     SceneObject m_getFreeAgain, m_objFiveOfAKind;
 
     static DVNL_PlayerNode Player => DVNL_PlayerNode.Current;
-    static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
     protected override Slot_Base_GameRule Rule => DVNL_GameRule.GetInstance();
 
@@ -74,17 +73,6 @@ public partial class DVNL_EffectPanel : LineEffectPanel
         _ => m_objScatterFrameNode,
     };
 
-    static SceneObject Load([ContentName("asset")] string name, SceneObject layer)
-    {
-        var effect = SlotAssets.Find(name);
-        if (effect == null)
-            throw new InvalidOperationException($"The effect {name} was not loaded");
-        effect.Active = false;
-        effect.SetParent(layer, false);
-        SlotUi.Place(effect, Vector2.Zero, 1);
-        return effect;
-    }
-
     static SceneObject LoadCard([ContentName("asset")] string name, SceneObject layer)
     {
         var card = Load(name, layer);
@@ -107,21 +95,8 @@ public partial class DVNL_EffectPanel : LineEffectPanel
             AttachActCoin(iResultIndex, coinOffset);
     }
 
-    public override void PlayBigWinEnd()
-    {
-        base.PlayBigWinEnd();
-        WolfSounds.PlayMusic(Player.iGameType);
-        CheckPlayBigWinEnd();
-    }
-
-    public override void CheckPlayBigWinEnd() => CheckPlayLevelUp();
-
-    public override void PlayLevelUpEnd()
-    {
-        base.PlayLevelUpEnd();
-        WolfSounds.PlayMusic(Player.iGameType);
-        CheckPlayLevelUpEnd();
-    }
+    public override void PlayMusic(int gameType) =>
+        StartMusic(gameType == FreeGame ? DVNL_SoundClip.dvnl_free_bgm : DVNL_SoundClip.dvnl_main_bgm);
 
     public override void CheckPlayLevelUpEnd()
     {

@@ -29,6 +29,6 @@ sealed record HouseKind(int Level, float BuildPause, float BlowInterval, float F
         new(Brick, BuildPause: 1, BlowInterval: 0.6f, FirstPay: 1.8f, BlowSeconds: 1.8f, BlowSecondsEach: 1),
     ];
 
-    /// <summary>Its key among three templates that begin with brick.</summary>
+    /// <summary>Its key in a set of three templates: brick, wood, straw.</summary>
     public int Key(int firstOfThree) => firstOfThree + Brick - Level;
 }

@@ -32,8 +32,8 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
                 Player.CollectWin(Player.m_lAllWin);
                 break;
             case PLAYCHANGEGAMETYPEUI:
-                if ((int)msgContent == FreeGame && Player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
-                    Player.iAutoSpinTimes = 0;
+                if ((int)msgContent == FreeGame)
+                    Player.EndSpinsUntilBonus();
                 break;
             case S_GameDefine.JPINFO:
                 Player.m_iBonusGrandValue = (long)msgContent;
@@ -53,8 +53,10 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
         var player = Player;
         player.m_szGridLevel = HouseLevels(entry.szGridLevel);
         player.m_lBonusWin = entry.lBonusWin;
-        (player.m_lBonusMiniInitValue, player.m_lBonusMinorInitValue) = (entry.lBonusMiniInitValue, entry.lBonusMinorInitValue);
-        (player.m_lBonusMajorInitValue, player.m_lBonusGrandInitValue) = (entry.lBonusMajorInitValue, entry.lBonusGrandInitValue);
+        player.m_lBonusMiniInitValue = entry.lBonusMiniInitValue;
+        player.m_lBonusMinorInitValue = entry.lBonusMinorInitValue;
+        player.m_lBonusMajorInitValue = entry.lBonusMajorInitValue;
+        player.m_lBonusGrandInitValue = entry.lBonusGrandInitValue;
         player.m_lTotalBet = player.GetTotalBet();
         player.m_szResult = LineTableItem.Current.GetRandomResult();
         if (player.IsFreeGame && player.iFreeTimes > 0)
@@ -67,11 +69,18 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
         if (!TryDecode(message, IsPlayable, out GameInfoNoticeDef result))
             return;
         var player = Player;
-        (player.m_szResult, player.m_szPosFlags, player.m_szPosItems) = (result.szResult, result.szPosFlags, result.szPosItems);
-        (player.m_szGridLevel, player.m_szGridSpecial) = (HouseLevels(result.szGridLevel), result.szGridSpecial);
-        (player.m_szGridMultiple, player.m_szGridMoney) = (result.szGridMultiple, result.szGridMoney);
-        (player.iGameType, player.m_iScatterNum) = (result.iGameType, result.iScatterNum);
-        (player.iFreeTotalRound, player.iFreeTotalWin, player.iFreeTimes) = (result.iFreeTotalRound, result.lFreeTotalWin, result.iFreeTimes);
+        player.m_szResult = result.szResult;
+        player.m_szPosFlags = result.szPosFlags;
+        player.m_szPosItems = result.szPosItems;
+        player.m_szGridLevel = HouseLevels(result.szGridLevel);
+        player.m_szGridSpecial = result.szGridSpecial;
+        player.m_szGridMultiple = result.szGridMultiple;
+        player.m_szGridMoney = result.szGridMoney;
+        player.iGameType = result.iGameType;
+        player.m_iScatterNum = result.iScatterNum;
+        player.iFreeTotalRound = result.iFreeTotalRound;
+        player.iFreeTotalWin = result.lFreeTotalWin;
+        player.iFreeTimes = result.iFreeTimes;
         player.m_lBonusWin = result.lBonusWin;
         // The bonus is shown by the houses, not by the lines.
         player.m_lAllWin = player.IsLastFreeSpin ? result.lAllWin - result.lBonusWin : result.lAllWin;
@@ -80,7 +89,7 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
         DVNL_GameRule.GetInstance().ParseGameInfo(player.m_szResult, player.iGameType, player.m_szPosItems);
         player.NoteScatter();
         SetActCoinPos();
-        OfferToBulletin(player.m_lAllWin);
+        CheckInsertBullMsg(player.m_lAllWin);
     }
 
     void SetActCoinPos() => PlaceActCoins(Player.m_szActCoinPos, static cell => Player.m_szResult[cell] is not (Scatter or Wild));

@@ -27,12 +27,12 @@ public partial class DVNL_GameLogicMediator
     {
         if (Player.iFreeTimes < 1)
         {
-            WolfSounds.PlayMusic(MainGame);
+            m_effectPanel.PlayMusic(MainGame);
             return;
         }
         m_mainPanel.ChangeToFreeGameBg();
         m_bottomPanel.ShowFreeTimes(true);
-        WolfSounds.PlayMusic(FreeGame);
+        m_effectPanel.PlayMusic(FreeGame);
         m_bottomPanel.ShowGold(Player.iFreeTotalWin + Player.m_lBonusWin);
         m_effectPanel.ReconnectPlay();
         OfferResume(S_GameDefine.S_GameText.Line2, ClickContinueFreeGame);

@@ -16,23 +16,16 @@ public partial class DVNL_GameLogicMediator : SlotGameMediator
 
     public static new DVNL_GameLogicMediator GetInstance() => ms_instance ??= new();
 
-    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    protected override void OnEntryNotice()
     {
-        // The command ends the link over a notice that cannot be played.
-        switch (iMsgType)
-        {
-            case DVNL_FactoryMessage.GAME_INFO_NOTICE_MSG when !Player.LinkLost:
-                m_bottomPanel.ShowStopBtn(StopOffered);
-                m_mainPanel.SetAutoStop(LineMainPanel.FirstStop);
-                break;
-            case DVNL_FactoryMessage.BASE_INFO_NOTICE_MSG when !Player.LinkLost:
-                Slot_Base_SpeedUp.GetInstance().Init();
-                InitGame();
-                break;
-            default:
-                base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
-                break;
-        }
+        Slot_Base_SpeedUp.GetInstance().Init();
+        InitGame();
+    }
+
+    protected override void OnResultNotice()
+    {
+        m_bottomPanel.ShowStopBtn(StopOffered);
+        m_mainPanel.SetAutoStop(LineMainPanel.FirstStop);
     }
 
     public override void HandleInsideMsg(string strMsgType, object msgContent)
@@ -121,7 +114,7 @@ public partial class DVNL_GameLogicMediator : SlotGameMediator
             m_bottomPanel.ShowGold(Player.iFreeTotalWin);
         }
         else
-            WolfSounds.PlayMusic(MainGame);
+            m_effectPanel.PlayMusic(MainGame);
         m_bottomPanel.ShowFreeTimes(gameType == FreeGame);
     }
 
@@ -134,7 +127,7 @@ public partial class DVNL_GameLogicMediator : SlotGameMediator
 
     void LaughAtScatters()
     {
-        WolfSounds.Play(DVNL_SoundClip.dvnl_getfree_wolflaugh);
+        PlaySound(DVNL_SoundClip.dvnl_getfree_wolflaugh);
         m_mainPanel.PlayBianLangPay();
     }
 

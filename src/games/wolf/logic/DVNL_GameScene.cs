@@ -1,11 +1,10 @@
 using MobrixCommon.MsgIntercept.Interface;
-using ProjectBase.Common.Global;
 using static Wolf.DVNL_GameDefine.DVNL_SoundClip;
 
 namespace Wolf;
 
 /// <summary>House and wolf: a landscape slot of 243 ways, whose free spins build houses that the wolf blows away for their prizes.</summary>
-public class DVNL_GameScene : SlotGameScene
+public class DVNL_GameScene : SlotGameScene<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>
 {
     const int ReelLayer = 0, EffectLayer = 30, BarLayer = 40, WindowLayer = 50;
     const int ScatterSounds = 5;
@@ -26,12 +25,6 @@ public class DVNL_GameScene : SlotGameScene
         DVNL_GameController.GetInstance().RegisterGameScene(this);
     }
 
-    public override void InitBefore()
-    {
-        GDUtil.init<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>();
-        base.InitBefore();
-    }
-
     public override void InitAsset()
     {
         base.InitAsset();
@@ -49,7 +42,7 @@ public class DVNL_GameScene : SlotGameScene
     public override void AddAudioClip()
     {
         base.AddAudioClip();
-        var sounds = SoundFactory_Sonavex.GetInstance();
+        var sounds = SlotUi.Sounds;
         sounds.AddAudioClip(nameof(S_GameDefine.S_SoundClip.slot_base_btn_spin), nameof(dvnl_btn_spin), 0);
         sounds.AddAudioClip(nameof(S_GameDefine.S_SoundClip.slot_base_btn_stop), nameof(dvnl_btn_stop), 0);
         SlotSounds.AddClips(except: [dvnl_btn_spin, dvnl_btn_stop, dvnl_scatter_appear]);

@@ -11,7 +11,8 @@ public class DVNL_Icon : LineIcon
 
     public void AddImgScatter(Skeleton spiImgScatter, Skeleton spiImgScatterFrame)
     {
-        (m_spiImgScatter, m_spiImgScatterFrame) = (spiImgScatter, spiImgScatterFrame);
+        m_spiImgScatter = spiImgScatter;
+        m_spiImgScatterFrame = spiImgScatterFrame;
         Object.Active = false;
     }
 

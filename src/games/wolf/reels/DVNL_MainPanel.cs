@@ -33,7 +33,7 @@ public class DVNL_MainPanel : LineMainPanel
     {
         ShowDecor(FreeGame);
         if (QualityFactory.GetQualityLevel() == QualityLevel.VeryLow)
-            SlotUi.Rest(m_skeFreeBg);
+            SlotUi.ResetPose(m_skeFreeBg);
     }
 
     void ShowDecor(int gameType)
@@ -55,10 +55,7 @@ public class DVNL_MainPanel : LineMainPanel
     public void PlayJpFrameBg()
     {
         foreach (var frame in m_objJpFrame)
-        {
-            frame.Active = false;
-            frame.Active = true;
-        }
+            frame.Replay();
     }
 
     public void SetJpText()
@@ -78,6 +75,6 @@ public class DVNL_MainPanel : LineMainPanel
         if (bActive)
             m_skeMainBg.Set("day", true);
         else
-            SlotUi.Rest(m_skeMainBg);
+            SlotUi.ResetPose(m_skeMainBg);
     }
 }

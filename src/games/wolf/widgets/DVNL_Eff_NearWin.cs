@@ -24,7 +24,7 @@ public class DVNL_Eff_NearWin : Script
 
     void Light(int column)
     {
-        WolfSounds.Play(DVNL_SoundClip.dvnl_nearwin);
+        PlaySound(DVNL_SoundClip.dvnl_nearwin);
         Object.LocalPosition = new Vector3(ReelDistance * (column - MiddleColumn), Height, 0);
         if (m_iPlayTimes++ == 0)
             SlotUi.Post(PLAYWOLFAPPEAR);
@@ -33,7 +33,7 @@ public class DVNL_Eff_NearWin : Script
 
     public void CheckPlayDelayLightEnd()
     {
-        SlotUi.Sounds.StopEffectSound(nameof(DVNL_SoundClip.dvnl_nearwin));
+        StopSound(DVNL_SoundClip.dvnl_nearwin);
         if (!Player.m_bHandStop || m_iPlayTimes > 0)
             SlotUi.Post(PLAYWOLFDISAPPEAR, AfterNearWin);
         m_iPlayTimes = 0;

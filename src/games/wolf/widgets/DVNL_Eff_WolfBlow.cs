@@ -27,7 +27,7 @@ public class DVNL_Eff_WolfBlow : Script
             return;
         }
         Enter("blow_mid");
-        WolfSounds.Play(dvnl_wolf_show_1);
+        PlaySound(dvnl_wolf_show_1);
     }
 
     public void PlayBlowHigh(bool bAppear)
@@ -39,7 +39,7 @@ public class DVNL_Eff_WolfBlow : Script
             return;
         }
         Enter("blow_high");
-        Later(EntranceSeconds, () => WolfSounds.Play(dvnl_blow_2));
+        Later(EntranceSeconds, () => PlaySound(dvnl_blow_2));
     }
 
     /// <summary>The gust has just begun. It is slowed down where it would end before so many seconds.</summary>
@@ -53,7 +53,7 @@ public class DVNL_Eff_WolfBlow : Script
 
     public void PlayWolfDisappear()
     {
-        SlotUi.Rest(m_spiWolf);
+        SlotUi.ResetPose(m_spiWolf);
         Object.Active = false;
     }
 
@@ -78,6 +78,6 @@ public class DVNL_Eff_WolfBlow : Script
     {
         m_spiWolf.ShowThenLoop(blow, "idle");
         SlotUi.Sounds.StopAllEffectSound();
-        WolfSounds.Play(sound);
+        PlaySound(sound);
     }
 }

@@ -70,11 +70,15 @@ public sealed class CascadeBoard
             {
                 if (Symbols[from] == Empty)
                     continue;
-                (Symbols[to], Multipliers[to]) = (Symbols[from], Multipliers[from]);
+                Symbols[to] = Symbols[from];
+                Multipliers[to] = Multipliers[from];
                 to--;
             }
             for (; to >= top; to--)
-                (Symbols[to], Multipliers[to]) = (Empty, 0);
+            {
+                Symbols[to] = Empty;
+                Multipliers[to] = 0;
+            }
         }
     }
 }

@@ -14,24 +14,26 @@ public class CascadeMachine<TState>(BetTable bets, Slot_Base_GameRule rule, Casc
 
     protected CascadeReels Reels => odds.ReelsOf(State.GameType);
 
-    protected override bool Knows(string script) => CascadeScript.Parse(script) != null;
+    protected override bool IsScript(string script) => CascadeScript.Parse(script) != null;
 
     protected override void Spin(string? script)
     {
-        (State.Round, State.SpinWin, State.ScatterWin) = (0, 0, 0);
+        State.Round = 0;
+        State.SpinWin = 0;
+        State.ScatterWin = 0;
         State.Notes.Clear();
         if (State.GameType == SlotState.MainGame)
             State.FreeMultiple = 0;
         ClearForSpin();
         scripted = script == null ? null : CascadeScript.Parse(script)!.FindBoards(State.Board, rule, Reels, State.GameType, Bets, Random);
-        FillAndJudge();
+        FillAndEvaluate();
     }
 
     protected override void Continue()
     {
         State.Round++;
         State.Board.Remove(Evaluate().szPosFlags);
-        FillAndJudge();
+        FillAndEvaluate();
     }
 
     /// <summary>A game may leave something on the board.</summary>
@@ -39,7 +41,7 @@ public class CascadeMachine<TState>(BetTable bets, Slot_Base_GameRule rule, Casc
 
     Slot_Base_PrizeResult Evaluate() => rule.Evaluate(State.Board.Symbols, State.GameType, State.Board.Multipliers);
 
-    void FillAndJudge()
+    void FillAndEvaluate()
     {
         if (scripted != null && scripted.TryDequeue(out var board))
             State.Board = board;

@@ -46,8 +46,8 @@ sealed class CascadeScript
         for (var tries = 0; isPossible && tries < MostTries; tries++)
         {
             var boards = new Queue<CascadeBoard>();
-            var board = Plant(start.Copy(), random);
-            var win = PlayOut(board, boards);
+            var board = PlaceWanted(start.Copy(), random);
+            var win = PlayToEnd(board, boards);
             var hasScatters = scatters == null ? board.CountScatters() < needed : board.CountScatters() == scatters;
             var hasOrbs = board.SumOrbs() == start.SumOrbs() + orbs.Sum();
             if (hasScatters && hasOrbs && (chain ?? boards.Count - 1) == boards.Count - 1 && FitsGrade(win, bets))
@@ -56,7 +56,7 @@ sealed class CascadeScript
         Log.Error("No spin fits the script");
         return [];
 
-        long PlayOut(CascadeBoard board, Queue<CascadeBoard> boards)
+        long PlayToEnd(CascadeBoard board, Queue<CascadeBoard> boards)
         {
             for (var win = 0L; ;)
             {
@@ -95,8 +95,8 @@ sealed class CascadeScript
         return (grade == 0 && orbs.Count > 0) || bets.BigWinGrades.Count(least => totalBets >= least) == grade;
     }
 
-    /// <summary>Puts on the board what chance would bring too seldom.</summary>
-    CascadeBoard Plant(CascadeBoard board, Random random)
+    /// <summary>Places the script's scatters, orbs and first win, which random boards would bring too seldom.</summary>
+    CascadeBoard PlaceWanted(CascadeBoard board, Random random)
     {
         foreach (var column in Shuffled(CascadeBoard.Columns, random).Take(scatters ?? 0))
             board.Symbols[column * CascadeBoard.Rows + random.Next(board.CountEmptyIn(column))] = CascadeBoard.Scatter;
@@ -105,7 +105,8 @@ sealed class CascadeScript
         foreach (var multiplier in orbs)
         {
             var cell = free.Dequeue();
-            (board.Symbols[cell], board.Multipliers[cell]) = (CascadeBoard.Orb, multiplier);
+            board.Symbols[cell] = CascadeBoard.Orb;
+            board.Multipliers[cell] = multiplier;
         }
         if (chain == 0)
             return board;

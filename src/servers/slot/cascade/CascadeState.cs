@@ -1,5 +1,3 @@
-using Slot_Base;
-
 namespace Servers.Slot;
 
 /// <summary>The board that was sent last, and the sums of its spin.</summary>
@@ -24,8 +22,6 @@ public class CascadeState : SlotState
 
     /// <summary>Every symbol that has won in this spin, oldest first.</summary>
     public List<WinNote> Notes = [];
-
-    public IEnumerable<PrizeNote> PrizeNotes() => Notes.Select(note => new PrizeNote { iItemId = note.Symbol, iCount = note.Count, lPrizeNum = note.Win });
 
     public override bool IsSpinOpen() => RoundWin > 0;
 

@@ -10,7 +10,7 @@ public sealed class HuntRanking
     public const long PoolPerKey = 200, PoolLimit = 3_000_000, ExtraPrize = 200_000;
 
     const int Rivals = 1_200, WholePool = 10_000, PrizeStep = 1_000;
-    const double BestPoints = 3_000, Steepness = 1.15, HeadStart = 0.3, Scatter = 0.1;
+    const double BestPoints = 3_000, Steepness = 1.15, HeadStart = 0.3, Spread = 0.1;
 
     /// <summary>The ranks of each prize, and each one's share of the pool in ten-thousandths.</summary>
     public static readonly (int First, int Last, int Share)[] Prizes =
@@ -18,10 +18,10 @@ public sealed class HuntRanking
 
     public HuntRanking(HuntStage stage, long now, long ownPoints)
     {
-        var chance = new Random(stage.Day);
+        var random = new Random(stage.Day);
         var progress = HeadStart + (1 - HeadStart) * Math.Clamp((double)(now - stage.Start) / HuntStage.Seconds, 0, 1);
         var rivals = Enumerable.Range(0, Rivals).ToArray();
-        chance.Shuffle(rivals);
+        random.Shuffle(rivals);
         Rows = [.. rivals.Select(PlaceRival).Where(row => row.Points > 0).OrderByDescending(row => row.Points)];
         if (ownPoints > 0)
         {
@@ -32,7 +32,7 @@ public sealed class HuntRanking
 
         (int? Rival, long Points) PlaceRival(int rival, int place)
         {
-            var luck = 1 + Scatter * (2 * chance.NextDouble() - 1);
+            var luck = 1 + Spread * (2 * random.NextDouble() - 1);
             return (rival, (long)(BestPoints / Math.Pow(place + 1, Steepness) * luck * progress));
         }
     }

@@ -1,14 +1,11 @@
-using System.Text.Json;
 using Slot_Base;
 
 namespace Servers.Slot;
 
-/// <summary>Where a player stands in the treasure hunt. All slot games share it; his keys are in <see cref="PlayerData.ActivityKeys"/>.</summary>
+/// <summary>A player's state in the treasure hunt. All slot games share it; his keys are in <see cref="PlayerData.ActivityKeys"/>.</summary>
 public sealed class HuntState
 {
     const string KeptName = "hunt";
-
-    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
     /// <summary>Staked towards the next key.</summary>
     public long Staked = HuntOdds.HeadStart;
@@ -36,17 +33,14 @@ public sealed class HuntState
     /// <summary>A state that is damaged is dropped.</summary>
     public static HuntState Of(PlayerData player)
     {
-        var kept = player.Kept(KeptName);
-        if (kept == "")
-            return new HuntState();
-        if (Parse(kept) is { } state && state.IsValid())
+        if (SavedState.Read<HuntState>(player.Kept(KeptName)) is { } state && state.IsValid())
             return state;
         Log.Error("The kept treasure hunt is damaged and is dropped");
         return new HuntState();
     }
 
     /// <summary>For <see cref="Booking.Kept"/>.</summary>
-    public Dictionary<string, string> ToKept() => new() { [KeptName] = JsonSerializer.Serialize(this, withFields) };
+    public Dictionary<string, string> ToKept() => new() { [KeptName] = SavedState.Write(this) };
 
     public float KeyFill() => (float)Staked / HuntOdds.StakePerKey;
 
@@ -63,18 +57,6 @@ public sealed class HuntState
         Unpaid.Add(stage.Day);
         foreach (var day in Points.Keys.Where(day => new HuntStage(day).Issue < stage.Issue && !Unpaid.Contains(day)))
             Points.Remove(day);
-    }
-
-    static HuntState? Parse(string kept)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<HuntState>(kept, withFields);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
     }
 
     bool IsValid() =>

@@ -24,7 +24,7 @@ public sealed partial class TreasureHunt
     int? propItem;
 
     /// <summary>False when the script is none of the hunt's.</summary>
-    public bool Bring(string script, Client? player)
+    public bool TakeScript(string script, Client? player)
     {
         if (HuntScript.Round(script) is { } round)
             scriptedRounds.Enqueue(round);
@@ -33,11 +33,11 @@ public sealed partial class TreasureHunt
         else if (script == "skin-prize")
             propItem = Crown;
         else
-            return player != null && BringAnnouncement(script, player);
+            return player != null && RunCalendarScript(script, player);
         return true;
     }
 
-    bool BringAnnouncement(string script, Client player)
+    bool RunCalendarScript(string script, Client player)
     {
         var issueStart = Stage.OfSameIssue()[0].Start;
         switch (script)

@@ -10,13 +10,13 @@ namespace Servers.Slot;
 /// <param name="clock">Unix seconds.</param>
 public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
 {
-    const int ActivityType = 1, Running = 1, Groups = 9_999;
+    const int ActivityType = 1, Running = 1, RankingGroups = 9_999;
 
     /// <summary>A spin that completes no key shows the bar's growth only now and then.</summary>
     const int SpinsPerNotice = 6;
 
-    /// <summary>Not the server's chance: it must not shift the seeded boards of the game.</summary>
-    readonly Random noticeChance = new();
+    /// <summary>A random source of its own, so that it does not change the seeded boards of the game.</summary>
+    readonly Random noticeRandom = new();
 
     HuntState state = new();
     int activity = VokrActivityId, announcedIssue;
@@ -25,10 +25,10 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
     HuntStage Stage => HuntStage.At(Now);
     ActMsgHeadDef Head => new() { iActivityID = activity, iActivityType = ActivityType, iActivityNumber = Stage.Issue };
 
-    public void Greet(Client player, PlayerData who)
+    public void OnEnter(Client player, PlayerData account)
     {
-        state = HuntState.Of(who);
-        Announce(player, who.ActivityKeys);
+        state = HuntState.Of(account);
+        Announce(player, account.ActivityKeys);
     }
 
     /// <summary>The client knows the times of one issue only.</summary>
@@ -48,10 +48,10 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         return spin with { ActivityKeys = keys, Kept = state.ToKept() };
     }
 
-    /// <summary>Told before the board, at whose stop the keys fly.</summary>
-    public void TellKeys(Client player, Booking spin)
+    /// <summary>Sent before the board, at whose stop the keys fly.</summary>
+    public void SendKeys(Client player, Booking spin)
     {
-        if (spin.ActivityKeys > 0 || (spin.Stake > 0 && noticeChance.Next(SpinsPerNotice) == 0))
+        if (spin.ActivityKeys > 0 || (spin.Stake > 0 && noticeRandom.Next(SpinsPerNotice) == 0))
         {
             var keys = new SlotActGameCoinNoticeDef { msgActHeadInfo = Head, iCoinNum = (int)spin.ActivityKeys, fDropProgress = state.KeyFill() };
             player.Send(SLOT_ACT_GAME_COIN_NOTICE, keys);
@@ -74,13 +74,13 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         if (news.Count > 0)
             Book(new Booking("hunt ranking") { Win = prizes });
 
-        var who = house.Player;
+        var account = house.Player;
         news.RemoveAll(item => item.Win == 0);
         return [Board(news.Count), .. news.Select(item => new VokrBullDataNotice
         {
-            iUserId = who.UserId,
-            iShowId = who.ShowId(),
-            szNickName = who.Name,
+            iUserId = account.UserId,
+            iShowId = account.ShowId(),
+            szNickName = account.Name,
             iType = item.Type,
             lWinMoney = item.Win,
         })];
@@ -106,7 +106,8 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
 
     WaBaoActGameStartNoticeDef? Begin(int chest, Random random)
     {
-        (state.OpenRound, state.FirstChest) = (NextRound(random), chest);
+        state.OpenRound = NextRound(random);
+        state.FirstChest = chest;
         return Book(new Booking("hunt round") { ActivityKeys = -1 }) ? Opened(OpeningOneByOne, state.OpenRound) : null;
     }
 
@@ -130,7 +131,10 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
     {
         notice.lMoneyWin = haul.Coins(propItem);
         if (propItem is { } item && haul.Triples[item] > 0)
-            (notice.iPropID, notice.iPropNum) = (SkinProp, haul.Triples[item]);
+        {
+            notice.iPropID = SkinProp;
+            notice.iPropNum = haul.Triples[item];
+        }
         if (Array.FindLastIndex(haul.Words, times => times > 0) is >= 0 and var word)
             state.UntoldJackpot = word;
         var props = notice.iPropNum > 0 ? new Dictionary<int, int> { [notice.iPropID] = notice.iPropNum } : null;
@@ -150,7 +154,7 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
     {
         msgActHeadInfo = Head,
         iUserState = state.OpenRound == null ? NoRound : OpeningOneByOne,
-        // Who has played needs no guide, also where the host has forgotten that he saw it.
+        // A player with points skips the guide, even if the host's preferences have lost that he saw it.
         iGuideState = state.Points.Count > 0 ? -1 : 0,
         iResultIcon = state.OpenRound ?? new int[VokrSymbols.Chests],
         szResultFlag = Flags(Enumerable.Range(0, VokrSymbols.Chests).Select(chest => state.OpenRound != null && chest == state.FirstChest)),
@@ -184,7 +188,8 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         (info.iStartTime1, info.iEndTime1) = Times(stages[0]);
         (info.iStartTime2, info.iEndTime2) = Times(stages[1]);
         (info.iStartTime3, info.iEndTime3) = Times(stages[2]);
-        (info.iIconShowTimeBegin, info.iIconShowTimeEnd) = (info.iStartTime1, info.iEndTime3);
+        info.iIconShowTimeBegin = info.iStartTime1;
+        info.iIconShowTimeEnd = info.iEndTime3;
         HuntOdds.Gears.CopyTo(info.iActBetMoney, 0);
         player.Send(SLOT_ACT_BASE_INFO_NOTICE, new SlotActBaseInfoNotice { msgActHeadInfo = Head, msgBaseInfo = info });
 
@@ -192,7 +197,7 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
     }
 
     /// <summary>The number of the player's ranking group; 0 for a stage that ended without him.</summary>
-    int GroupIn(HuntStage stage) => stage.End < Now && !state.Points.ContainsKey(stage.Day) ? 0 : 1 + stage.Day % Groups;
+    int GroupIn(HuntStage stage) => stage.End < Now && !state.Points.ContainsKey(stage.Day) ? 0 : 1 + stage.Day % RankingGroups;
 
     static string Flags(IEnumerable<bool> flags) => string.Concat(flags.Select(isSet => isSet ? '1' : '0'));
 }

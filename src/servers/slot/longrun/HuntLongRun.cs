@@ -14,7 +14,8 @@ public sealed class HuntLongRun
     public HuntLongRun(long rounds, int seed = 1)
     {
         this.rounds = rounds;
-        var (random, letters) = (new Random(seed), new bool[VokrSymbols.Letters]);
+        var random = new Random(seed);
+        var letters = new bool[VokrSymbols.Letters];
         for (var round = 0; round < rounds; round++)
         {
             var haul = new ChestHaul(letters);

@@ -11,7 +11,10 @@ public static class LongRun
         var machines = Enumerable.Range(0, Batches).Select(_ => newMachine()).ToArray();
         var seeds = new Random(seed);
         foreach (var machine in machines)
-            (machine.Random, machine.Tally) = (new Random(seeds.Next()), new Tally());
+        {
+            machine.Random = new Random(seeds.Next());
+            machine.Tally = new Tally();
+        }
         Parallel.ForEach(machines, machine => PlayBatch(machine, (paidSpins + Batches - 1) / Batches));
 
         var whole = new Tally();
@@ -25,7 +28,7 @@ public static class LongRun
         for (var spin = 0L; spin < paidSpins; spin++)
         {
             do
-                machine.PlayAlone();
+                machine.AutoPlay();
             while (!machine.TakesBet || !machine.CanPlay);
             machine.Tally!.EndSpin(machine.TakeWin(), machine.TotalBet);
         }

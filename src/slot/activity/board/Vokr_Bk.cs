@@ -21,30 +21,30 @@ public class Vokr_Bk : Script
     public void PlayBkAppear()
     {
         Object.Active = true;
-        PlayThenLoop(m_spiBk, "cx", "idle");
+        m_spiBk.RestartThenLoop("cx", "idle");
     }
 
     /// <summary>The last chest is not stored, so that a player who comes back has one left to open.</summary>
     public void ClickBk(int iBkIndex)
     {
-        Hunter.m_szClicked[iBkIndex] = 1;
-        if (Hunter.m_iOpendNum + 1 < VokrSymbols.Chests && Hunter.m_iBetKeyNum == 1)
+        HuntPlayer.m_szClicked[iBkIndex] = 1;
+        if (HuntPlayer.m_iOpendNum + 1 < VokrSymbols.Chests && HuntPlayer.m_iBetKeyNum == 1)
         {
-            Hunter.m_szOpendPos[iBkIndex] = 1;
-            Hunter.WriteVokrBkOpenState(Hunt.m_iId, Hunter.m_szOpendPos);
+            HuntPlayer.m_szOpendPos[iBkIndex] = 1;
+            HuntPlayer.WriteVokrBkOpenState(Hunt.m_iId, HuntPlayer.m_szOpendPos);
         }
         PlayBkHuang(iBkIndex);
     }
 
     public void PlayBkHuang(int iBkIndex) => Restart(m_spiBk, "huang").Completed = _ =>
     {
-        if (Hunter.m_iOpenNoticeEd == 1)
+        if (HuntPlayer.m_iOpenNoticeEd == 1)
         {
             PlayBkHuangEnd(iBkIndex);
             return;
         }
         PlayBkHuangLoop();
-        Hunter.m_listOpen.Add(iBkIndex);
+        HuntPlayer.m_listOpen.Add(iBkIndex);
     };
 
     public void PlayBkHuangLoop() => Restart(m_spiBk, "huang_loop", true);
@@ -52,14 +52,14 @@ public class Vokr_Bk : Script
     public void PlayBkHuangEnd(int iBkIndex)
     {
         PlayBkOpen(iBkIndex);
-        if (Hunter.m_iGameState == OpeningOneByOne)
+        if (HuntPlayer.m_iGameState == OpeningOneByOne)
             Post(VokrPlayBkHuangEnd, iBkIndex);
     }
 
     public void PlayBkOpen(int iBkIndex)
     {
         // After a merged round the result counts symbols, and says nothing of single chests.
-        var holdsPearl = Hunter.m_iGameState == OpeningOneByOne && Hunter.m_szGameResult[iBkIndex] == Pearl;
+        var holdsPearl = HuntPlayer.m_iGameState == OpeningOneByOne && HuntPlayer.m_szGameResult[iBkIndex] == Pearl;
         Restart(m_spiBk, holdsPearl ? "open_zhenzhu" : "open").Completed = _ => Object.Active = false;
     }
 }

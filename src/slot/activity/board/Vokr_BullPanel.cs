@@ -74,7 +74,11 @@ public class Vokr_BullPanel : Script, IVokrBullView
 
     static Vector2 GetHScreenBorderPos() => new(Math.Clamp(HalfHeight * Screen.Width / Screen.Height, HalfWidth, WidestHalf), HalfHeight);
 
-    void WaitForNext(float seconds) => (m_bTimeNext, m_fTimeNext) = (true, seconds);
+    void WaitForNext(float seconds)
+    {
+        m_bTimeNext = true;
+        m_fTimeNext = seconds;
+    }
 
     void PlayBull(VokrBullData record)
     {
@@ -82,7 +86,7 @@ public class Vokr_BullPanel : Script, IVokrBullView
         m_tx.SetUserIcon(record.iUserId, "", record.iShowId, faceSize);
         m_textWin.Text = Money(record.lWinMoney);
         SetTextWinSize();
-        m_textName.Text = BulletinText.Harmless(Formats.GetFixName(record.strName ?? ""));
+        m_textName.Text = BulletinText.WithoutTags(Formats.GetFixName(record.strName ?? ""));
         FixType(record);
         FixColor(record);
         PlayMove();
@@ -120,8 +124,8 @@ public class Vokr_BullPanel : Script, IVokrBullView
         m_spiFrame.Skin = isOwn ? "yellow" : "blue";
         m_imgBg.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_lobby_jp_y" : "wokr_lobby_jp_b");
         m_imgDi.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_lobby_jp_ybg" : "wokr_lobby_jp_bg");
-        m_textName.Text = Tinted(m_textName.Text, color);
-        m_textStage.Text = Tinted(m_textStage.Text, color);
+        m_textName.Text = BulletinText.Tint(m_textName.Text, color);
+        m_textStage.Text = BulletinText.Tint(m_textStage.Text, color);
     }
 
     void PlayMove()

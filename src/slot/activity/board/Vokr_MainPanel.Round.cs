@@ -9,16 +9,16 @@ public partial class Vokr_MainPanel
 {
     const float OpenAllSeconds = 0.5f;
 
-    static bool IsRoundRequested => Hunter.m_iOpenReqEd != 0;
+    static bool IsRoundRequested => HuntPlayer.m_iOpenReqEd != 0;
 
     /// <summary>At the higher gears several rounds are played in one, and no single chest can be opened.</summary>
-    static bool IsMergedRound => Hunter.m_iBetKeyNum > 1;
+    static bool IsMergedRound => HuntPlayer.m_iBetKeyNum > 1;
 
-    static bool IsLackKey() => !IsRoundRequested && Hunter.m_lKeyNum < Hunter.m_iBetKeyNum;
+    static bool IsLackKey() => !IsRoundRequested && HuntPlayer.m_lKeyNum < HuntPlayer.m_iBetKeyNum;
 
     public void ClickBk(int iBkIndex)
     {
-        if (Hunter.m_szClicked[iBkIndex] == 1)
+        if (HuntPlayer.m_szClicked[iBkIndex] == 1)
             return;
         PlaySound(Vokr_SoundClip.vq_box_open);
         if (!CheckActiveState())
@@ -44,7 +44,7 @@ public partial class Vokr_MainPanel
             Later(OpenAllSeconds, Invoke_OpenAllMoreEnd);
         RequestRound(IsMergedRound ? Slot_Active_GameSendMsg.OpenAll : 0);
         foreach (var (index, chest) in m_szBk.Index())
-            if (Hunter.m_szClicked[index] == 0)
+            if (HuntPlayer.m_szClicked[index] == 0)
                 chest.ClickBk(index);
         StopRoundTip();
         StopShowHand();
@@ -54,7 +54,7 @@ public partial class Vokr_MainPanel
     public void OpenBkNotice()
     {
         ShowKeys();
-        foreach (var index in Hunter.m_listOpen)
+        foreach (var index in HuntPlayer.m_listOpen)
             m_szBk[index].PlayBkHuangEnd(index);
     }
 
@@ -62,7 +62,7 @@ public partial class Vokr_MainPanel
     {
         var chest = m_szBk[iBkIndex];
         var prize = Pool.CreatePoolObject<Vokr_BkImg>(m_imgBkImgPre.Object, chest.Object.Position);
-        prize.PlayBkImgAppear(iBkIndex, Hunter.m_szGameResult[iBkIndex]);
+        prize.PlayBkImgAppear(iBkIndex, HuntPlayer.m_szGameResult[iBkIndex]);
         chest.NoteBkImg(prize);
     }
 
@@ -96,7 +96,7 @@ public partial class Vokr_MainPanel
 
     /// <summary>The slot of the letter in that chest; null for any other prize.</summary>
     static int? LetterIn(int chest) =>
-        Hunter.m_szGameResult[chest] - VokrSymbols.FirstLetter is >= 0 and < VokrSymbols.Letters and var slot ? slot : null;
+        HuntPlayer.m_szGameResult[chest] - VokrSymbols.FirstLetter is >= 0 and < VokrSymbols.Letters and var slot ? slot : null;
 
     /// <summary>A round that is paid for may be finished after its stage has ended.</summary>
     static bool CheckActiveState()
@@ -133,9 +133,9 @@ public partial class Vokr_MainPanel
     {
         foreach (var (index, chest) in m_szBk.Index())
         {
-            if (Hunter.m_szOpendPos[index] != 1)
+            if (HuntPlayer.m_szOpendPos[index] != 1)
                 continue;
-            Hunter.m_szClicked[index] = 1;
+            HuntPlayer.m_szClicked[index] = 1;
             chest.PlayBkHuang(index);
         }
     }
@@ -144,7 +144,7 @@ public partial class Vokr_MainPanel
     {
         foreach (var (letter, slot) in m_szJpWord.Index())
         {
-            slot.Object.Active = Hunter.m_szOpendJpWord[letter] == 1;
+            slot.Object.Active = HuntPlayer.m_szOpendJpWord[letter] == 1;
             if (withBursts && slot.Object.Active)
                 PlayJpWordBurst(slot.Object.Position);
         }
@@ -152,7 +152,7 @@ public partial class Vokr_MainPanel
 
     void PlayJpWordBurst(Vector3 place)
     {
-        Sounds.StopEffectSound(nameof(Vokr_SoundClip.vq_letter_show));
+        StopSound(Vokr_SoundClip.vq_letter_show);
         PlaySound(Vokr_SoundClip.vq_letter_show);
         var burst = Pool.CreatePoolObject<Skeleton>(m_spiWordPre.Object, place);
         Restart(burst, "animation").Completed = _ => Show(false, burst);
@@ -160,7 +160,7 @@ public partial class Vokr_MainPanel
 
     void OpenBkEnd()
     {
-        if (++Hunter.m_iOpendNum == VokrSymbols.Chests)
+        if (++HuntPlayer.m_iOpendNum == VokrSymbols.Chests)
             Invoke_OpenBkEnd();
     }
 
@@ -172,7 +172,7 @@ public partial class Vokr_MainPanel
 
     void Invoke_OpenAllMoreEnd()
     {
-        if (Hunter.m_iOpenNoticeEd == 1)
+        if (HuntPlayer.m_iOpenNoticeEd == 1)
             Post(VokrPlaySettlement);
     }
 
@@ -186,7 +186,7 @@ public partial class Vokr_MainPanel
     /// <summary>A silent server must not lock the player in.</summary>
     void Invoke_AnswerOverdue()
     {
-        if (Hunter.m_iGameState is NoRound or OpeningOneByOne)
+        if (HuntPlayer.m_iGameState is NoRound or OpeningOneByOne)
             SetBtnClickState(true);
     }
 

@@ -9,7 +9,6 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
 {
     const float EntrySeconds = 0.77f, RankCheckPeriod = 120, RoundTipDelay = 2, HandSeconds = 3.5f;
     const float WaveSeconds = 0.07f, UnlockDelay = 0.3f;
-    const int AfterGuide = 1, AfterSettlement = 2;
 
     /// <summary>The chests come up from the middle outward.</summary>
     static readonly int[][] chestWaves = [[5, 6], [4, 7], [1, 2, 9, 10], [0, 3, 8, 11]];
@@ -34,14 +33,14 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     public void InitPanel()
     {
         Show(false, m_spiWordPre, m_imgBkImgPre, m_spiTransition);
-        Wire(m_btnCloseVokr, ClickCloseVokr);
-        Wire(m_btnOpenAllBk, ClickOpenAll);
-        Wire(m_btnRank, ClickRank);
-        Wire(m_btnRule, ClickRule);
-        Wire(m_btnBetAdd, ClickBetAdd);
-        Wire(m_btnBetReduce, ClickReduceReduce);
+        SetClickHandler(m_btnCloseVokr, ClickCloseVokr);
+        SetClickHandler(m_btnOpenAllBk, ClickOpenAll);
+        SetClickHandler(m_btnRank, ClickRank);
+        SetClickHandler(m_btnRule, ClickRule);
+        SetClickHandler(m_btnBetAdd, ClickBetAdd);
+        SetClickHandler(m_btnBetReduce, ClickReduceReduce);
         foreach (var (index, chest) in m_szBk.Index())
-            Wire(chest.m_spiBk.Object.Get<Button>(), () => ClickBk(index));
+            SetClickHandler(chest.m_spiBk.Object.Get<Button>(), () => ClickBk(index));
 
         PinLeft(m_btnCloseVokr.Object);
         PinLeft(m_btnRank.Object.Parent);
@@ -76,7 +75,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
         transition.Event = (_, moment) =>
         {
             if (moment.Name == "bg")
-                RelayBoard(iCallBackType);
+                ResetBoard(iCallBackType);
         };
         transition.Completed = _ =>
         {
@@ -88,13 +87,13 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
 
     public void ChangeBet()
     {
-        m_textBetNum.Text = $"{Hunter.m_iBetKeyNum}";
-        m_textBetNumKey.Text = $"*{Hunter.m_iBetKeyNum}";
+        m_textBetNum.Text = $"{HuntPlayer.m_iBetKeyNum}";
+        m_textBetNumKey.Text = $"*{HuntPlayer.m_iBetKeyNum}";
     }
 
     public void RefreshRankNum()
     {
-        var rank = Hunter.m_listStageData[Hunt.GetCurStage() - 1].m_iMyRankNum;
+        var rank = HuntPlayer.m_listStageData[Hunt.GetCurStage() - 1].m_iMyRankNum;
         m_textRank.Text = RankText(rank);
         Show(rank != 0, m_textRank);
         Show(rank == 0, m_imgRankLock);
@@ -139,7 +138,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     void Invoke_CheckRankReq()
     {
         var stage = Hunt.GetCurStage();
-        if (Hunter.NeedReqRank(stage))
+        if (HuntPlayer.NeedReqRank(stage))
             Slot_Active_HttpSendMsg.SendRankDataReq(stage);
     }
 
@@ -153,9 +152,9 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
         SetBetBtnState();
     }
 
-    void ShowKeys() => m_textKeyNum.Text = $"{Hunter.m_lKeyNum}";
+    void ShowKeys() => m_textKeyNum.Text = $"{HuntPlayer.m_lKeyNum}";
 
-    void SetBetBtnState() => m_btnBetAdd.Interactable = m_btnBetReduce.Interactable = Hunter.m_iAllowChangeBet != 0;
+    void SetBetBtnState() => m_btnBetAdd.Interactable = m_btnBetReduce.Interactable = HuntPlayer.m_iAllowChangeBet != 0;
 
     void SetBtnClickState(bool usable)
     {
@@ -183,7 +182,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
 
     void CheckPlayGuide()
     {
-        var step = Hunter.ReadVokrGuideState(Hunt.m_iId);
+        var step = HuntPlayer.ReadVokrGuideState(Hunt.m_iId);
         m_objCaptain.Active = step == GuideDone;
         if (step == GuideDone)
             PlayEnterEnd();
@@ -196,12 +195,12 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     {
         SetBtnClickState(true);
         ReplayOpenings();
-        if (Hunt.GetState() != Ended && Hunter.m_iOpenReqEd == 0)
+        if (Hunt.GetState() != Ended && HuntPlayer.m_iOpenReqEd == 0)
             ScheduleRoundTip(Invoke_FirstRoundTip);
         Post(VokrPlayBull);
     }
 
-    void RelayBoard(int transition)
+    void ResetBoard(int transition)
     {
         Run(BkAppear());
         m_objCaptain.Active = true;

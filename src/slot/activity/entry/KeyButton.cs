@@ -12,7 +12,6 @@ public abstract class KeyButton : BasePanel, IActEntranceView
     const float OddsMoveSeconds = 0.5f, OddsShownSeconds = 2;
 
     protected static readonly Vector2 PortraitPlace = new(-300, 450);
-    static readonly Vector3 screenCentre = new(0, 0, 100);
 
     public Skeleton m_spiOddsFill;
     public Image m_imgOddsFill;
@@ -55,12 +54,13 @@ public abstract class KeyButton : BasePanel, IActEntranceView
 
     public void CheckPlayFlyKey()
     {
-        if (!Object.Active || Hunter.m_iKeyFly == 0)
+        if (!Object.Active || HuntPlayer.m_iKeyFly == 0)
             return;
-        Hunter.m_iKeyFly = 0;
+        HuntPlayer.m_iKeyFly = 0;
         CreateKey();
-        var (hasMore, fill) = (Hunter.m_lKeyNum > m_lKeyNum, Hunter.m_fKeyFill);
-        m_lKeyNum = Hunter.m_lKeyNum;
+        var hasMore = HuntPlayer.m_lKeyNum > m_lKeyNum;
+        var fill = HuntPlayer.m_fKeyFill;
+        m_lKeyNum = HuntPlayer.m_lKeyNum;
 
         var flight = new Sequence(Object);
         foreach (var (index, key) in m_listFlyKey.Index())
@@ -102,7 +102,7 @@ public abstract class KeyButton : BasePanel, IActEntranceView
         foreach (var key in m_listFlyKey)
         {
             Tween.Stop(key);
-            key.Position = screenCentre;
+            key.Position = ScreenCentre;
             key.LocalScale = Vector3.Zero;
             key.Active = true;
         }

@@ -48,13 +48,7 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
         m_doSucCallBack = downLoadSucCallBack;
         m_bIsDoDownLoad = false;
         isDownloading = true;
-        var mode = NewMode();
-        mode.Set_GameTag_Of_SkipZip(Tag);
-        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine("game/active/act_entr.zip"));
-        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine("game/active/act_entr.dat"));
-        mode.SetAssetFileHashName("ActEntr_AssetFileHash");
-        mode.SetUseAssetFileMD5(true);
-        mode.SetDownloadMode(true, "");
+        var mode = CachedMode().WithDownload("game/active/act_entr", "ActEntr_AssetFileHash", Tag);
         StartLoad(mode, new SceneObject("wearseHouse_ActEntr"));
     }
 
@@ -70,15 +64,14 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
     public void LoadCGMemory()
     {
         Log.Info("LoadCGMemory");
-        var mode = NewMode();
-        mode.SetLocalByDownloadMode();
-        StartLoad(mode, Object);
+        StartLoad(CachedMode(), Object);
     }
 
     public void ShowActEntrance()
     {
         Log.Info("ShowActEntrance------");
-        var (entered, loggedIn) = (SlotReport.GameId, GlobeData.GetInstance().GetMobrixUserLoginData().iGameID);
+        var entered = SlotReport.GameId;
+        var loggedIn = GlobeData.GetInstance().GetMobrixUserLoginData().iGameID;
         var isMonsterGame = entered == MonsterGame || loggedIn == MonsterGame;
         if (isMonsterGame)
             Log.Info($"Entrance in game {entered}, login for game {loggedIn}");
@@ -95,7 +88,7 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
         entrance.Init();
     }
 
-    /// <summary>Nobody sees this load's progress; the entrance is placed once, at its end.</summary>
+    /// <summary>This load shows no progress; the entrance is placed once, at its end.</summary>
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) { }
 
     /// <summary>The game goes on without the entrance; after a failed download the next announcement tries again.</summary>
@@ -116,15 +109,15 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
     protected override void OnDestroy()
     {
         var holder = Slot_Active_LogicMediator.GetInstance();
-        (holder.m_actEntranceManager, holder.m_actEntrance) = (null, null);
+        holder.m_actEntranceManager = null;
+        holder.m_actEntrance = null;
     }
 
-    static BRK_AssetLoadXmlMode NewMode()
+    /// <summary>This pack is never shipped with the program.</summary>
+    static BRK_AssetLoadXmlMode CachedMode()
     {
-        var mode = new BRK_AssetLoadXmlMode();
-        mode.Init(Config, [Tag]);
-        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
-        mode.SetAssetDecrypt(true);
+        var mode = new BRK_AssetLoadXmlMode().FromCache(Config, Tag);
+        mode.SetLocalByDownloadMode();
         return mode;
     }
 

@@ -8,7 +8,7 @@ public enum ETipsDirect { eTipsDirectLeft, eTipsDirectDown, eTipsDirectRight, eT
 /// <summary>The button of an activity that comes as a download. It counts keys and gives tips, and opens nothing.</summary>
 public class Slot_Active_Eff_ActEntrance : KeyButton
 {
-    const int MostShown = 999, KeysPerTip = 500, FirstUnturnedArrow = 5;
+    const int MostShown = 999, KeysPerTip = 500;
     const float LeftPerAspect = -328, Height = 252;
     const float SwingSeconds = 0.5f, TipSeconds = 4, SecondTipWidth = 340, WidenSeconds = 1, SecondTipSeconds = 5;
 
@@ -32,8 +32,8 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
         SetTipsSpriteBgAndArrow();
         InitFlyKey(m_imaActEntr.Object);
         PlayOddsChange();
-        RefreshKeyNum(Hunter.m_lKeyNum);
-        Wire(m_btnActEntr, OnClickActEntr);
+        RefreshKeyNum(HuntPlayer.m_lKeyNum);
+        SetClickHandler(m_btnActEntr, OnClickActEntr);
     }
 
     public override void RefreshKeyNum(long lCount)
@@ -87,17 +87,7 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
 
     void SetTipsSpriteBgAndArrow()
     {
-        var (bubbleSprite, arrowSprite) = m_iTipsType switch
-        {
-            1 => ("QV_rw_tips_bg", "QV_rw_tips_bg2"),
-            2 => ("QV_game2_tips_bg", "QV_game2_tips_bg_2"),
-            3 => ("QV_game3_tips_bg", "QV_game3_tips_bg_2"),
-            4 => ("QV_hy_yd_tips", null),
-            _ => ("QV_lb_tips_bg", "QV_lb_tips_bg2"),
-        };
-        UISpriteFrame.SetSpriteByBorder(bubbleSprite, m_imaTipsBg, 20, 2, 20, 2);
-        if (arrowSprite != null)
-            Dress(m_imaTipsArrow, arrowSprite);
+        TipBubble.SetSprites(m_iTipsType, m_imaTipsBg, m_imaTipsArrow);
 
         m_iTipsArrowDirect = ETipsDirect.eTipsDirectLeft;
         var bubble = m_imaTipsBg.Object;
@@ -105,7 +95,7 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
         bubble.Pivot = leftEdge;
         bubble.AnchoredPosition = tipPlace;
 
-        var isTurned = m_iTipsType < FirstUnturnedArrow;
+        var isTurned = m_iTipsType < TipBubble.FirstWithSideArrow;
         SetTipsArrowRect(leftEdge, leftEdge, new Vector3(0, 0, isTurned ? -90 : 0));
         if (!isTurned)
             m_imaTipsArrow.Object.AnchoredPosition = unturnedArrowPlace;
@@ -115,6 +105,8 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
     {
         var arrow = m_imaTipsArrow.Object;
         arrow.LocalAngles = vec3Rotation;
-        (arrow.AnchorMin, arrow.AnchorMax, arrow.Pivot) = (vec2AnchorMin, vec2AnchorMax, middle);
+        arrow.AnchorMin = vec2AnchorMin;
+        arrow.AnchorMax = vec2AnchorMax;
+        arrow.Pivot = middle;
     }
 }

@@ -32,12 +32,12 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         Show(true, m_imgKey);
         Show(false, m_spiKey);
         m_imgOddsFill.FillAmount = GetFillPercent();
-        RefreshKeyNum(Hunter.m_lKeyNum);
-        SetKeyFill(Hunter.m_fKeyFill);
+        RefreshKeyNum(HuntPlayer.m_lKeyNum);
+        SetKeyFill(HuntPlayer.m_fKeyFill);
         Object.Active = Hunt.m_iState == Running;
-        Wire(m_btnVokr, ClickVokr);
+        SetClickHandler(m_btnVokr, ClickVokr);
         CheckShowKeyNum();
-        RefreshFlyKeyNum(Hunter.m_lKeyNum);
+        RefreshFlyKeyNum(HuntPlayer.m_lKeyNum);
     }
 
     public override void RefreshKeyNum(long lCount)
@@ -62,8 +62,8 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         if (m_objInletTip.Active || next > VokrSymbols.Stages)
             return;
         m_textInletTip.Text = state == Running
-            ? Tinted($"<size=13>{TextOf(Vokr_GameText.VokrStartIng)}</size>", "#69c1ff")
-            : Tinted($"<size=16>{TextOf(Vokr_GameText.VokrStartTime)}</size>\n<size=18>{StageStart(next)}</size>", "#fff337");
+            ? BulletinText.Tint($"<size=13>{TextOf(Vokr_GameText.VokrStartIng)}</size>", "#69c1ff")
+            : BulletinText.Tint($"<size=16>{TextOf(Vokr_GameText.VokrStartTime)}</size>\n<size=18>{StageStart(next)}</size>", "#fff337");
         m_objInletTip.Active = true;
     }
 

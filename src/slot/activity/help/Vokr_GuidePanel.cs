@@ -21,7 +21,7 @@ public class Vokr_GuidePanel : Script, IVokrPagedView
     public void InitPanel()
     {
         Show(false, m_rankItemPre);
-        Wire(m_btnClick, PlayGuide);
+        SetClickHandler(m_btnClick, PlayGuide);
         m_szGuide.ForEach(step => step.Active = false);
         PinLeft(m_rectTranKey);
         PinLeft(m_rectTranRank);
@@ -31,7 +31,7 @@ public class Vokr_GuidePanel : Script, IVokrPagedView
     public void ShowUI(int iIndex)
     {
         Object.Active = true;
-        m_textKeyNum.Text = $"{Hunter.m_lKeyNum}";
+        m_textKeyNum.Text = $"{HuntPlayer.m_lKeyNum}";
         m_iCurIndex = iIndex;
         PlayGuide();
     }
@@ -44,7 +44,8 @@ public class Vokr_GuidePanel : Script, IVokrPagedView
             return;
         }
         ResetState();
-        (m_objCurGuide, m_objCurBubble) = (m_szGuide[m_iCurIndex], m_szBubble[m_iCurIndex]);
+        m_objCurGuide = m_szGuide[m_iCurIndex];
+        m_objCurBubble = m_szBubble[m_iCurIndex];
         m_objCurGuide.Active = true;
         switch (m_iCurIndex)
         {
@@ -54,7 +55,7 @@ public class Vokr_GuidePanel : Script, IVokrPagedView
             case RankStep: m_rectTranRank.MoveLast(); break;
             case SampleRankingStep: RankPanelAppearAnim(); break;
         }
-        Hunter.WriteVokrGuideState(Hunt.m_iId, m_iCurIndex++);
+        HuntPlayer.WriteVokrGuideState(Hunt.m_iId, m_iCurIndex++);
     }
 
     static RankData[] GetGuideRankData() =>
@@ -91,7 +92,7 @@ public class Vokr_GuidePanel : Script, IVokrPagedView
     void PlayGuideEnd()
     {
         ResetState();
-        Hunter.WriteVokrGuideState(Hunt.m_iId, GuideDone);
+        HuntPlayer.WriteVokrGuideState(Hunt.m_iId, GuideDone);
         Post(VokrPlayGuideEnd);
         Object.Active = false;
     }

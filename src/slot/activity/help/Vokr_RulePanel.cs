@@ -3,7 +3,7 @@ using static Slot_Base.Slot_Active_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>The hunt's rules, on four pages that go round.</summary>
+/// <summary>The hunt's rules, on four pages; after the last one comes the first again.</summary>
 public class Vokr_RulePanel : BasePanel, IVokrPagedView
 {
     const int Pages = 4, PageLayer = 1;
@@ -16,15 +16,15 @@ public class Vokr_RulePanel : BasePanel, IVokrPagedView
 
     public void InitPanel()
     {
-        Wire(m_btnClose, ClickClose);
-        Wire(m_btnLeft, ClickLeft);
-        Wire(m_btnRight, ClickRight);
+        SetClickHandler(m_btnClose, ClickClose);
+        SetClickHandler(m_btnLeft, ClickLeft);
+        SetClickHandler(m_btnRight, ClickRight);
     }
 
     public void ShowUI(int iPage)
     {
         Object.Active = true;
-        PlayThenLoop(m_spiBg, "cx", "loop");
+        m_spiBg.RestartThenLoop("cx", "loop");
         m_aniRulePanel.Play(nameof(Vokr_AnimState.vokr_anim_rule_appear));
         m_iPage = iPage;
         ChangePage();

@@ -66,13 +66,13 @@ public class Vokr_RankItem : Script
         Show(false, m_textBkNum2);
         m_spiExtraWin.Touchable = m_bAllowClickExtra;
         if (m_bAllowClickExtra)
-            Wire(m_spiExtraWin.Object.Get<Button>(), ClickExtraWin);
+            SetClickHandler(m_spiExtraWin.Object.Get<Button>(), ClickExtraWin);
     }
 
     /// <summary>Cuts a name that is too wide, by whole characters as a reader sees them.</summary>
     void SetTextNameSize(string name)
     {
-        var letters = new StringInfo(BulletinText.Harmless(name));
+        var letters = new StringInfo(BulletinText.WithoutTags(name));
         var length = letters.LengthInTextElements;
         m_textName.Text = letters.String;
         while (length > 1 && m_textName.PreferredWidth > WidestName)
@@ -95,7 +95,7 @@ public class Vokr_RankItem : Script
     {
         var isOwn = data.m_iUserId == Player.iUserID;
         SetTextNameSize(isOwn ? data.m_strName : NameOfOther(data.m_strName ?? ""));
-        m_textName.Text = Tinted(m_textName.Text, isOwn ? "#9E4600" : "#1F3BC8");
+        m_textName.Text = BulletinText.Tint(m_textName.Text, isOwn ? "#9E4600" : "#1F3BC8");
         m_imgDi.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_rank_xinxi_r" : "wokr_rank_xinxi_b");
         m_imgPointDi.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_rank_bk_di_r" : "wokr_rank_bk_di_b");
         m_imgSignAdd.Sprite = UISpriteAtlas.GetSprite(isOwn ? "wokr_rank_lw_c" : "wokr_rank_lw_a");

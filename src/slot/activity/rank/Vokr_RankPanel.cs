@@ -23,17 +23,17 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
     Vokr_RankItem m_emptyRank;
 
     VokrTableStageData Stage => Hunt.m_listTableStageData[m_iShowStage - 1];
-    VokrPlayerStageData Own => Hunter.m_listStageData[m_iShowStage - 1];
+    VokrPlayerStageData Own => HuntPlayer.m_listStageData[m_iShowStage - 1];
 
     public void InitPanel()
     {
         Show(false, m_rankItemPre);
         ResetUIState();
-        Wire(m_btnClose, ClickClose);
-        Wire(m_btnRule, ClickRulePanel);
-        Wire(m_btnYq1, () => ClickYq(1));
-        Wire(m_btnYq2, () => ClickYq(2));
-        Wire(m_btnYq3, () => ClickYq(3));
+        SetClickHandler(m_btnClose, ClickClose);
+        SetClickHandler(m_btnRule, ClickRulePanel);
+        SetClickHandler(m_btnYq1, () => ClickYq(1));
+        SetClickHandler(m_btnYq2, () => ClickYq(2));
+        SetClickHandler(m_btnYq3, () => ClickYq(3));
         m_scrollRect.Changed.Clear();
         m_scrollRect.Changed.Add(DragScrollView);
         PinRight(m_btnRule.Object);
@@ -42,8 +42,8 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
     public void ShowUI()
     {
         Object.Active = true;
-        PlayThenLoop(m_spiUp, "cx_up", "loop_up");
-        PlayThenLoop(m_spiDown, "cx_down", "loop_down");
+        m_spiUp.RestartThenLoop("cx_up", "loop_up");
+        m_spiDown.RestartThenLoop("cx_down", "loop_down");
         ClickYq(Hunt.GetCurStage());
     }
 
@@ -57,7 +57,7 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
         }
         m_iShowStage = iStage;
         ResetUIState();
-        if (Hunter.NeedReqRank(iStage))
+        if (HuntPlayer.NeedReqRank(iStage))
             Slot_Active_HttpSendMsg.SendRankDataReq(iStage);
         else if (Own.m_iRankNoticeEd == 1)
             ShowInfo(iStage);
@@ -95,7 +95,8 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
     /// <summary>Leaves nothing of the stage that was shown before.</summary>
     void ResetUIState()
     {
-        (m_iShowCount, m_listRankData) = (0, []);
+        m_iShowCount = 0;
+        m_listRankData = [];
         m_listRankDataShowExtra.Clear();
         foreach (var (index, highlight) in m_szYq.Index())
             highlight.Active = index + 1 == m_iShowStage;

@@ -61,7 +61,10 @@ public partial class Vokr_SettlementPanel
             return;
         m_fGoldUseTime += Time.Delta;
         if (m_fGoldUseTime >= m_fGoldAllTime)
-            (m_lGoldNum, m_lGoldNeedAdd) = (m_lGoldNum + m_lGoldNeedAdd, 0);
+        {
+            m_lGoldNum = m_lGoldNum + m_lGoldNeedAdd;
+            m_lGoldNeedAdd = 0;
+        }
         m_textGoldNum.Text = Money(m_lGoldNum + Rolled(m_lGoldNeedAdd, m_fGoldUseTime, m_fGoldAllTime));
     }
 
@@ -89,15 +92,18 @@ public partial class Vokr_SettlementPanel
 
     void SetTextGlodNum()
     {
-        (m_lGoldNum, m_lGoldNeedAdd) = (Player.iMoney, 0);
+        m_lGoldNum = Player.iMoney;
+        m_lGoldNeedAdd = 0;
         m_textGoldNum.Text = Money(m_lGoldNum);
         SetFontScale();
     }
 
     void StartRoll(long amount, float seconds)
     {
-        (m_lGoldNum, m_lGoldNeedAdd) = (m_lGoldNum + m_lGoldNeedAdd, amount);
-        (m_fGoldUseTime, m_fGoldAllTime) = (0, seconds);
+        m_lGoldNum = m_lGoldNum + m_lGoldNeedAdd;
+        m_lGoldNeedAdd = amount;
+        m_fGoldUseTime = 0;
+        m_fGoldAllTime = seconds;
         SetFontScale();
     }
 

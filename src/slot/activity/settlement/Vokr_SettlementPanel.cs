@@ -38,7 +38,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         m_spiRewardBk.Skin = Formats.m_iLanguageType switch { 0 => "Chinese", 1 => "English", _ => "Yinni" };
         m_objWin.Active = false;
         HideReward();
-        Wire(m_btnRewardClose, ClickCloseReward);
+        SetClickHandler(m_btnRewardClose, ClickCloseReward);
         InitCollectCoin();
     }
 
@@ -51,17 +51,17 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
 
     public void ClickCloseReward()
     {
-        Sounds.StopEffectSound(nameof(Vokr_SoundClip.vq_result_show));
+        StopSound(Vokr_SoundClip.vq_result_show);
         HideReward();
         CheckPlayRewardEnd();
     }
 
-    static int GetRewardType() => (Hunter.m_lWinGoldNum != 0 ? Gold : 0) | (Hunter.m_iWinSkinId != 0 ? Skin : 0);
+    static int GetRewardType() => (HuntPlayer.m_lWinGoldNum != 0 ? Gold : 0) | (HuntPlayer.m_iWinSkinId != 0 ? Skin : 0);
 
     /// <summary>The summary of a merged round in which no item paid has no symbols, and gets no row.</summary>
     void CheckPlayWin()
     {
-        var records = Hunter.m_listRewardData;
+        var records = HuntPlayer.m_listRewardData;
         records.RemoveAll(record => record.m_listlId.Count == 0);
         m_objWin.Active = m_objJackpot.Active = false;
         if (records.Count > 0)
@@ -80,7 +80,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         PlaySound(Vokr_SoundClip.vq_item_show);
         if (isJackpot)
             Sounds.PlayEffectSound("vq_jackpot");
-        PlayThenLoop(m_spiWinDiGuang, "diguang_cx", "diguang_loop");
+        m_spiWinDiGuang.RestartThenLoop("diguang_cx", "diguang_loop");
         m_layoutH.Spacing = new Vector2(rowSpacing[count - 1], 0);
         m_animWin.Play(nameof(Vokr_AnimState.vokr_anim_scale));
         for (var slot = 0; slot < Slots; slot++)
@@ -143,25 +143,25 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
     void PlayReward(int type)
     {
         m_objReward.Active = true;
-        PlayThenLoop(m_spiRewardBk, "baike_cx", "beike_loop");
+        m_spiRewardBk.RestartThenLoop("baike_cx", "beike_loop");
         Restart(m_spiRewardGuangXiao, "guangxiao_cx");
-        m_textRewardSkinDays.Text = $"{Hunter.m_iWinSkinNum}";
-        m_textRewardGoldNum.Text = ShortMoney(Hunter.m_lWinGoldNum);
+        m_textRewardSkinDays.Text = $"{HuntPlayer.m_iWinSkinNum}";
+        m_textRewardGoldNum.Text = ShortMoney(HuntPlayer.m_lWinGoldNum);
         switch (type)
         {
             case Both:
                 FixTextPos();
-                PlayThenLoop(m_spiReward, "z_cx", "z_loop");
+                m_spiReward.RestartThenLoop("z_cx", "z_loop");
                 m_aniPanel.Play(nameof(Vokr_AnimState.vokr_anim_reward_both));
                 break;
             case Skin:
                 m_textRewardSkinDays.Object.AnchoredPosition = lonePropPlace;
-                PlayThenLoop(m_spiReward, "spin_cx", "spin_loop");
+                m_spiReward.RestartThenLoop("spin_cx", "spin_loop");
                 m_aniPanel.Play(nameof(Vokr_AnimState.vokr_anim_reward_skin));
                 break;
             default:
                 m_textRewardGoldNum.Object.AnchoredPosition = Vector2.Zero;
-                PlayThenLoop(m_spiReward, "jinbi_cx", "jinbi_loop");
+                m_spiReward.RestartThenLoop("jinbi_cx", "jinbi_loop");
                 m_aniPanel.Play(nameof(Vokr_AnimState.vokr_anim_reward_gold));
                 break;
         }
@@ -186,8 +186,8 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
 
     void CheckPlayRewardEnd()
     {
-        if (Hunter.m_lWinGoldNum > 0)
-            PlayCollectCoin(Hunter.m_lWinGoldNum);
+        if (HuntPlayer.m_lWinGoldNum > 0)
+            PlayCollectCoin(HuntPlayer.m_lWinGoldNum);
         else
             PlayCollectCoinEnd();
     }

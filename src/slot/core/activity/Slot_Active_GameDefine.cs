@@ -9,6 +9,12 @@ public static class Slot_Active_GameDefine
     // The states of the chest board.
     public const int NoRound = 0, OpeningOneByOne = 1, RoundSettled = 2, OpenAllSettled = 3;
 
+    /// <summary>In place of the guide's next step.</summary>
+    public const int GuideDone = -1;
+
+    // What the board's transition follows.
+    public const int AfterGuide = 1, AfterSettlement = 2;
+
     // Messages between a scene's parts.
     public const string VokrCollectCoin = "VokrCollectCoin";
     public const string VokrPlaySettlement = "VokrPlaySettlement";

@@ -17,7 +17,8 @@ public partial class Slot_Active_LogicCommand
         var index = reply.iPeriod % 10 - 1;
         if (index is < 0 or >= VokrSymbols.Stages)
             return;
-        var (stage, own) = (Hunt.m_listTableStageData[index], Hunter.m_listStageData[index]);
+        var stage = Hunt.m_listTableStageData[index];
+        var own = HuntPlayer.m_listStageData[index];
         own.m_iRankNoticeEd = 1;
         own.m_iMyRankNum = reply.iMyRank;
         stage.lJPScore = Number(reply.strJPScore);
@@ -32,7 +33,10 @@ public partial class Slot_Active_LogicCommand
         {
             var place = AddPlace(stage, row);
             if (row.iUserID == m_playerNode.iUserID && place.m_lPoint >= own.m_lMyPoint)
-                (own.m_lMyPoint, own.m_iMyRankNum) = (place.m_lPoint, place.m_iRankNum);
+            {
+                own.m_lMyPoint = place.m_lPoint;
+                own.m_iMyRankNum = place.m_iRankNum;
+            }
         }
     }
 
@@ -44,7 +48,10 @@ public partial class Slot_Active_LogicCommand
         var place = new RankData { m_iUserId = row.iUserID, m_lPoint = row.iRankPoint, m_iRankNum = number };
         place.m_lReward = stage.GetReward(number);
         if (row.strBuff1?.Split('|') is [var showId, var name])
-            (place.m_iShowId, place.m_strName) = ((int)Number(showId), name);
+        {
+            place.m_iShowId = (int)Number(showId);
+            place.m_strName = name;
+        }
         stage.listRanking.Add(place);
         return place;
     }
@@ -59,7 +66,10 @@ public partial class Slot_Active_LogicCommand
         {
             var news = new VokrBullData { iUserId = row.iUserId, iType = row.iType, lWinMoney = row.lWinMoney };
             if (row.strBuff?.Split('|') is [var showId, var name, ..])
-                (news.iShowId, news.strName) = ((int)Number(showId), name);
+            {
+                news.iShowId = (int)Number(showId);
+                news.strName = name;
+            }
             Hunt.m_listBullData.Insert(Chance.Int(0, Hunt.m_listBullData.Count), news);
         }
     }
@@ -67,7 +77,8 @@ public partial class Slot_Active_LogicCommand
     /// <summary>Takes the records behind the board, and asks the web service for its own once each time the hunt is held.</summary>
     void TakeBulletin(byte[] message, WaBaoActGameEnterNoticeDef board)
     {
-        var (hunt, offset) = (Hunt, board.RecordSize);
+        var hunt = Hunt;
+        var offset = board.RecordSize;
         foreach (var row in XConvert.ToList<VokrBullDataNotice>(message, board.iBullSize, ref offset))
         {
             hunt.m_listBullData.Add(new VokrBullData

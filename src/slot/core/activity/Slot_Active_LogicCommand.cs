@@ -17,8 +17,8 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
 
     // Made by whichever notice comes first.
     VokrTableData Hunt => m_table.m_vokrData ??= new();
-    VokrPlayerData Hunter => m_playerNode.m_vokrData ??= new();
-    VokrPlayerStageData CurrentStage => Hunter.m_listStageData[Hunt.GetCurStage() - 1];
+    VokrPlayerData HuntPlayer => m_playerNode.m_vokrData ??= new();
+    VokrPlayerStageData CurrentStage => HuntPlayer.m_listStageData[Hunt.GetCurStage() - 1];
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
@@ -36,7 +36,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     {
         switch (strMsgType)
         {
-            case VokrPlaySettlementEnd: Hunter.ResetDataAfterSettlement(); break;
+            case VokrPlaySettlementEnd: HuntPlayer.ResetDataAfterSettlement(); break;
             case VokrCollectCoin: m_playerNode.CollectWin((long)msgContent); break;
             case HTTP_HANDLE_GET_SLOT_ACT_RANK: HandleGetSlotActRank((byte[])msgContent); break;
             case HTTP_HANDLE_GET_SLOT_ACT_BULL: HandleGetSlotActBull((byte[])msgContent); break;
@@ -51,23 +51,27 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     {
         if (!XConvert.TryToObject(szMsg, out SlotActBaseInfoNotice notice))
             return;
-        var (hunt, hunter, info) = (Hunt, Hunter, notice.msgBaseInfo);
+        var hunt = Hunt;
+        var huntPlayer = HuntPlayer;
+        var info = notice.msgBaseInfo;
         if (info.iActivityNumber != hunt.m_iStageId)
             ForgetRankings();
-        (hunt.m_iId, hunt.m_iTypeId, hunt.m_iStageId) = (info.iActivityID, info.iActivityType, info.iActivityNumber);
+        hunt.m_iId = info.iActivityID;
+        hunt.m_iTypeId = info.iActivityType;
+        hunt.m_iStageId = info.iActivityNumber;
         hunt.m_iState = info.iActivityState;
         hunt.m_szBetGear = info.iActBetMoney;
         (int, int)[] times = [(info.iStartTime1, info.iEndTime1), (info.iStartTime2, info.iEndTime2), (info.iStartTime3, info.iEndTime3)];
         for (var i = 0; i < VokrSymbols.Stages; i++)
         {
             (hunt.m_listTableStageData[i].m_iStartTime, hunt.m_listTableStageData[i].m_iEndTime) = times[i];
-            hunter.m_listStageData[i].m_iMyNo = info.iActivityRankNo[i];
-            hunter.m_listStageData[i].m_lMyPoint = info.iActivityPoint[i];
+            huntPlayer.m_listStageData[i].m_iMyNo = info.iActivityRankNo[i];
+            huntPlayer.m_listStageData[i].m_lMyPoint = info.iActivityPoint[i];
         }
-        hunter.m_fKeyFill = info.fDropProgress;
-        hunter.NoteActCoinNum(info.llActivityCoin);
+        huntPlayer.m_fKeyFill = info.fDropProgress;
+        huntPlayer.NoteActCoinNum(info.llActivityCoin);
         // A round that is under way keeps the gear at which it was asked for.
-        if (hunter.m_iOpenReqEd == 0)
+        if (huntPlayer.m_iOpenReqEd == 0)
             TakeGear(Math.Clamp(info.iActBetIndex, 0, hunt.m_szBetGear.Length - 1));
     }
 
@@ -75,36 +79,48 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     void ForgetRankings()
     {
         Hunt.m_iReqBullDataEd = 0;
-        foreach (var stage in Hunter.m_listStageData)
-            (stage.m_fReqRankTime, stage.m_iRankNoticeEd, stage.m_iMyRankNum) = (0, 0, 0);
+        foreach (var stage in HuntPlayer.m_listStageData)
+        {
+            stage.m_fReqRankTime = 0;
+            stage.m_iRankNoticeEd = 0;
+            stage.m_iMyRankNum = 0;
+        }
     }
 
     public virtual void HandleSlotActGameCoinNotice(byte[] szMsg)
     {
         if (!XConvert.TryToObject(szMsg, out SlotActGameCoinNoticeDef keys))
             return;
-        Hunter.NoteActCoinNum(keys.iCoinNum);
-        Hunter.m_fKeyFill = keys.fDropProgress;
-        Hunter.m_iKeyFly = 1;
+        HuntPlayer.NoteActCoinNum(keys.iCoinNum);
+        HuntPlayer.m_fKeyFill = keys.fDropProgress;
+        HuntPlayer.m_iKeyFly = 1;
     }
 
     public virtual void HandleVokrEnterNotice(byte[] pMsg)
     {
         if (!XConvert.TryToObject(pMsg, out WaBaoActGameEnterNoticeDef board))
             return;
-        var (hunt, hunter, head) = (Hunt, Hunter, board.msgActHeadInfo);
+        var hunt = Hunt;
+        var huntPlayer = HuntPlayer;
+        var head = board.msgActHeadInfo;
         m_playerNode.AwaitsActivity = false;
-        hunter.ResetRoundData();
+        huntPlayer.ResetRoundData();
         if (head.iActivityNumber != hunt.m_iStageId)
             hunt.m_iReqBullDataEd = 0;
-        (hunt.m_iId, hunt.m_iTypeId, hunt.m_iStageId) = (head.iActivityID, head.iActivityType, head.iActivityNumber);
-        (hunt.m_szJpRewardNum, hunt.m_szJpId) = (board.iJPPrizes, board.iJPRule);
-        (hunt.m_szNormalIdRewardType, hunt.m_szNormalIdRewardNum) = (board.iItemPrizesType, board.iItemPrizesValue);
+        hunt.m_iId = head.iActivityID;
+        hunt.m_iTypeId = head.iActivityType;
+        hunt.m_iStageId = head.iActivityNumber;
+        hunt.m_szJpRewardNum = board.iJPPrizes;
+        hunt.m_szJpId = board.iJPRule;
+        hunt.m_szNormalIdRewardType = board.iItemPrizesType;
+        hunt.m_szNormalIdRewardNum = board.iItemPrizesValue;
 
-        (hunter.m_iGameState, hunter.m_iGuideState, hunter.m_szGameResult) = (board.iUserState, board.iGuideState, board.iResultIcon);
+        huntPlayer.m_iGameState = board.iUserState;
+        huntPlayer.m_iGuideState = board.iGuideState;
+        huntPlayer.m_szGameResult = board.iResultIcon;
         CurrentStage.m_iMyNo = board.iRankNo;
-        SetFlags(board.szZiMuGetPos, hunter.m_szOpendJpWord);
-        if (hunter.m_iGameState == OpeningOneByOne)
+        SetFlags(board.szZiMuGetPos, huntPlayer.m_szOpendJpWord);
+        if (huntPlayer.m_iGameState == OpeningOneByOne)
             ResumeRound(board.szResultFlag);
         TakeBulletin(pMsg, board);
     }
@@ -112,16 +128,18 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     /// <summary>The server knows only the chest that was asked for; the others that were opened are remembered here.</summary>
     void ResumeRound(string openOnServer)
     {
-        var hunter = Hunter;
-        if (hunter.ReadVokrBkOpenState(Hunt.m_iId) is { } stored)
+        var huntPlayer = HuntPlayer;
+        if (huntPlayer.ReadVokrBkOpenState(Hunt.m_iId) is { } stored)
         {
-            hunter.m_szOpendPos = Tools.splitStrToIntArr(stored, VokrSymbols.Chests);
+            huntPlayer.m_szOpendPos = Tools.splitStrToIntArr(stored, VokrSymbols.Chests);
             Log.Info($"OpenBk1:{stored}");
         }
-        SetFlags(openOnServer, hunter.m_szOpendPos);
+        SetFlags(openOnServer, huntPlayer.m_szOpendPos);
         Log.Info($"OpenBk2:{openOnServer}");
-        Log.Info($"OpenBk3:{string.Join(',', hunter.m_szOpendPos)},");
-        (hunter.m_iOpenReqEd, hunter.m_iOpenNoticeEd, hunter.m_iAllowChangeBet) = (1, 1, 0);
+        Log.Info($"OpenBk3:{string.Join(',', huntPlayer.m_szOpendPos)},");
+        huntPlayer.m_iOpenReqEd = 1;
+        huntPlayer.m_iOpenNoticeEd = 1;
+        huntPlayer.m_iAllowChangeBet = 0;
     }
 
     static void SetFlags(string text, int[] flags)
@@ -135,15 +153,18 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     {
         if (!XConvert.TryToObject(pMsg, out WaBaoActGameStartNoticeDef opened))
             return;
-        var hunter = Hunter;
-        (hunter.m_szGameResult, hunter.m_iGameState) = (opened.iResult, opened.iUserState);
-        (hunter.m_iWinSkinId, hunter.m_iWinSkinNum, hunter.m_lWinGoldNum) = (opened.iPropID, opened.iPropNum, opened.lMoneyWin);
-        hunter.m_iOpenNoticeEd = 1;
+        var huntPlayer = HuntPlayer;
+        huntPlayer.m_szGameResult = opened.iResult;
+        huntPlayer.m_iGameState = opened.iUserState;
+        huntPlayer.m_iWinSkinId = opened.iPropID;
+        huntPlayer.m_iWinSkinNum = opened.iPropNum;
+        huntPlayer.m_lWinGoldNum = opened.lMoneyWin;
+        huntPlayer.m_iOpenNoticeEd = 1;
         m_playerNode.AwaitsActivity = false;
         if (opened.iUserState is OpeningOneByOne or OpenAllSettled)
         {
-            hunter.m_lKeyNum -= hunter.m_iBetKeyNum;
-            CurrentStage.m_lMyPoint += hunter.m_iBetKeyNum;
+            huntPlayer.m_lKeyNum -= huntPlayer.m_iBetKeyNum;
+            CurrentStage.m_lMyPoint += huntPlayer.m_iBetKeyNum;
         }
         if (opened.iUserState is RoundSettled or OpenAllSettled)
         {
@@ -152,12 +173,12 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         }
     }
 
-    /// <param name="iType">1 up, -1 down; both go round.</param>
+    /// <param name="iType">1 up, -1 down; both wrap around.</param>
     public virtual void HandleVokrChangeBet(int iType)
     {
-        if (Hunter.m_iAllowChangeBet == 0)
+        if (HuntPlayer.m_iAllowChangeBet == 0)
             return;
-        var gear = Hunter.m_iBetIndex;
+        var gear = HuntPlayer.m_iBetIndex;
         TakeGear(iType switch
         {
             1 => gear + 1 < Gears ? gear + 1 : 0,
@@ -166,22 +187,27 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         });
     }
 
-    void TakeGear(int gear) => (Hunter.m_iBetIndex, Hunter.m_iBetKeyNum) = (gear, Hunt.m_szBetGear[gear]);
+    void TakeGear(int gear)
+    {
+        HuntPlayer.m_iBetIndex = gear;
+        HuntPlayer.m_iBetKeyNum = Hunt.m_szBetGear[gear];
+    }
 
     public virtual void CalReward(WaBaoActGameStartNoticeDef msg)
     {
-        var (hunt, hunter) = (Hunt, Hunter);
+        var hunt = Hunt;
+        var huntPlayer = HuntPlayer;
         // Rewards of an earlier round that were never shown have been counted for the host already.
-        hunter.m_listRewardData.Clear();
-        if (hunter.m_iGameState == RoundSettled)
+        huntPlayer.m_listRewardData.Clear();
+        if (huntPlayer.m_iGameState == RoundSettled)
         {
-            var counts = hunter.CalSingleRoundIdNum(msg.iResult);
-            hunter.CalJpIdNum(counts, hunt.CalSingleRoundReward(counts, hunter.m_listRewardData));
+            var counts = huntPlayer.CalSingleRoundIdNum(msg.iResult);
+            huntPlayer.CalJpIdNum(counts, hunt.CalSingleRoundReward(counts, huntPlayer.m_listRewardData));
         }
-        else if (hunter.m_iGameState == OpenAllSettled)
+        else if (huntPlayer.m_iGameState == OpenAllSettled)
         {
-            var counts = hunter.CalMergeRoundIdNum(msg.iResult);
-            hunter.CalJpIdNum(counts, hunt.CalMergeRoundReward(counts, hunter.m_listRewardData));
+            var counts = huntPlayer.CalMergeRoundIdNum(msg.iResult);
+            huntPlayer.CalJpIdNum(counts, hunt.CalMergeRoundReward(counts, huntPlayer.m_listRewardData));
         }
         CalSkinNum();
     }
@@ -190,7 +216,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     public void CalSkinNum()
     {
         var forHost = m_playerNode.m_transToCocosData;
-        foreach (var reward in Hunter.m_listRewardData.Where(reward => reward.m_iPropId != 0))
+        foreach (var reward in HuntPlayer.m_listRewardData.Where(reward => reward.m_iPropId != 0))
         {
             forHost.m_iPropNum = (forHost.m_iPropId == reward.m_iPropId ? forHost.m_iPropNum : 0) + reward.m_iPropNum;
             forHost.m_iPropId = reward.m_iPropId;

@@ -10,8 +10,6 @@ namespace Slot_Base;
 public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 {
     const int ActivityLayer = 40;
-    const int AfterGuide = 1, AfterSettlement = 2;
-    const int GuideDone = -1;
 
     /// <summary>Seconds that the chests have to open all at once, before their rewards are shown.</summary>
     const float OpenAllTime = 0.5f;
@@ -30,7 +28,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
     public new Slot_Active_PlayerNode m_playerNode => GDUtil.MyPlay<Slot_Active_PlayerNode>();
     public new Slot_Active_GlobalParams m_global => GDUtil.GlobalParams<Slot_Active_GlobalParams>();
 
-    VokrPlayerData Hunter => m_playerNode.m_vokrData;
+    VokrPlayerData HuntPlayer => m_playerNode.m_vokrData;
 
     /// <summary>Not the game's mediator: this one only carries the entrance of an activity that is a download.</summary>
     public static new Slot_Active_LogicMediator GetInstance() => ms_instance ??= new();
@@ -158,12 +156,12 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
     /// <summary>A prize whose settlement the player did not wait for joins the money without it.</summary>
     void RefreshKeysAndMoney()
     {
-        m_playerNode.CollectWin(Hunter.m_lWinGoldNum);
-        Hunter.m_lWinGoldNum = 0;
+        m_playerNode.CollectWin(HuntPlayer.m_lWinGoldNum);
+        HuntPlayer.m_lWinGoldNum = 0;
         settlementDue = false;
         m_topPanel.RefreshGold();
-        m_vokrEnterPanel.RefreshKeyNum(Hunter.m_lKeyNum);
-        m_vokrEnterPanel.RefreshFlyKeyNum(Hunter.m_lKeyNum);
+        m_vokrEnterPanel.RefreshKeyNum(HuntPlayer.m_lKeyNum);
+        m_vokrEnterPanel.RefreshFlyKeyNum(HuntPlayer.m_lKeyNum);
     }
 
     public virtual void HandleVokrChangeBet() => m_vokrMainPanel.ChangeBet();
@@ -180,7 +178,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 
     public virtual void HandleGetSlotActBull()
     {
-        if (IsBoardOpen && Hunter.ReadVokrGuideState(m_table.m_vokrData.m_iId) == GuideDone && !m_vokrBullPanel.Object.Active)
+        if (IsBoardOpen && HuntPlayer.ReadVokrGuideState(m_table.m_vokrData.m_iId) == GuideDone && !m_vokrBullPanel.Object.Active)
             m_vokrBullPanel.StartPlay();
     }
 
@@ -191,7 +189,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
             RefreshKeysAndMoney();
             return;
         }
-        var state = Hunter.m_iGameState;
+        var state = HuntPlayer.m_iGameState;
         settlementDue = state is RoundSettled or OpenAllSettled;
         if (state is OpeningOneByOne or OpenAllSettled)
             m_vokrMainPanel.OpenBkNotice();
@@ -206,7 +204,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 
     void SettleWhenDue()
     {
-        if (settlementDue && (Hunter.m_iGameState == RoundSettled || Time.Now - Hunter.m_fOpenReqTime >= OpenAllTime))
+        if (settlementDue && (HuntPlayer.m_iGameState == RoundSettled || Time.Now - HuntPlayer.m_fOpenReqTime >= OpenAllTime))
             PlaySettlement();
     }
 

@@ -59,7 +59,8 @@ public class VokrTableData
     /// <summary>0 before, 1 during, 2 after the stage.</summary>
     public int GetStageState(int iStage)
     {
-        var (now, stage) = (GetTimeStamp(), m_listTableStageData[iStage - 1]);
+        var now = GetTimeStamp();
+        var stage = m_listTableStageData[iStage - 1];
         return now < stage.m_iStartTime ? 0 : now > stage.m_iEndTime ? 2 : 1;
     }
 
@@ -77,12 +78,17 @@ public class VokrTableData
         var words = CalJpIdReward(dicIdNum, listIdReward);
         foreach (var (item, times) in Paying(dicIdNum))
         {
-            var (kind, amount) = (m_szNormalIdRewardType[item - 1], m_szNormalIdRewardNum[item - 1]);
+            var kind = m_szNormalIdRewardType[item - 1];
+            var amount = m_szNormalIdRewardNum[item - 1];
             for (var i = 0; i < times; i++)
             {
                 var reward = SingleReward(Enumerable.Repeat(item, VokrSymbols.Kind), amount);
                 if (kind != VokrSymbols.Coins)
-                    (reward.m_bSkin, reward.m_iPropId, reward.m_iPropNum) = (true, kind, (int)amount);
+                {
+                    reward.m_bSkin = true;
+                    reward.m_iPropId = kind;
+                    reward.m_iPropNum = (int)amount;
+                }
                 listIdReward.Add(reward);
             }
         }
@@ -96,7 +102,8 @@ public class VokrTableData
         var all = new VokrRewardData();
         foreach (var (item, times) in Paying(dicIdNum))
         {
-            var (kind, amount) = (m_szNormalIdRewardType[item - 1], m_szNormalIdRewardNum[item - 1]);
+            var kind = m_szNormalIdRewardType[item - 1];
+            var amount = m_szNormalIdRewardNum[item - 1];
             all.m_listlId.Add(item);
             all.m_listRewardWin.Add(amount * times);
             all.m_listSkin.Add(kind != VokrSymbols.Coins);

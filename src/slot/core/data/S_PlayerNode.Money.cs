@@ -39,7 +39,7 @@ public partial class S_PlayerNode
     /// <summary>No spin runs, and none follows by itself.</summary>
     public bool IsAtRest => pGameStatus == S_GameDefine.S_GameStatus.Idle && iFreeTimes <= 0 && iAutoSpinTimes == 0;
 
-    /// <summary>The rest ends when a run begins, not only when its first result comes.</summary>
+    /// <summary>The status leaves Idle when a run begins, not only when its first result comes.</summary>
     public void NoteSpinStart()
     {
         if (pGameStatus == S_GameDefine.S_GameStatus.Idle)

@@ -48,7 +48,7 @@ public partial class S_PlayerNode : FactoryPlayerNode
     public TransToCocosData m_transToCocosData = new();
     public int iLevelUpNum;
 
-    /// <summary>Has a big win of the player told to him like those of others.</summary>
+    /// <summary>Queues a big win of the player as a bulletin, like those of others.</summary>
     public virtual void CheckInsertSelfBull(long lWin)
     {
         if (lWin < BullProfiles.ms_lSelfShowMoney)
@@ -79,10 +79,17 @@ public partial class S_PlayerNode : FactoryPlayerNode
 
     public virtual bool AllowInsertSelfBull() => BullProfiles.ms_iBullSwitch != 0 && szShowUrl?.Length > ShortestUrl;
 
-    /// <summary>The whole part of the experience is the level; the experience itself stays as it is.</summary>
+    /// <summary>The integer part of the experience is the level. This does not add the experience.</summary>
     public virtual void CheckLevelUpNum(float fAddExp) => iLevelUpNum = (int)(fNowExp + fAddExp) - (int)fNowExp;
 
     public virtual int GetLevelUpNum() => iLevelUpNum;
+
+    /// <summary>Free games have begun, which is what "until bonus" was waiting for.</summary>
+    public void EndSpinsUntilBonus()
+    {
+        if (iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
+            iAutoSpinTimes = 0;
+    }
 
     public int GetUserType() => iLoginType;
     public long GetBetMultiple() => (long)iUnitBet * iBetNum;

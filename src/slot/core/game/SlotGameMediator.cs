@@ -2,6 +2,7 @@ using MobrixBase.MsgBox;
 using MobrixBase.MsgBox.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
+using ProjectBase.Game.SCommon.Msg;
 using static S_GameDefine;
 
 namespace Slot_Base;
@@ -31,6 +32,24 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
     /// <summary>No spin follows; the buttons are still grey.</summary>
     protected abstract void EndRun();
 
+    /// <summary>The command has stored the entry notice.</summary>
+    protected abstract void OnEntryNotice();
+
+    /// <summary>The command has stored a spin's result, or a further board of it.</summary>
+    protected abstract void OnResultNotice();
+
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            // The command ends the link over a notice that cannot be played.
+            case SlotGameMessages.BASE_INFO_NOTICE_MSG or SlotGameMessages.GAME_INFO_NOTICE_MSG when m_playerNode.LinkLost: break;
+            case SlotGameMessages.BASE_INFO_NOTICE_MSG: OnEntryNotice(); break;
+            case SlotGameMessages.GAME_INFO_NOTICE_MSG: OnResultNotice(); break;
+            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
+        }
+    }
+
     public override void HandleInsideMsg(string strMsgType, object msgContent)
     {
         switch (strMsgType)
@@ -45,7 +64,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
             case SHOWRULEPANEL: m_rulePanel.ShowUI(true); break;
             case SHOWBULLPANEL when m_topPanel.Object.Active: m_bullPanel.ShowUI(); break;
             case SHOWSHOPCHANNELPANEL: m_shopChannelPanel.ShowUI((ProductInfo)msgContent); break;
-            case "exit": ShowBox(S_GameText.Line13, MsgBoxType.MESSAGE_ASK, QuitGame); break;
+            case "exit": ShowBox(S_GameText.Line13, "Exit Game?", MsgBoxType.MESSAGE_ASK, QuitGame); break;
             default: base.HandleInsideMsg(strMsgType, msgContent); break;
         }
     }
@@ -75,7 +94,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
 
     protected virtual void ShowSpinTip() => m_bottomPanel.ShowTips(SpinTip);
 
-    /// <summary>Gives the player the buttons back, with a word of comfort when the run has won nothing.</summary>
+    /// <summary>Gives the player the buttons back, with the "try again" tip when the run has won nothing.</summary>
     protected void ReleaseButtons(long spinWin)
     {
         if (spinWin == 0 && m_playerNode.iFreeTotalWin == 0)
@@ -88,7 +107,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
     {
         m_bottomPanel.ShowGray();
         m_bottomPanel.ShowStopBtn(StopGrey);
-        ShowBox(text, MsgBoxType.MESSAGE_WORNING, resume);
+        ShowBox(text, "", MsgBoxType.MESSAGE_WORNING, resume);
     }
 
     /// <summary>Counts the top bar up to the money, after the command has collected a win.</summary>
@@ -99,7 +118,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
     public override void QuitGame() => QuitGameWithBackScene(ToLobby, 0);
     public override void QuitGameToLogin() => QuitGameWithBackScene(ToLogin, 0);
 
-    /// <summary>A slot game has nothing to say to its server before it leaves.</summary>
+    /// <summary>A slot game sends its server nothing before it leaves.</summary>
     public override void ExitGame() => QuitGame();
 
     public override void CallBackHandleActiveMoney(int iType, int iNum)
@@ -108,6 +127,6 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
         EffectPanel.InitActCoin(m_topPanel.m_imageActCoinIcon.Object);
     }
 
-    static void ShowBox(S_GameText text, MsgBoxType type, SEL_MenuHandler confirm) =>
-        CMsgBox.ShareMsgBox().Show(GlobeText.GetBaseGameText(text.ToString(), ""), type, confirm);
+    static void ShowBox(S_GameText text, string fallback, MsgBoxType type, SEL_MenuHandler confirm) =>
+        CMsgBox.ShareMsgBox().Show(GlobeText.GetBaseGameText(text.ToString(), fallback), type, confirm);
 }

@@ -11,9 +11,10 @@ namespace Slot_Base;
 
 /// <summary>
 /// The set-up that the slot games have in common: six packs, of which two load behind the splash and four behind the loading panel,
-/// the main socket, the game's atlases and texts. A game adds its data types, its command and mediator, its rules and its panels.
+/// the main socket, the game's atlases and texts. A game names its data types, and adds its command and mediator, its rules and its panels.
 /// </summary>
-public abstract class SlotGameScene : Slot_Active_GameScene
+public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_GameScene
+    where TPlayer : S_PlayerNode, new() where TTable : S_TableItem, new() where TGlobals : S_GlobalParams, new()
 {
     protected const int SplashPacks = 2;
 
@@ -38,6 +39,12 @@ public abstract class SlotGameScene : Slot_Active_GameScene
         Slot_Base_DeviceInfo.GetInstance().SetIsVirtical(portrait);
         if (!Setup.HasStage3D)
             RemoveRoot3D();
+    }
+
+    public override void InitBefore()
+    {
+        GDUtil.init<TPlayer, TTable, TGlobals>();
+        base.InitBefore();
     }
 
     public override SceneInitInfo GetSceneInitInfo()
@@ -66,7 +73,8 @@ public abstract class SlotGameScene : Slot_Active_GameScene
     /// <summary>In the order of their loading.</summary>
     protected virtual BRK_AssetLoadXmlMode[] Packs()
     {
-        var (config, folder) = ($"{Setup.Prefix}_AssetBundlesPath", $"game/{Setup.Folder}/");
+        var config = $"{Setup.Prefix}_AssetBundlesPath";
+        var folder = $"game/{Setup.Folder}/";
         return
         [
             Pack(SharedConfig, SharedFolder, "s_game_comm_base"),
@@ -86,20 +94,8 @@ public abstract class SlotGameScene : Slot_Active_GameScene
 
     protected TMode Pack<TMode>(string config, string folder, string tag, params string[] excludedBundles) where TMode : BRK_AssetLoadXmlMode, new()
     {
-        var mode = new TMode();
-        mode.Set_GameTag_Of_SkipZip(Setup.SkipZipTag);
-        mode.Init(config, [tag]);
-        mode.SetAssetBundleZipFile(BRK_AssetLoadXmlMode.DownloadZipPathCombine($"{folder}{tag}.zip"));
-        mode.SetAssetBundleMD5File(BRK_AssetLoadXmlMode.DownloadZipPathCombine($"{folder}{tag}.dat"));
+        var mode = new TMode().FromCache(config, tag).WithDownload(folder + tag, $"{Setup.Prefix}_AssetFileHash", Setup.SkipZipTag);
         Array.ForEach(excludedBundles, mode.SetExcludeAssetBundle);
-        mode.SetAssetFileHashName($"{Setup.Prefix}_AssetFileHash");
-        mode.SetUseAssetFileMD5(true);
-        mode.SetAssetBundleFullPath(Tools.GetSDResPath());
-        mode.SetAssetDecrypt(true);
-        if (BRK_CommMethod.IsUseStreamingAsset())
-            mode.SetStreamAssetMode();
-        else
-            mode.SetDownloadMode(true, "");
         return mode;
     }
 

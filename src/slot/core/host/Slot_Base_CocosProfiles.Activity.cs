@@ -9,7 +9,7 @@ public sealed partial class Slot_Base_CocosProfiles
 {
     const int Ios = 2;
 
-    // The activity whose entrance is a download; all 0 until the host says something.
+    // The activity whose entrance is a download; all 0 until the host's file is read.
     public int m_iActivityId, m_iActivityOpen, m_iActivityIfTest, m_iActivityMinVersion;
 
     /// <summary>1 or more hides the button that tells of activities.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Slot_Base_CocosProfiles
     /// <summary>The page behind that button when the server names none.</summary>
     public string m_strActInfoUrl;
 
-    /// <summary>The host itself has spoken: only then the button shows.</summary>
+    /// <summary>The host has left its own copy of the file: only then the button shows.</summary>
     public bool m_bFileExistsGameActivityConf;
 
     /// <summary>The web service of the activity inside the slot games.</summary>
@@ -41,7 +41,7 @@ public sealed partial class Slot_Base_CocosProfiles
         m_strActInfoUrl = conf.GetString(section, "btn_open_url", null);
     }
 
-    /// <summary>Asked anew each time, since the host may have changed its mind.</summary>
+    /// <summary>Read anew each time, since the host may have changed the file.</summary>
     public void ReadSlotActConf() => ReadDownloaded("slot_act_conf.conf", AnalySlotActConf);
 
     public void AnalySlotActConf(string strConfPath, bool bIsNet)

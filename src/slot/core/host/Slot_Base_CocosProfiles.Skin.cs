@@ -2,7 +2,7 @@ using MobrixCommon.Util;
 
 namespace Slot_Base;
 
-/// <summary>The season in which games dress up.</summary>
+/// <summary>The season in which games wear their seasonal skin.</summary>
 public sealed partial class Slot_Base_CocosProfiles
 {
     const int NoVersion = 10000;
@@ -10,14 +10,14 @@ public sealed partial class Slot_Base_CocosProfiles
     public sealed class SubGameChrisData
     {
         public int m_iGameId, m_iSkinOpen;
-        /// <summary>The first version of the app that has the clothes.</summary>
+        /// <summary>The first version of the app that has the skin.</summary>
         public int m_iMinVersion;
     }
 
-    /// <summary>By the clock on the wall.</summary>
+    /// <summary>In local time.</summary>
     public string m_strStartTime, m_strEndTime;
 
-    /// <summary>1: only for those who look after the hall.</summary>
+    /// <summary>1: only for test accounts.</summary>
     public int m_iIfTest;
 
     /// <summary>1 for the whole hall; each game has its own switch besides.</summary>
@@ -67,7 +67,7 @@ public sealed partial class Slot_Base_CocosProfiles
         return false;
     }
 
-    /// <summary>A text that is no date begins and ends nothing.</summary>
+    /// <summary>False when the start or the end is no date.</summary>
     bool IsSeason()
     {
         try

@@ -42,12 +42,14 @@ public partial class S_GameLogicCommand
     /// <summary>The highest index whose level or VIP need the player meets; when he meets none, nothing is locked.</summary>
     public void SetBetUnLockIndex()
     {
-        var (player, table) = (myPlay, tableItem);
+        var player = myPlay;
+        var table = tableItem;
         var vip = player.GetVip(-1);
         player.iBetUnLockIndex = -1;
         for (var i = 0; i < S_FactoryMessage.BET_SCOPES_COUNT; i++)
         {
-            var (vipNeeded, levelNeeded) = (table.iBetUnLockVip[i], table.iBetUnLockLevel[i]);
+            var vipNeeded = table.iBetUnLockVip[i];
+            var levelNeeded = table.iBetUnLockLevel[i];
             if ((vipNeeded > 0 && vip >= vipNeeded) || (levelNeeded > 0 && player.fNowExp >= levelNeeded))
                 player.iBetUnLockIndex = i;
         }
@@ -56,12 +58,21 @@ public partial class S_GameLogicCommand
     /// <summary>Takes over the game's entry notice. The total bet is left to the game.</summary>
     public void SetBaseInfoBase(BaseInfoBase baseInfoBase)
     {
-        var (player, table, info) = (myPlay, tableItem, baseInfoBase);
+        var player = myPlay;
+        var table = tableItem;
+        var info = baseInfoBase;
         player.NoteAnswer();
-        (table.iBigWinGrade, table.iAutoSpinTimes) = (info.iBigWinGrade, info.iAutoSpinTimes);
-        (table.iBetPerReel, table.iBetScopes) = (info.iBetPerReel, info.iBetScopes);
-        (player.iGameType, player.iUnitBet, player.iBetNum, player.iLineNum) = (info.iGameType, info.iUnitBet, info.iBetNum, info.iLineNum);
-        (player.iFreeTotalRound, player.iFreeTotalWin, player.iFreeTimes) = (info.iFreeTotalRound, info.iFreeTotalWin, info.iFreeTimes);
+        table.iBigWinGrade = info.iBigWinGrade;
+        table.iAutoSpinTimes = info.iAutoSpinTimes;
+        table.iBetPerReel = info.iBetPerReel;
+        table.iBetScopes = info.iBetScopes;
+        player.iGameType = info.iGameType;
+        player.iUnitBet = info.iUnitBet;
+        player.iBetNum = info.iBetNum;
+        player.iLineNum = info.iLineNum;
+        player.iFreeTotalRound = info.iFreeTotalRound;
+        player.iFreeTotalWin = info.iFreeTotalWin;
+        player.iFreeTimes = info.iFreeTimes;
 
         player.iMinBetIndex = Math.Clamp(info.iMinBetIndex, 0, S_FactoryMessage.BET_SCOPES_COUNT - 1);
         player.iMaxBetIndex = Math.Clamp(info.iMaxBetIndex, player.iMinBetIndex, S_FactoryMessage.BET_SCOPES_COUNT - 1);
@@ -89,6 +100,10 @@ public partial class S_GameLogicCommand
         return myPlay.iMinBetIndex;
     }
 
-    void TakeBetIndex(int index) =>
-        (myPlay.iBetIndex, myPlay.iUnitBet, myPlay.iBetNum) = (index, tableItem.iBetScopes[index], tableItem.iBetPerReel[index]);
+    void TakeBetIndex(int index)
+    {
+        myPlay.iBetIndex = index;
+        myPlay.iUnitBet = tableItem.iBetScopes[index];
+        myPlay.iBetNum = tableItem.iBetPerReel[index];
+    }
 }

@@ -61,7 +61,7 @@ public partial class S_GameLogicCommand
     }
 
     /// <summary>Offers the bulletin a paid spin's win, or after the last free spin that of the whole free game.</summary>
-    protected void OfferToBulletin(long spinWin)
+    protected void CheckInsertBullMsg(long spinWin)
     {
         var player = myPlay;
         if (!player.AllowInsertSelfBull())

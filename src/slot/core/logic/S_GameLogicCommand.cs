@@ -26,7 +26,7 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
     public S_TableItem tableItem => GDUtil.TableItem<S_TableItem>();
     public S_GlobalParams globalParams => GDUtil.GlobalParams<S_GlobalParams>();
 
-    /// <summary>The game cannot go on with this server: closes the link and has the player told, once.</summary>
+    /// <summary>The game cannot go on with this server: closes the link and tells the player, once.</summary>
     public static void LoseLink(string reason)
     {
         if (!GDUtil.MyPlay<S_PlayerNode>().LinkLost)
@@ -149,7 +149,10 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
         if (iType == 1 && iActivityNum > 0)
             globalParams.iActivityNum += iActivityNum;
         else if (iType == 0)
-            (myPlay.iActiCoin, globalParams.iActivityNum) = (iActivityNum, 0);
+        {
+            myPlay.iActiCoin = iActivityNum;
+            globalParams.iActivityNum = 0;
+        }
         globalParams.bActOpen = true;
     }
 
@@ -166,6 +169,9 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
         global.szGameClientTile = task.szGameClientTile;
     }
 
-    public override void CallBackHandleActGameBaseTaskTips(int iState, string szGameClientTips) =>
-        (globalParams.iState, globalParams.szGameClientTips) = (iState, szGameClientTips);
+    public override void CallBackHandleActGameBaseTaskTips(int iState, string szGameClientTips)
+    {
+        globalParams.iState = iState;
+        globalParams.szGameClientTips = szGameClientTips;
+    }
 }

@@ -35,8 +35,8 @@ public partial class S_GameLogicMediator
     public override void UpdateFiftyMs()
     {
         base.UpdateFiftyMs();
-        if (leaving is { } wish && (!ResultIsUnderWay || Time.Real > wish.Deadline))
-            Leave(wish.Scene, wish.Event);
+        if (leaving is { } request && (!ResultIsUnderWay || Time.Real > request.Deadline))
+            Leave(request.Scene, request.Event);
         // A later box, such as a purchase's, may have replaced the one that leads out of a game without a server.
         if (m_playerNode.LinkLost && !hasLeft && CMsgBox.ShareMsgBox().IsEmpty)
             base.HandleInsideMsg(SocketStatusInfo.NotLink, null);
@@ -64,7 +64,7 @@ public partial class S_GameLogicMediator
         {
             record.iBackEventType = HeldInGameEvent;
             record.iBlockGameID = player.iGameID;
-            // Crossed on purpose: the record's readers expect them so.
+            // Swapped on purpose: the record's readers expect them so.
             record.iBlockCenterServerID = player.iServerID;
             record.iBlockServerID = player.iCenterServerID;
         }

@@ -100,7 +100,8 @@ public partial class S_GameLogicMediator : BaseGameLogicMediator
     {
         if (!XConvert.TryToObject(pMsg, out ActGameBaseTaskInfoMsgDef task))
             return;
-        var (info, host) = (Slot_Base_ActInfo.GetInstance(), Slot_Base_CocosProfiles.GetInstance());
+        var info = Slot_Base_ActInfo.GetInstance();
+        var host = Slot_Base_CocosProfiles.GetInstance();
         info.m_iState = task.iState;
         if (task.iState == 0)
             return;

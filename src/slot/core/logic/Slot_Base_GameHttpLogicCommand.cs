@@ -29,7 +29,8 @@ public class Slot_Base_GameHttpLogicCommand : InAppPurchasesLogic
     /// <param name="parmms">The icon and the user's id.</param>
     public void DoGetUserUrl(object[] parmms)
     {
-        var (icon, user) = ((UIUserIcon)parmms[0], (int)parmms[1]);
+        var icon = (UIUserIcon)parmms[0];
+        var user = (int)parmms[1];
         if (dicUserIcon.TryAdd(user, [icon]))
             BaseHttpSendMsg.SendGetUserURLReq(user);
         else

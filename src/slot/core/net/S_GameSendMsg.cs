@@ -16,6 +16,17 @@ public class S_GameSendMsg : BaseGameSendMsg
     public static void SendRefreshUserInfoReq(int iType, string sKey) =>
         DispatcherUtil.SendMsg(S_FactoryMessage.GAME_REFRESH_USERINFO, new RefreshUserInfoReqDef { iType = iType }, sKey);
 
+    /// <summary>Fills the game's own start request with the player's bet, and sends it.</summary>
+    protected static void SendStartRequest(SlotStartRequest request, int gameType)
+    {
+        var player = GDUtil.MyPlay<S_PlayerNode>();
+        request.iGameType = gameType;
+        request.iUnitBet = player.iUnitBet;
+        request.iBetNum = player.iBetNum;
+        request.iLineNum = player.iLineNum;
+        SendGameReq(SlotGameMessages.GAME_START_REQ_MSG, request);
+    }
+
     /// <summary>
     /// Sends a request that the game then waits for: a spin, a cascade step, a choice.
     /// When it cannot be sent, the bet is given back and the link counts as lost.

@@ -98,7 +98,8 @@ public partial class Slot_Base_GameRule
         for (var symbol = 0; symbol < m_iItemCount; symbol++)
         {
             var cells = CellsThatCountFor(symbol);
-            var (reach, ways) = (0, 1);
+            var reach = 0;
+            var ways = 1;
             for (; reach < m_iColCount; reach++)
             {
                 var inColumn = Cells.Count(cells & Cells.Run(GetPos(reach, 0), m_iRowCount));
@@ -126,7 +127,9 @@ public partial class Slot_Base_GameRule
             return;
         var multiple = WildProduct(cells);
         var item = m_prizeResult.AddItem(symbol, count, cells, (long)pay * ways * multiple);
-        (item.iCount, item.iBasePrize, item.iWildMultiple) = (ways, pay, multiple);
+        item.iCount = ways;
+        item.iBasePrize = pay;
+        item.iWildMultiple = multiple;
         LogPrize(item);
     }
 

@@ -70,7 +70,9 @@ public partial class Slot_Base_GameRule
 
     bool ReadBoardSize(ConfFileReader conf)
     {
-        var (columns, rows, symbols) = (Number(conf, "COL_COUNT"), Number(conf, "ROW_COUNT"), Number(conf, "ITEM_COUNT"));
+        var columns = Number(conf, "COL_COUNT");
+        var rows = Number(conf, "ROW_COUNT");
+        var symbols = Number(conf, "ITEM_COUNT");
         var fits = columns >= 0 && columns <= PRIZE_MAX_COL
             && rows >= 0 && (long)columns * rows <= Math.Min(PRIZE_MAX_GRID_NUM, Cells.Most)
             && symbols >= 0 && symbols <= PRIZE_MAX_ITEM_COUNT;
@@ -79,8 +81,12 @@ public partial class Slot_Base_GameRule
             Log.Error($"The rule text's {columns} x {rows} cells and {symbols} symbols do not fit the tables of {GetType().Name}");
             return false;
         }
-        (m_iColCount, m_iRowCount, m_iItemCount, m_iGridCount) = (columns, rows, symbols, columns * rows);
-        (tableCells, tableColumns) = (PRIZE_MAX_GRID_NUM, PRIZE_MAX_COL);
+        m_iColCount = columns;
+        m_iRowCount = rows;
+        m_iItemCount = symbols;
+        m_iGridCount = columns * rows;
+        tableCells = PRIZE_MAX_GRID_NUM;
+        tableColumns = PRIZE_MAX_COL;
         m_szGridDisables = List(conf, "GRID_DISABLES", tableCells);
         m_szGridDisablesFree = List(conf, "GRID_DISABLES_FREE", tableCells);
         cellsOfSymbol = new ulong[symbols];

@@ -50,7 +50,10 @@ public partial class Slot_Base_GameRule
             if (symbol < 0)
                 continue;
             if (scan.Line.iItemId == PRIZE_NONE_ID)
-                (scan.Line.iItemId, scan.Line.iMixGroup) = (symbol, m_szMixLineGroups[symbol]);
+            {
+                scan.Line.iItemId = symbol;
+                scan.Line.iMixGroup = m_szMixLineGroups[symbol];
+            }
             if (onlyBothSides && m_szBothSides[scan.Line.iItemId] == 0)
                 return scan;
             if (!TakeCell(ref scan, cell, symbol))
@@ -92,8 +95,12 @@ public partial class Slot_Base_GameRule
     {
         ref var wilds = ref scan.LeadingWilds;
         if (wilds.iLineType == 0)
-            (wilds.iItemId, wilds.iMixGroup) = (scan.Line.iItemId, scan.Line.iMixGroup);
-        (wilds.iWildMultiple, wilds.iExtraMultiple) = (scan.Line.iWildMultiple, scan.Line.iExtraMultiple);
+        {
+            wilds.iItemId = scan.Line.iItemId;
+            wilds.iMixGroup = scan.Line.iMixGroup;
+        }
+        wilds.iWildMultiple = scan.Line.iWildMultiple;
+        wilds.iExtraMultiple = scan.Line.iExtraMultiple;
         if (mixes)
             BeginMix(ref wilds, ref scan.LeadingWildsPure);
         wilds.iLineType++;
@@ -123,8 +130,10 @@ public partial class Slot_Base_GameRule
         for (var step = 0; step < line.iLineType; step++)
             cells |= Cells.One(CellOfLine(rule, fromRight, step));
         var item = m_prizeResult.AddItem(line.iItemId, line.iLineType, cells, line.lPrize);
-        (item.iRuleId, item.iBasePrize) = (rule, line.iBasePrize);
-        (item.iWildMultiple, item.iExtraMultiple) = (line.iWildMultiple, line.iExtraMultiple);
+        item.iRuleId = rule;
+        item.iBasePrize = line.iBasePrize;
+        item.iWildMultiple = line.iWildMultiple;
+        item.iExtraMultiple = line.iExtraMultiple;
         item.iMixGroup = line.bMix ? line.iMixGroup : 0;
         LogPrize(item);
     }

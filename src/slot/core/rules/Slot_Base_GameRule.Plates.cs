@@ -11,12 +11,16 @@ public partial class Slot_Base_GameRule
         if (!TryGetPlateCells(out var cells) || cells == 0)
             return false;
         // Wilds at the start leave the symbol open; the first plain cell decides it.
-        var (symbol, decided) = (PRIZE_NONE_ID, false);
+        var symbol = PRIZE_NONE_ID;
+        var decided = false;
         for (var rest = cells; rest != 0; rest = Cells.WithoutFirst(rest))
         {
             var cell = Cells.First(rest);
             if (!decided)
-                (symbol, decided) = (board[cell], !IsWild(cell));
+            {
+                symbol = board[cell];
+                decided = !IsWild(cell);
+            }
             else if (board[cell] != symbol && !(IsWild(cell) && TakesWilds(symbol)))
                 return false;
         }

@@ -6,7 +6,7 @@ public partial class Slot_Base_GameRule
     void CountScatters()
     {
         var result = m_prizeResult;
-        var (cells, run) = FindLoose(m_szScatterId, m_szScatterByCols, m_iScatterMix == 1, m_iScatterSerial == 1);
+        var (cells, run) = FindScattered(m_szScatterId, m_szScatterByCols, m_iScatterMix == 1, m_iScatterSerial == 1);
         Cells.Flag(cells, result.szScatterPosFlags);
         Cells.Flag(ColumnsOf(cells), result.szScatterColFlags);
         result.iScatterCount = Cells.Count(cells);
@@ -21,7 +21,7 @@ public partial class Slot_Base_GameRule
     {
         var result = m_prizeResult;
         var ids = m_szBonusId.AsSpan(0, Math.Clamp(m_iBonusCount, 0, m_szBonusId.Length));
-        var (cells, run) = FindLoose(ids, m_szBonusByCols, m_iBonusMix == 1, m_iBonusSerial == 1);
+        var (cells, run) = FindScattered(ids, m_szBonusByCols, m_iBonusMix == 1, m_iBonusSerial == 1);
         var columns = ColumnsOf(cells);
         Cells.Flag(cells, result.szBonusPosFlags);
         Cells.Flag(columns, result.szBonusColFlags);
@@ -32,7 +32,7 @@ public partial class Slot_Base_GameRule
     }
 
     /// <summary>All cells that count, and those of them before a counting column without any has ended the run.</summary>
-    (ulong All, ulong Run) FindLoose(ReadOnlySpan<int> ids, int[] countingColumns, bool mixed, bool serial)
+    (ulong All, ulong Run) FindScattered(ReadOnlySpan<int> ids, int[] countingColumns, bool mixed, bool serial)
     {
         var board = m_prizeResult.szResult;
         ulong all = 0, run = 0;

@@ -34,8 +34,12 @@ public partial class Slot_Base_GameRule
 
     protected static void SetLimits(int columns, int rows, int cells, int lines, int symbols, int longestLine)
     {
-        (PRIZE_MAX_COL, PRIZE_MAX_ROW, PRIZE_MAX_GRID_NUM) = (columns, rows, cells);
-        (PRIZE_MAX_LINE_COUNT, PRIZE_MAX_ITEM_COUNT, PRIZE_MAX_LINK_LINE) = (lines, symbols, longestLine);
+        PRIZE_MAX_COL = columns;
+        PRIZE_MAX_ROW = rows;
+        PRIZE_MAX_GRID_NUM = cells;
+        PRIZE_MAX_LINE_COUNT = lines;
+        PRIZE_MAX_ITEM_COUNT = symbols;
+        PRIZE_MAX_LINK_LINE = longestLine;
     }
 
     public int GetPos(int iCol, int iRow) => iRow + iCol * m_iRowCount;

@@ -41,7 +41,9 @@ public class Slot_Base_PlayWinInfo
         var unitBet = GDUtil.TableItem<S_TableItem>().GetBetScopes(m_iBetIndex);
         long scale = unitBet == 0 ? 1 : unitBet;
         data.ResetData();
-        (data.m_iLineType, data.m_iCount, data.m_iExtraMul) = (line.iLineType, line.iCount, extraMultiple);
+        data.m_iLineType = line.iLineType;
+        data.m_iCount = line.iCount;
+        data.m_iExtraMul = extraMultiple;
         data.m_iBasePrize = line.iBasePrize * scale;
         data.m_lPrize = line.lPrize * scale;
         if (data.m_iCount != 0 && data.m_iBasePrize != 0)

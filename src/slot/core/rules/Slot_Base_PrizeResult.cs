@@ -39,7 +39,10 @@ public class Slot_Base_PrizeResult(int cellCount, int columnCount)
         if (madeItems.Count == szItems.Count)
             madeItems.Add(new Slot_Base_PrizeItem { szPosFlags = new int[szPosFlags.Length] });
         var item = madeItems[szItems.Count];
-        (item.iItemId, item.iLineType, item.iCount, item.lPrize) = (symbol, count, 1, prize);
+        item.iItemId = symbol;
+        item.iLineType = count;
+        item.iCount = 1;
+        item.lPrize = prize;
         Array.Clear(item.szPosFlags);
         Cells.Flag(cells, item.szPosFlags);
         Cells.Flag(cells, szPosFlags);

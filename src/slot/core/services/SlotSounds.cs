@@ -1,5 +1,3 @@
-using ProjectBase.Common.Global;
-
 namespace Slot_Base;
 
 /// <summary>Sound items that are named after the members of an enumeration, whose last member "max" only ends the list.</summary>
@@ -9,6 +7,12 @@ public static class SlotSounds
     public static void AddClips<T>(params T[] except) where T : struct, Enum
     {
         foreach (var name in Enum.GetValues<T>().Except(except).Select(Enum.GetName).Where(name => name != "max"))
-            SoundFactory_Sonavex.GetInstance().AddAudioClip(name, name, 0);
+            SlotUi.Sounds.AddAudioClip(name, name, 0);
     }
+
+    public static void PlaySound<T>(T clip) where T : struct, Enum => SlotUi.Sounds.PlayEffectSound(clip.ToString());
+    public static void PlaySound<T>(T clip, float delay) where T : struct, Enum => SlotUi.Sounds.DelayPlayEffectSound(clip.ToString(), delay);
+    public static void LoopSound<T>(T clip) where T : struct, Enum => SlotUi.Sounds.PlayEffectSound(clip.ToString(), true);
+    public static void StopSound<T>(T clip) where T : struct, Enum => SlotUi.Sounds.StopEffectSound(clip.ToString());
+    public static void StartMusic<T>(T clip) where T : struct, Enum => SlotUi.Sounds.PlayBackGroundMusic(clip.ToString());
 }

@@ -14,5 +14,11 @@ public class Slot_Base_ActInfo
         SlotAssets.Place<Slot_Base_Eff_ActInfo>(strName, goActInfo);
 
     /// <summary>False when the host has switched the button off.</summary>
-    public bool CheckShType() => Slot_Base_CocosProfiles.GetInstance().m_iShType < 1;
+    public bool CheckShType()
+    {
+        var type = Slot_Base_CocosProfiles.GetInstance().m_iShType;
+        if (type >= 1)
+            Log.Warning($"activity_sh_type{type}---审核不可见");
+        return type < 1;
+    }
 }

@@ -66,7 +66,9 @@ public class Slot_Base_SpeedUp
         m_strSpeedUpUrl = Profiles.m_strSpeedUpUrl;
         if (Profiles.GetSubGameData(Login.iGameID) is { } game)
         {
-            (m_iSpeedUpAllowSwitch, m_szLevel, m_szSpeedUI) = (game.m_iSpeedUpAllowSwitch, game.m_szLevel, game.m_szSpeedUI);
+            m_iSpeedUpAllowSwitch = game.m_iSpeedUpAllowSwitch;
+            m_szLevel = game.m_szLevel;
+            m_szSpeedUI = game.m_szSpeedUI;
             if (m_szLevel != null && m_szSpeedUI != null)
                 m_iLevelMax = Math.Min(m_szLevel.Length, m_szSpeedUI.Length);
         }
@@ -131,7 +133,8 @@ public class Slot_Base_SpeedUp
     /// <summary>Reports the speed at which the server threw the player out.</summary>
     public void BuryPointKickOut()
     {
-        var (state, speed) = ((int)S_BEHAVIOR.S_SPEED_KICKOUT, GetAllowState() == 1 ? (int)Time.Scale : 0);
+        var state = (int)S_BEHAVIOR.S_SPEED_KICKOUT;
+        var speed = GetAllowState() == 1 ? (int)Time.Scale : 0;
         SlotReport.Send(state, speed);
         Log.Info($"bury point :type={SlotReport.Kind} value={state} gameId={SlotReport.GameId} a={AppInfo.GetAppVersion_Int()} "
             + $"b={speed} c= d={AppBehaviorDefine.GetTmpD()}");

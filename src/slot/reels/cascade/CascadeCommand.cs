@@ -1,10 +1,12 @@
+using ProjectBase.Game.SCommon.Logic;
 using ProjectBase.Game.SCommon.Msg;
 using static Slot_Base.CascadeDefine;
 
 namespace Slot_Base;
 
 /// <summary>Keeps a cascade game's boards, and adds each win to the money at the moment at which the effects show it.</summary>
-public abstract class CascadeCommand : Slot_Active_LogicCommand
+public abstract class CascadeCommand<TEntry, TBoard> : Slot_Active_LogicCommand
+    where TEntry : CascadeEntryNotice, new() where TBoard : CascadeBoardNotice, new()
 {
     static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
 
@@ -30,8 +32,8 @@ public abstract class CascadeCommand : Slot_Active_LogicCommand
                 Player.NoteMoney(Player.iFreeTotalWin);
                 break;
             case var _ when strMsgType == ChangeGameTypeMessage:
-                if ((int)msgContent == FreeGame && Player.iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
-                    Player.iAutoSpinTimes = 0;
+                if ((int)msgContent == FreeGame)
+                    Player.EndSpinsUntilBonus();
                 break;
             default:
                 base.HandleInsideMsg(strMsgType, msgContent);
@@ -39,11 +41,38 @@ public abstract class CascadeCommand : Slot_Active_LogicCommand
         }
     }
 
+    public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
+    {
+        switch (iMsgType)
+        {
+            case SlotGameMessages.GAME_INFO_NOTICE_MSG: HandleGameInfoMsg(pMsg); break;
+            case SlotGameMessages.BASE_INFO_NOTICE_MSG: HandleBaseInfoMsg(pMsg); break;
+            default: base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey); break;
+        }
+    }
+
+    public void HandleBaseInfoMsg(byte[] pMsg)
+    {
+        if (!TryDecode(pMsg, notice => notice.Round.IsPlayable, out TEntry entry))
+            return;
+        var offset = entry.RecordSize;
+        TakeEntry(entry, pMsg, ref offset);
+        S_HistoryBigWin.ReadHistoryInfo(Player.iUserID);
+    }
+
+    public void HandleGameInfoMsg(byte[] pMsg)
+    {
+        if (TryDecode(pMsg, notice => notice.IsPlayable, out TBoard board))
+            TakeBoard(board);
+    }
+
     /// <summary>The entry notice. Its board counts only when a spin is still open.</summary>
-    protected void TakeEntry(BaseInfoBase info, CascadeRound round)
+    /// <param name="offset">Where the records that follow the notice begin in the message.</param>
+    protected virtual void TakeEntry(TEntry entry, byte[] message, ref int offset)
     {
         var player = Player;
-        SetBaseInfoBase(info);
+        var round = entry.Round;
+        SetBaseInfoBase(entry.baseInfo);
         player.m_lTotalBet = player.GetTotalBet();
         Store(round);
         if (round.SpinWin <= 0)
@@ -61,21 +90,24 @@ public abstract class CascadeCommand : Slot_Active_LogicCommand
     }
 
     /// <summary>The notice of one board. The server books a spin's win with its last one.</summary>
-    protected void TakeBoard(CascadeRound round, int gameType, (int Left, int Awarded, long Win) series, long scatterWin, float addedExperience)
+    protected virtual void TakeBoard(TBoard board)
     {
         var player = Player;
-        var seriesWinBefore = player.iFreeTotalWin;
-        (player.iFreeTimes, player.iFreeTotalRound, player.iFreeTotalWin) = series;
-        player.iGameType = gameType;
-        player.m_lScatterWin = scatterWin;
+        var round = board.Round;
+        var seriesGain = board.lFreeTotalWin - player.iFreeTotalWin;
+        player.iFreeTimes = board.iFreeTimes;
+        player.iFreeTotalRound = board.iFreeTotalRound;
+        player.iFreeTotalWin = board.lFreeTotalWin;
+        player.iGameType = board.iGameType;
+        player.m_lScatterWin = board.ScatterWin;
         Store(round);
         CalcPosFlag();
 
         var isLast = round.Win == 0;
-        var paidSpinWin = isLast ? player.MainGameWin + scatterWin : 0;
-        TakeResult(player.IsFreeGame ? series.Win - seriesWinBefore : paidSpinWin, addedExperience);
+        var paidSpinWin = isLast ? player.MainGameWin + board.ScatterWin : 0;
+        TakeResult(player.IsFreeGame ? seriesGain : paidSpinWin, board.fAddExp);
         if (isLast)
-            OfferToBulletin(paidSpinWin);
+            CheckInsertBullMsg(paidSpinWin);
     }
 
     /// <summary>The rule engine's last prize line holds the cells of all others.</summary>
@@ -92,8 +124,12 @@ public abstract class CascadeCommand : Slot_Active_LogicCommand
     static void Store(CascadeRound round)
     {
         var player = Player;
-        (player.m_szResult, player.m_szPosItems) = (round.Symbols, round.Multipliers);
-        (player.m_iRoundNum, player.m_lRoundWin, player.m_iRoundMultiple) = (round.Number, round.Win, round.Multiple);
-        (player.m_lSpinWin, player.m_iSpinMultiple) = (round.SpinWin, round.SpinMultiple);
+        player.m_szResult = round.Symbols;
+        player.m_szPosItems = round.Multipliers;
+        player.m_iRoundNum = round.Number;
+        player.m_lRoundWin = round.Win;
+        player.m_iRoundMultiple = round.Multiple;
+        player.m_lSpinWin = round.SpinWin;
+        player.m_iSpinMultiple = round.SpinMultiple;
     }
 }

@@ -7,9 +7,7 @@ public abstract partial class CascadeEffectPanel
 {
     protected const float WinSeconds = 1.5f;
 
-    const float CoinFlightSeconds = 1.15f, RemovalDelay = 0.3f, BurstSeconds = 0.6f;
-
-    protected static readonly Vector3 screenCentre = new(0, 0, 100);
+    const float RemovalDelay = 0.3f, BurstSeconds = 0.6f;
 
     readonly List<Skeleton> m_listLineSymbol = [];
 
@@ -28,16 +26,7 @@ public abstract partial class CascadeEffectPanel
     /// <summary>The winners have just burst.</summary>
     protected abstract void OnRemoval();
 
-    public virtual void AllRollStop()
-    {
-        if (m_listActCoin.Count == 0)
-        {
-            SettleOtherWait();
-            return;
-        }
-        ControlActCoinFly();
-        SetNextDo(SettleOtherWait, CoinFlightSeconds);
-    }
+    public virtual void AllRollStop() => FlyActCoins(SettleOtherWait);
 
     /// <summary>The next board of the cascade has arrived.</summary>
     public virtual void ClearLine()
@@ -109,12 +98,4 @@ public abstract partial class CascadeEffectPanel
     static void SendFillMsg() => InsideMsgUtil.SendInsideMsg(FILLOFFSETSTART, null);
 
     void ClearOffset() => Pool.ClearList(m_objOffset);
-
-    void DoAfter(float seconds, Action step)
-    {
-        if (seconds > 0)
-            SetNextDo(step, seconds);
-        else
-            step();
-    }
 }

@@ -5,11 +5,22 @@ public abstract partial class CascadeEffectPanel
 {
     protected const float PauseAfterLoss = 0.2f;
 
+    public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objYouWinNode;
+
+    /// <summary>How long the scatters show their win.</summary>
+    protected abstract float ScatterPaySeconds { get; }
+
     /// <summary>Seconds for which the banner of more games stays, for which it leaves, and for which the new count is then seen.</summary>
     protected virtual (float Stays, float Leaves, float Counted) MoreGamesTimes => (2, 0.71f, 1.2f);
 
     /// <summary>Announces more free games during a series.</summary>
     protected abstract SceneObject MoreGamesBanner { get; }
+
+    /// <summary>The scatters have won free games, or more of them.</summary>
+    protected abstract void PlayScatterPay();
+
+    /// <summary>The game announces a new series, changes its look and goes on with <c>CheckPlayYouWin</c>.</summary>
+    protected abstract void PlayGetFree();
 
     /// <summary>The banner begins to leave.</summary>
     protected abstract void OnMoreGamesLeave();
@@ -19,6 +30,19 @@ public abstract partial class CascadeEffectPanel
 
     /// <summary>The last free game is over. The game sums the series up and goes on with <c>CheckPlayCollectCoin</c>.</summary>
     protected abstract void EndSeries();
+
+    /// <summary>Big win and level-up are over.</summary>
+    protected void CheckPlayGetFree()
+    {
+        if (!IsGetFreeGame())
+        {
+            CheckPlayYouWin();
+            return;
+        }
+        PlayScatterPay();
+        SlotUi.Post(CascadeDefine.ADDSCATTERWIN);
+        SetNextDo(Player.IsFreeGame ? PlayGetFreeAgain : PlayGetFree, ScatterPaySeconds);
+    }
 
     protected virtual void PlayGetFreeAgain()
     {
@@ -36,14 +60,6 @@ public abstract partial class CascadeEffectPanel
             SetNextDo(CheckReqNextSpin, PauseAfterLoss);
         else
             CheckReqNextSpin();
-    }
-
-    protected void CheckPlayCollectCoin()
-    {
-        if (Player.iFreeTotalWin > 0)
-            PlayCollectCoin(Player.iFreeTotalWin);
-        else
-            PlayCollectCoinEnd();
     }
 
     void PlayGetFreeAgainExit()

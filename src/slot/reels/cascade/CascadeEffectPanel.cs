@@ -6,9 +6,8 @@ namespace Slot_Base;
 /// What happens on a cascade game's board between two spins, as a chain of single steps: the rounds, then the game's own
 /// multipliers, the big win and the level-up, then the game's own free-game steps. Every effect is a pooled copy of a template.
 /// </summary>
-public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
+public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
 {
-    const float CoinScale = 0.8f;
     static readonly Vector3 coinOffset = new(8, -6, 0);
 
     // Layers.
@@ -23,12 +22,9 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
     SceneObject m_objNetLate;
 
     protected static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
-    protected static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
     /// <summary>All copies of the animated scatter, shown or not.</summary>
     protected List<Skeleton> Scatters => Pool.GetList<Skeleton>(GetNormalSymbolPre(Scatter)) ?? [];
-
-    protected virtual float PauseAfterBigWin => 0;
 
     /// <summary>A game adds its own templates.</summary>
     public virtual void InitPanel()
@@ -67,14 +63,8 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
         return scatter;
     }
 
-    /// <summary>The music of the present game type.</summary>
-    public abstract void PlayMusic(int gameType);
-
     /// <summary>The cascade has ended. The game pays its multipliers and goes on with <c>CheckPlayBigWin</c>.</summary>
     protected abstract void CheckPlayMultiple();
-
-    /// <summary>Big win and level-up are over. The game awards or ends free games and goes on with <c>CheckPlayYouWin</c>.</summary>
-    protected abstract void CheckPlayGetFree();
 
     protected override void OnFrame()
     {
@@ -120,31 +110,13 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
             var coin = Pool.CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, PlaceOf(cell) + coinOffset);
             OnCoinStep(ActCoinStep.CoinMade);
             coin.Object.SetParent(Player.m_szResultIcon[cell].Object);
-            coin.ResetState(CoinScale);
+            coin.ResetState(ActCoinScale);
             m_listActCoin.Add(coin);
             OnCoinStep(ActCoinStep.CoinPlaced);
         }
     }
 
-    public override void PlayBigWinEnd()
-    {
-        base.PlayBigWinEnd();
-        PlayMusic(Player.iGameType);
-        DoAfter(PauseAfterBigWin, CheckPlayBigWinEnd);
-    }
-
-    public override void CheckPlayBigWinEnd() => CheckPlayLevelUp();
-
-    public override void PlayLevelUpEnd()
-    {
-        base.PlayLevelUpEnd();
-        PlayMusic(Player.iGameType);
-        CheckPlayLevelUpEnd();
-    }
-
     public override void CheckPlayLevelUpEnd() => CheckPlayGetFree();
-
-    public override void PlayCollectCoinEnd() => CheckReqNextSpin();
 
     /// <summary>Scatters are never removed, so a spin's last board holds them all.</summary>
     protected static bool IsGetFreeGame() =>
@@ -152,17 +124,7 @@ public abstract partial class CascadeEffectPanel : Slot_Base_EffectPanel
 
     protected static Vector3 PlaceOf(int cell) => Player.m_szResultIcon[cell].Object.Position;
 
-    /// <summary>Puts a loaded template into the middle of its layer, hidden.</summary>
-    protected static SceneObject Load([ContentName("asset")] string asset, SceneObject layer)
-    {
-        var template = SlotAssets.Find(asset);
-        if (template == null)
-            throw new InvalidDataException($"The packs lack {asset}");
-        template.Active = false;
-        template.SetParent(layer, false);
-        template.LocalPosition = Vector3.Zero;
-        return template;
-    }
+    protected SceneObject LayerOf(int symbol) => symbol switch { Scatter => m_objScatterNode, Orb => m_objBonusNode, _ => m_objSymbolNode };
 
     /// <summary>Shows a copy of a template that has no script of its own.</summary>
     protected static void Spawn(SceneObject template, Vector3 at) => Pool.CreatePoolObject<PooledEffect>(template, at);

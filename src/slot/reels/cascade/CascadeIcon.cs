@@ -82,7 +82,7 @@ public abstract class CascadeIcon : FallingCell
         m_multipleNum = null;
     }
 
-    /// <summary>The symbol is done with, and so are its overlays.</summary>
+    /// <summary>Also removes the symbol's overlays.</summary>
     public override void ClearInfo()
     {
         ClearImgBonus();
@@ -90,13 +90,18 @@ public abstract class CascadeIcon : FallingCell
         base.ClearInfo();
     }
 
-    /// <summary>Puts the overlays where the cell is now.</summary>
-    public void SetPosByReference()
+    /// <summary>Puts the animated scatter or orb where the cell is now.</summary>
+    public void SetPosByReference1()
     {
         if (m_spiImgScatter != null)
             m_spiImgScatter.Object.Position = Object.Position;
         if (m_spiImgBonus != null)
             m_spiImgBonus.Object.Position = Object.Position;
+    }
+
+    /// <summary>Puts the orb's number where the cell's label is now.</summary>
+    public void SetPosByReference2()
+    {
         if (m_multipleNum != null)
             m_multipleNum.Object.Position = m_textImgText.Object.Position;
     }

@@ -4,7 +4,7 @@ using static Slot_Base.CascadeDefine;
 namespace Slot_Base;
 
 /// <summary>
-/// The road of a cascade spin: the old board falls out, only then the request leaves, and each answer brings one board.
+/// The flow of a cascade spin: the old board falls out, only then the request leaves, and each answer brings one board.
 /// The first one falls in whole; every later one replaces the winners of the one before.
 /// </summary>
 public abstract class CascadeMediator : SlotGameMediator
@@ -125,7 +125,8 @@ public abstract class CascadeMediator : SlotGameMediator
         m_bottomPanel.ShowFreeTimes(gameType == FreeGame);
     }
 
-    /// <summary>The command has stored a new board.</summary>
+    protected sealed override void OnResultNotice() => ShowBoard();
+
     protected virtual void ShowBoard()
     {
         if (Player.m_iRoundNum != 0)

@@ -7,6 +7,6 @@ public class CascadeNumber : Script
 
     public void SetMultipleNum(string text) => m_textMultipleNum.Text = text;
 
-    /// <summary>Makes it look unflown for the next orb.</summary>
+    /// <summary>Resets what the flight has changed, for the next orb.</summary>
     public virtual void ResetAni() { }
 }

@@ -19,7 +19,11 @@ public abstract class CascadeRoller : FallingReel
 
     protected override void OnLand(int height) => CheckPlayScatterOrBonus(height);
 
-    protected override void CheckReferencePos(FallingCell icon) => ((CascadeIcon)icon).SetPosByReference();
+    protected override void CheckReferencePos(FallingCell icon)
+    {
+        ((CascadeIcon)icon).SetPosByReference1();
+        ((CascadeIcon)icon).SetPosByReference2();
+    }
 
     void CheckPlayScatterOrBonus(int height)
     {

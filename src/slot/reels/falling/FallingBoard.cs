@@ -52,6 +52,16 @@ public class FallingBoard : BasePanel
             StartNextColumn();
     }
 
+    public bool CheckTheColIsFillOffset(int col) => m_szRoller[col].HasRemovedCell();
+
+    /// <summary>The first column from there on that has a removed cell; the number of columns when none has.</summary>
+    public int FindNextFillOffsetRollerIndex(int from)
+    {
+        while (from < m_szRoller.Length && !CheckTheColIsFillOffset(from))
+            from++;
+        return from;
+    }
+
     public void Roll()
     {
         for (var steps = m_bRoll ? GetSelfFrameCount() : 0; steps > 0 && m_bRoll; steps--)
@@ -65,7 +75,9 @@ public class FallingBoard : BasePanel
 
     void Begin(RollState state)
     {
-        (m_eRollState, m_bRoll, m_iRollerMaxIndex) = (state, true, 0);
+        m_eRollState = state;
+        m_bRoll = true;
+        m_iRollerMaxIndex = 0;
         ResetSelfFrame();
         moving.Clear();
         StartNextColumn();
@@ -107,18 +119,17 @@ public class FallingBoard : BasePanel
 
     void StartNextColumn()
     {
-        while (m_iRollerMaxIndex < m_szRoller.Length)
-        {
-            var reel = m_szRoller[m_iRollerMaxIndex++];
-            switch (m_eRollState)
-            {
-                case RollState.FallDown: reel.FallDownStart(); break;
-                case RollState.FillDown: reel.FillDownStart(); break;
-                case RollState.FillOffset when reel.HasRemovedCell(): reel.FillOffsetStart(); break;
-                default: continue;
-            }
-            moving.Add(startedLast = reel);
+        if (m_eRollState == RollState.FillOffset)
+            m_iRollerMaxIndex = FindNextFillOffsetRollerIndex(m_iRollerMaxIndex);
+        if (m_iRollerMaxIndex == m_szRoller.Length)
             return;
+        startedLast = m_szRoller[m_iRollerMaxIndex++];
+        moving.Add(startedLast);
+        switch (m_eRollState)
+        {
+            case RollState.FallDown: startedLast.FallDownStart(); break;
+            case RollState.FillDown: startedLast.FillDownStart(); break;
+            case RollState.FillOffset: startedLast.FillOffsetStart(); break;
         }
     }
 }

@@ -92,10 +92,22 @@ public abstract class FallingReel : Script
         return false;
     }
 
+    public void InitSpeed()
+    {
+        for (var height = 0; height < Rows; height++)
+            m_szIconSpeed[height] = m_strA - m_strB * height;
+    }
+
     public void AddSpeed()
     {
         for (var height = 0; height < Rows; height++)
             m_szIconSpeed[height] += m_strC;
+    }
+
+    public void SetAllowNext(int index, float height)
+    {
+        m_iCallIndex = index;
+        m_fCallNextRollPos = height;
     }
 
     public bool CheckAllowNext() => m_szColIcon[m_iCallIndex].Y <= m_fCallNextRollPos;
@@ -118,19 +130,33 @@ public abstract class FallingReel : Script
     public void FillDownStart()
     {
         OnFillStart();
+        FillDownInitIconPosAndInfo();
+        Begin(0, m_szColIcon[0].Y - IconSpace * m_strE);
+    }
+
+    /// <summary>Stacks the cells above the board, with the new board's symbols.</summary>
+    public void FillDownInitIconPosAndInfo()
+    {
         for (var height = 0; height < Rows; height++)
         {
             LiftAboveBoard(m_szColIcon[height], height);
             Assign(m_szColIcon[height], GetResultIndex(height));
         }
-        Begin(0, m_szColIcon[0].Y - IconSpace * m_strE);
     }
 
-    /// <summary>The removed cells come again from above, as the new ones; the others keep what they show and sink.</summary>
     public void FillOffsetStart()
     {
         OnFillStart();
-        var (lowest, lifted) = (0, 0);
+        var lowest = FillOffsetIconPosAndInfo();
+        Begin(lowest, m_szColIcon[lowest].Y - IconSpace);
+    }
+
+    /// <summary>The removed cells come again from above, as the new ones; the others keep what they show and sink.</summary>
+    /// <returns>The lowest height at which a cell was removed.</returns>
+    public int FillOffsetIconPosAndInfo()
+    {
+        var lowest = 0;
+        var lifted = 0;
         for (var height = Rows - 1; height >= 0; height--)
         {
             if (!IsRemoved(GetResultIndex(height)))
@@ -145,7 +171,7 @@ public abstract class FallingReel : Script
             Assign(m_szColIcon[height], GetResultIndex(height));
             m_szColIcon[height].Object.MoveLast();
         }
-        Begin(lowest, m_szColIcon[lowest].Y - IconSpace);
+        return lowest;
     }
 
     /// <summary>One step of a new board or of a refill. A cell that lands begins to rise in the next step.</summary>
@@ -173,10 +199,9 @@ public abstract class FallingReel : Script
 
     void Begin(int lowest, float nextColumnAt)
     {
-        for (var height = 0; height < Rows; height++)
-            m_szIconSpeed[height] = m_strA - m_strB * height;
-        m_iIconMinIndex = m_iIconBoundedIndex = m_iCallIndex = lowest;
-        m_fCallNextRollPos = nextColumnAt;
+        InitSpeed();
+        SetAllowNext(lowest, nextColumnAt);
+        m_iIconMinIndex = m_iIconBoundedIndex = lowest;
     }
 
     /// <summary>True when the cell has reached the floor.</summary>

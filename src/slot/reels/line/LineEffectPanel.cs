@@ -4,7 +4,7 @@ using MobrixCommon.Util;
 namespace Slot_Base;
 
 /// <summary>A line slot's display of its wins: once all winning cells together, and later, while nobody spins, each line in turn.</summary>
-public abstract class LineEffectPanel : Slot_Base_EffectPanel
+public abstract class LineEffectPanel : SlotGameEffectPanel
 {
     const float LineSeconds = 2;
     const int Endless = -1;
@@ -33,7 +33,11 @@ public abstract class LineEffectPanel : Slot_Base_EffectPanel
     void ArmLines(int first, int times)
     {
         if (HasLines)
-            (m_iPlayLineIndex, m_iPlayLineTimes, m_fPlayNextLineCd) = (first, times, 0);
+        {
+            m_iPlayLineIndex = first;
+            m_iPlayLineTimes = times;
+            m_fPlayNextLineCd = 0;
+        }
     }
 
     /// <summary>For the game to call every frame.</summary>
@@ -65,12 +69,12 @@ public abstract class LineEffectPanel : Slot_Base_EffectPanel
             m_iPlayLineIndex = 0;
     }
 
-    /// <summary>Holds the banner for five of a kind, or else lets the lines be seen; then comes the check for a big win.</summary>
+    /// <summary>Shows the banner for five of a kind, or else waits while the lines show; then comes the check for a big win.</summary>
     public void CheckFiveOfKind(SceneObject banner, float bannerSeconds, float secondsWithoutLines)
     {
         if (Rule.JudgeHaveFiveOfAKind())
         {
-            SlotUi.Play(S_GameDefine.S_SoundClip.slot_base_5ofakind);
+            PlaySound(S_GameDefine.S_SoundClip.slot_base_5ofakind);
             banner.Active = true;
             SetNextDo(CloseFiveOfKind, bannerSeconds);
         }
@@ -91,27 +95,13 @@ public abstract class LineEffectPanel : Slot_Base_EffectPanel
     /// <summary>Puts an activity coin on a cell's icon, where it rides until the reels rest.</summary>
     protected void AttachActCoin(int cell, Vector2 offset)
     {
-        const float scale = 0.8f;
         if (m_actCoin == null)
             return;
         var icon = LinePlayerNode.Current.m_szResultIcon[cell].Object;
         var place = icon.Position + new Vector3(offset, 0);
-        var coin = ScenodePoolContain.GetInstance().CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, place);
+        var coin = Pool.CreatePoolObject<Slot_Base_Eff_ActCoin>(m_actCoin.Object, place);
         coin.Object.SetParent(icon);
-        coin.ResetState(scale);
+        coin.ResetState(ActCoinScale);
         m_listActCoin.Add(coin);
-    }
-
-    /// <summary>Flies the attached coins to the top bar, and goes on when they are there.</summary>
-    protected void FlyActCoins(Action next)
-    {
-        const float flightSeconds = 1.15f;
-        if (m_listActCoin.Count == 0)
-        {
-            next();
-            return;
-        }
-        ControlActCoinFly();
-        SetNextDo(next, flightSeconds);
     }
 }

@@ -35,7 +35,11 @@ public abstract class LineMainPanel : BasePanel
     }
 
     /// <summary>The result is there: the first reel is told to stop after so many seconds.</summary>
-    public void SetAutoStop(float fCd) => (m_bCheckStop, m_fCheckStopCd) = (true, fCd);
+    public void SetAutoStop(float fCd)
+    {
+        m_bCheckStop = true;
+        m_fCheckStopCd = fCd;
+    }
 
     /// <summary>Stops all reels at once. Without a result they have nothing to stop on, and go on.</summary>
     public void SetHandStop()
@@ -63,8 +67,8 @@ public abstract class LineMainPanel : BasePanel
             return;
         m_szRoller[column].StopRoll();
         m_bCheckStop = column < m_szRoller.Length - 1;
-        var teases = LinePlayerNode.Current.IsNearWinAfter(column) && column <= LineTableItem.Current.Reels.LastNearWinPause;
-        m_fCheckStopCd = teases ? NearWinStop : NextStop;
+        var isNearWin = LinePlayerNode.Current.IsNearWinAfter(column) && column <= LineTableItem.Current.Reels.LastNearWinPause;
+        m_fCheckStopCd = isNearWin ? NearWinStop : NextStop;
     }
 
     void CheckRoll()

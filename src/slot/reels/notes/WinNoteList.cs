@@ -35,6 +35,9 @@ public abstract class WinNoteList : Script
 
     public void Init() => m_preNote.Object.Active = false;
 
+    public void SetNoteNumState(bool bNoteNum) => m_bNoteNum = bNoteNum;
+    public void SetNoteNum(int iNoteNum) => m_iNoteNum = iNoteNum;
+
     /// <summary>Adds a row for each symbol that wins on the board that the rule engine saw last.</summary>
     public void PlayWinNote()
     {
@@ -45,7 +48,8 @@ public abstract class WinNoteList : Script
         var before = m_listWinNote.Count;
         for (var i = 0; i < prizes.Count; i++)
         {
-            var (symbol, count) = (prizes[i].iItemId, prizes[i].iLineType);
+            var symbol = prizes[i].iItemId;
+            var count = prizes[i].iLineType;
             AddRow(symbol, PrizeNote.PrizeOf(symbol, count), count, slot: Slots + 1 + i);
         }
         SetRollData(before);

@@ -3,8 +3,6 @@ namespace Slot_Base;
 /// <summary>One row of a <see cref="WinNoteList"/>: a symbol, how many of it won, and what they paid.</summary>
 public abstract class WinNoteRow : Script
 {
-    const long Thousand = 1_000, Million = 1_000_000, Billion = 1_000_000_000, Trillion = 1_000_000_000_000;
-
     public enum EDownType { DownToMin, DownToY, DownUp, DownUpDown }
 
     public Text m_textCount, m_textWinNum;
@@ -24,14 +22,6 @@ public abstract class WinNoteRow : Script
         set => Object.LocalPosition = Object.LocalPosition with { Y = value };
     }
 
-    public static string Abbreviate(long amount) => amount switch
-    {
-        < Million => $"{(float)amount / Thousand:G7}K",
-        < Billion => $"{(float)amount / Million:G7}M",
-        < Trillion => $"{(float)amount / Billion:G7}B",
-        _ => $"{(float)amount / Trillion:G7}T",
-    };
-
     public virtual void SetInfo(int iIconId, long iWinNum, int iCount)
     {
         SetIcon(iIconId);
@@ -41,7 +31,7 @@ public abstract class WinNoteRow : Script
 
     public abstract void SetIcon(int iIconId);
 
-    public void SetWinNum(long amount) => m_textWinNum.Text = Abbreviate(amount);
+    public void SetWinNum(long amount) => m_textWinNum.Text = GDUtil.GlobalParams<S_GlobalParams>().GetNumUnit(amount);
     public void SetCount(int count) => m_textCount.Text = $"{count}";
 
     /// <summary>It is hidden when it gets there.</summary>

@@ -48,7 +48,7 @@ public abstract class OrbMediator : CascadeMediator
         Notes.ClearWinNote();
         if (requestType != SpinRequest.Paid)
             return;
-        Notes.m_bNoteNum = true;
-        Notes.m_iNoteNum = 0;
+        Notes.SetNoteNumState(true);
+        Notes.SetNoteNum(0);
     }
 }

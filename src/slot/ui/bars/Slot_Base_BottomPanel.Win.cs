@@ -12,7 +12,7 @@ public partial class Slot_Base_BottomPanel
     public Text m_textImgLeft, m_textImgRight;
     public Image m_imgWinInfoIconPre;
 
-    /// <summary>Counted in, and still to roll in.</summary>
+    /// <summary>The amount before the running roll, and what that roll adds.</summary>
     protected long m_lWinNum, m_lWinNumNeedAdd;
     protected float m_fWinNumUseTime, m_fWinNumAllTime;
 
@@ -38,7 +38,7 @@ public partial class Slot_Base_BottomPanel
 
     public void SetGoldRollTo(long lToNum, float fRollTime)
     {
-        CountIn();
+        FinishRoll();
         SetGoldRollAdd(lToNum - m_lWinNum, fRollTime);
     }
 
@@ -46,7 +46,7 @@ public partial class Slot_Base_BottomPanel
     {
         if (lAddNum <= 0)
             return;
-        CountIn();
+        FinishRoll();
         m_lWinNumNeedAdd = lAddNum;
         m_fWinNumAllTime = fRollTime;
         m_fWinNumUseTime = 0;
@@ -76,7 +76,7 @@ public partial class Slot_Base_BottomPanel
     }
 
     /// <summary>Ends a roll at its full amount.</summary>
-    void CountIn()
+    void FinishRoll()
     {
         if (m_lWinNumNeedAdd == 0)
             return;
@@ -95,7 +95,7 @@ public partial class Slot_Base_BottomPanel
             m_textWinNum.Text = Money(m_lWinNum + Rolled(m_lWinNumNeedAdd, m_fWinNumUseTime, m_fWinNumAllTime));
             return;
         }
-        CountIn();
+        FinishRoll();
         PlayScore();
     }
 

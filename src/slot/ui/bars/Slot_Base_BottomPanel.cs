@@ -98,7 +98,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
     /// <summary>1: the stop button that fits the kind of spin; 0: the grey one; else none.</summary>
     public void ShowStopBtn(int iState)
     {
-        ShowAction(iState switch { StopReady => FittingStop(), StopGray => m_imgStopGray, _ => null });
+        ShowAction(iState switch { StopReady => StopButtonForSpin(), StopGray => m_imgStopGray, _ => null });
         if (m_btnStopAuto.Object.Active)
         {
             Show(true, m_textAutoSpinNum);
@@ -126,24 +126,32 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     public void RefreshFreeTimes() => m_textFreeTimes.Text = $"{Player.iFreeTimes}/{Player.iFreeTotalRound}";
 
+    /// <summary>Of the activity's button in a landscape game: above the bar's right end.</summary>
+    protected virtual Vector2 ActInfoPlace
+    {
+        get
+        {
+            const float PerAspect = 325, DesignAspect = 16 / 9f, Height = -200, Margin = 56;
+            // A window narrower than the design still shows all of it, and the bar may end before a very wide one does.
+            var aspect = Math.Max(DesignAspect, (float)Screen.Width / Screen.Height);
+            return new Vector2(Math.Min(aspect * PerAspect, Object.Size.X / 2 - Margin), Height);
+        }
+    }
+
     public void CreateActInfo()
     {
-        const float PerAspect = 325, DesignAspect = 16 / 9f, Height = -200, Margin = 56;
         if (PlatformAPI.GetScreenOrientation() == 0)
         {
             if (m_objActInfoNode == null)
                 m_objActInfoNode = TransformUtil.getChildObj(this, "EffActInfoNode");
-            // A window narrower than the design still shows all of it, and the bar may end before a very wide one does.
-            var aspect = Math.Max(DesignAspect, (float)Screen.Width / Screen.Height);
-            var x = Math.Min(aspect * PerAspect, Object.Size.X / 2 - Margin);
-            m_objActInfoNode.LocalPosition = new Vector3(x, Height, 0);
+            m_objActInfoNode.LocalPosition = new Vector3(ActInfoPlace, 0);
         }
         m_actInfo = Slot_Base_ActInfo.GetInstance().CreateActInfo(m_objActInfoNode, "Slot_Base_Eff_ActInfo");
     }
 
     static bool IsMaxBet => Player.iBetIndex == Player.iMaxBetIndex;
 
-    Button FittingStop() => (Player.iGameType == 0 ? Player.iAutoSpinTimes : 0) switch
+    Button StopButtonForSpin() => (Player.iGameType == 0 ? Player.iAutoSpinTimes : 0) switch
     {
         0 => m_btnStop,
         > 0 => m_btnStopAuto,
@@ -200,7 +208,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
             return;
         EndPress();
         m_fClickSpinCd = SpinCooldown;
-        Play(S_SoundClip.slot_base_btn_spin);
+        PlaySound(S_SoundClip.slot_base_btn_spin);
         SpinChecks.RequestSpins(1, Player.GetTotalBet());
     }
 
@@ -212,13 +220,13 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     static void ChangeBet(int step, S_SoundClip sound)
     {
-        Play(sound);
+        PlaySound(sound);
         Post(CHANGEBET, step);
     }
 
     static void ClickStop()
     {
-        Play(S_SoundClip.slot_base_btn_stop);
+        PlaySound(S_SoundClip.slot_base_btn_stop);
         if (Player.pGameStatus == S_GameStatus.Running)
             Post(STOPSPIN);
     }

@@ -6,7 +6,7 @@ public partial class Slot_Base_TopPanel
 {
     const int LongestAtFullSize = 18;
 
-    /// <summary>Counted in, and still to roll in.</summary>
+    /// <summary>The amount before the running roll, and what that roll adds.</summary>
     protected long m_lGoldNum, m_lGoldNeedAdd;
     protected float m_fGoldAllTime, m_fGoldUseTime;
 

@@ -150,7 +150,7 @@ public partial class Slot_Base_TopPanel : BasePanel
         if (m_objActCoin.Active)
             return;
         m_objActCoin.Active = true;
-        Dress(m_imageActCoinIcon, "Slot_icon_hdb");
+        SetHostSprite(m_imageActCoinIcon, "Slot_icon_hdb");
         RefrashActCoin();
     }
 

@@ -21,7 +21,7 @@ public sealed class BulletinText
     public string LaterAmount => (second.Length > 1 ? second : first) is [_, var amount, _] ? amount : null;
 
     /// <summary>A player's name with nothing left in it that rich text would take for a tag or a new line.</summary>
-    public static string Harmless(string name) => (name ?? "").Replace('<', '‹').Replace('>', '›').ReplaceLineEndings(" ");
+    public static string WithoutTags(string name) => (name ?? "").Replace('<', '‹').Replace('>', '›').ReplaceLineEndings(" ");
 
     /// <summary>Three lines of rich text.</summary>
     public string Lines(string greeting, string name) => $"{Tint(greeting, Plain)} {Tint(name, NameColor)}\n{TwoLines(Plain, Highlight)}";
@@ -29,8 +29,8 @@ public sealed class BulletinText
     /// <summary>The two parts as rich text in these colours.</summary>
     public string TwoLines(string plain, string highlight) => $"{Line(first, plain, highlight)}\n{Line(second, plain, highlight)}";
 
-    /// <summary>The player's own bulletin has the word "null" wherever it has nothing to say.</summary>
-    static string[] Pieces(string part) => [.. part.Split("^&*").Select(piece => piece.Trim() == "null" ? "" : Harmless(piece))];
+    /// <summary>The player's own bulletin has the word "null" for each empty piece.</summary>
+    static string[] Pieces(string part) => [.. part.Split("^&*").Select(piece => piece.Trim() == "null" ? "" : WithoutTags(piece))];
 
     static string Line(string[] pieces, string plain, string highlight) => pieces switch
     {
@@ -39,5 +39,5 @@ public sealed class BulletinText
         _ => "",
     };
 
-    static string Tint(string text, string color) => $"<color={color}>{text}</color>";
+    public static string Tint(string text, string color) => $"<color={color}>{text}</color>";
 }

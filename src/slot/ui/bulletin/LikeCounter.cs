@@ -2,7 +2,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The count of likes on a bulletin. It is drawn by chance, higher in the server's busy hours.</summary>
+/// <summary>The count of likes on a bulletin. It is random, and higher in the server's busy hours.</summary>
 public static class LikeCounter
 {
     /// <summary>How much of its final number the counter has reached after each stretch of so many seconds.</summary>

@@ -2,7 +2,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The themed banner's like button and counter. Both are decoration: the number is drawn by chance and nothing is sent.</summary>
+/// <summary>The themed banner's like button and counter. Both are decoration: the number is random and nothing is sent.</summary>
 public partial class Slot_Base_BullPanel
 {
     /// <summary>By language, then by thank-you.</summary>
@@ -20,8 +20,8 @@ public partial class Slot_Base_BullPanel
     void InitPraise()
     {
         LikeButton.Click.Add(ClickPraise);
-        Dress(m_imgThunmbDi, "Slot_grand_z_bg");
-        Dress(m_imgThunmb, "Slot_grand_z3");
+        SetHostSprite(m_imgThunmbDi, "Slot_grand_z_bg");
+        SetHostSprite(m_imgThunmb, "Slot_grand_z3");
         UISpriteFrame.SetSpriteByBorder("Slot_grand_tip_bg", m_imgBubbleDi, 25, 28, 45, 21);
         ResetPraise();
     }
@@ -29,8 +29,8 @@ public partial class Slot_Base_BullPanel
     void ResetPraise()
     {
         EnablePraise();
-        Rest(m_effPraise);
-        Rest(m_effThunmb);
+        ResetPose(m_effPraise);
+        ResetPose(m_effThunmb);
         counter?.Stop();
         m_textThunmb.Text = "0";
         Tween.Stop(m_imgBubbleDi.Object);
@@ -41,17 +41,17 @@ public partial class Slot_Base_BullPanel
     void EnablePraise()
     {
         LikeButton.Interactable = true;
-        Dress(m_imgPraiseDi, "Slot_grand_btn_1");
-        Dress(m_imgPraise, "Slot_grand_z1");
-        Dress(m_imgPraiseWord, "Slot_grand_btn_1word");
+        SetHostSprite(m_imgPraiseDi, "Slot_grand_btn_1");
+        SetHostSprite(m_imgPraise, "Slot_grand_z1");
+        SetHostSprite(m_imgPraiseWord, "Slot_grand_btn_1word");
     }
 
     void DisAblePraise()
     {
         LikeButton.Interactable = false;
-        Dress(m_imgPraiseDi, "Slot_grand_btn_2");
-        Dress(m_imgPraise, "Slot_grand_z2");
-        Dress(m_imgPraiseWord, "Slot_grand_btn_2word");
+        SetHostSprite(m_imgPraiseDi, "Slot_grand_btn_2");
+        SetHostSprite(m_imgPraise, "Slot_grand_z2");
+        SetHostSprite(m_imgPraiseWord, "Slot_grand_btn_2word");
     }
 
     public void ClickPraise() => Restart(m_effPraise, "dianzan").Event = ListenDianZan;

@@ -33,10 +33,10 @@ public partial class Slot_Base_BullPanel : BasePanel
     {
         BullProfiles.LoadAtlas();
         BullProfiles.LoadConf();
-        Dress(m_imgBullBG, "slot_bj_bg");
-        Dress(m_imgHeadBG, "slot_bj_txk");
+        SetHostSprite(m_imgBullBG, "slot_bj_bg");
+        SetHostSprite(m_imgHeadBG, "slot_bj_txk");
         UISpriteFrame.SetSpriteByBorder("Slot_grand_frame", m_imgNewBullBG, 11, 10, 2, 10);
-        Dress(m_imgNewHeadBG, "Slot_grand_head");
+        SetHostSprite(m_imgNewHeadBG, "Slot_grand_head");
         InitPraise();
         m_vAnchorPosition = m_imgTheme.Object.AnchoredPosition;
     }
@@ -93,7 +93,7 @@ public partial class Slot_Base_BullPanel : BasePanel
     void FillOldBanner(CommBullMsgDef bulletin)
     {
         m_pUserIcon.SetUserIcon(bulletin.iUserID, bulletin.szImgUrl, bulletin.iShowID, new Vector2(oldBanner.Avatar));
-        var name = BulletinText.Harmless(bulletin.szNickName);
+        var name = BulletinText.WithoutTags(bulletin.szNickName);
         TextUtil.CutStrWidth(m_textBullContent, ref name, WidestName);
         m_textBullContent.Text = new BulletinText(bulletin.szBullContent).Lines(BaseText(S_GameDefine.S_GameText.Line14), name);
     }

@@ -2,13 +2,13 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>An activity coin: it lies on a cell, pops up, hovers, flies on a bow to the top bar and bursts there.</summary>
+/// <summary>An activity coin: it lies on a cell, pops up, hovers, flies in an arc to the top bar and bursts there.</summary>
 public class Slot_Base_Eff_ActCoin : Script
 {
     const float ShrinkSeconds = 0.16f, PopSeconds = 0.17f, FlightStart = 0.66f, FlightSeconds = 0.49f;
     const int PathPoints = 10;
-    /// <summary>The bow lies across the flight and across the way to this depth.</summary>
-    const float BowDepth = 10;
+    /// <summary>The arc bends at right angles to the flight and to the line towards this depth.</summary>
+    const float ArcDepth = 10;
     static readonly Vector3 lift = new(0, 30, 0);
 
     public Image m_imgActCoinPre;
@@ -17,7 +17,7 @@ public class Slot_Base_Eff_ActCoin : Script
 
     public void Init()
     {
-        Dress(m_imgActCoinPre, "Slot_icon_hdb2");
+        SetHostSprite(m_imgActCoinPre, "Slot_icon_hdb2");
         Show(true, m_imgActCoinPre);
         Show(false, m_spiActCoin);
     }
@@ -74,7 +74,7 @@ public class Slot_Base_Eff_ActCoin : Script
     static Vector3 GetBsrPoint(Vector3 vPathStart, Vector3 vPathEnd)
     {
         var way = vPathEnd - vPathStart;
-        var across = Vector3.Cross(way, new Vector3(0, 0, BowDepth - vPathStart.Z));
+        var across = Vector3.Cross(way, new Vector3(0, 0, ArcDepth - vPathStart.Z));
         var side = across.Length() > 1e-5f ? Vector3.Normalize(across) : Vector3.Zero;
         return vPathStart + way / 2 + side * (way.Length() / 4);
     }

@@ -63,18 +63,15 @@ public class Slot_Base_Eff_BigWin : Script
 
     public virtual void StopRigmo()
     {
-        Rest(m_spiBigWin);
-        Rest(m_spiWaterLight);
-        Rest(m_spiNumStopLight);
+        ResetPose(m_spiBigWin);
+        ResetPose(m_spiWaterLight);
+        ResetPose(m_spiNumStopLight);
     }
 
     void PlayGrade(int grade, [ContentName("animation")] string opening, [ContentName("animation")] string loop)
     {
         foreach (var layer in new[] { m_spiBigWin, m_spiWaterLight })
-        {
-            layer.Set(opening);
-            layer.Queue(loop, true, OpeningSeconds);
-        }
+            layer.PlayThenLoop(opening, loop, OpeningSeconds);
         for (var i = 0; i < m_objShowers.Length; i++)
             m_objShowers[i].Active = i <= grade;
     }

@@ -23,7 +23,7 @@ public partial class Slot_Base_Eff_LevelUp
 
     public bool IsOpenGameFlag(int iId) => Profiles.GetSubGameData(iId) is { m_iGameFlag: not 0 };
 
-    public void SetGameFlagSprite(Image image, int iGameId) => Dress(image, GetGameFlagString(Profiles.GetSubGameData(iGameId).m_iGameFlag));
+    public void SetGameFlagSprite(Image image, int iGameId) => SetHostSprite(image, GetGameFlagString(Profiles.GetSubGameData(iGameId).m_iGameFlag));
 
     public string GetGameFlagString(int iGameFlag) => "Slot_lobby_icon_" + iGameFlag switch { 1 => "new", 2 => "beta", 3 => "hot", 4 => "event", _ => "" };
 
@@ -46,7 +46,7 @@ public partial class Slot_Base_Eff_LevelUp
         foreach (var icon in ShownIcons())
             Unlock(icon);
         yield return Wait.Seconds(0.25f);
-        Play(S_GameDefine.S_SoundClip.slot_base_levelup_lockup);
+        PlaySound(S_GameDefine.S_SoundClip.slot_base_levelup_lockup);
     }
 
     void ShowIcon(int game, float x)
@@ -71,14 +71,14 @@ public partial class Slot_Base_Eff_LevelUp
         icon.Child("Spi_Suo").Get<Skeleton>().Set("jiesuo_eff").Event = (_, _) => Tween.Alpha(mask, 0, FadeSeconds).With(Ease.Linear);
     }
 
-    static void PutAway(SceneObject icon)
+    static void HideIcon(SceneObject icon)
     {
         icon.Child("Icon").Active = false;
         icon.Child("ImgWordName").Active = false;
         foreach (var (child, _) in iconLayers)
         {
             var layer = icon.Child(child).Get<Skeleton>();
-            Rest(layer);
+            ResetPose(layer);
             Show(false, layer);
         }
         Cover(icon);

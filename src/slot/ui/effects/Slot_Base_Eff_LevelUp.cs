@@ -25,9 +25,9 @@ public partial class Slot_Base_Eff_LevelUp : BasePanel
             child.Active = false;
         m_objGameIcon.Active = false;
         Cover(m_objGameIcon);
-        Dress(m_btnBtn.Object.Get<Image>(), nameof(slot_level_up_ui.Slot_btn_L_GN));
-        Dress(m_imgWordBack, nameof(slot_level_up_ui.Slot_btn_L_GN_backup));
-        Dress(m_imgWordMax, nameof(slot_level_up_ui.Slot_level_word));
+        SetHostSprite(m_btnBtn.Object.Get<Image>(), nameof(slot_level_up_ui.Slot_btn_L_GN));
+        SetHostSprite(m_imgWordBack, nameof(slot_level_up_ui.Slot_btn_L_GN_backup));
+        SetHostSprite(m_imgWordMax, nameof(slot_level_up_ui.Slot_level_word));
         HideWords();
     }
 
@@ -35,8 +35,8 @@ public partial class Slot_Base_Eff_LevelUp : BasePanel
 
     public void PlayLeverUp(int iLevel)
     {
-        Play(S_SoundClip.slot_base_levelup);
-        Play(S_SoundClip.slot_base_levelup_start);
+        PlaySound(S_SoundClip.slot_base_levelup);
+        PlaySound(S_SoundClip.slot_base_levelup_start);
         m_iLevel = iLevel;
         m_textLevel.Text = iLevel.ToString();
         Restart(m_spiCxUp, "cx_up");
@@ -46,11 +46,11 @@ public partial class Slot_Base_Eff_LevelUp : BasePanel
 
     public void ClickBack()
     {
-        Rest(m_spiCxUp);
-        Rest(m_spiCxDown);
+        ResetPose(m_spiCxUp);
+        ResetPose(m_spiCxDown);
         Show(false, m_spiCxUp, m_spiCxDown);
         foreach (var icon in ShownIcons())
-            PutAway(icon);
+            HideIcon(icon);
         HideWords();
         Object.Active = false;
     }

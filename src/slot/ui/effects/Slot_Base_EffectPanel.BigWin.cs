@@ -27,7 +27,7 @@ public partial class Slot_Base_EffectPanel
 
     public virtual void InitBigWin()
     {
-        m_bigWin = Adopt<Slot_Base_Eff_BigWin>("Slot_Base_Eff_BigWin", m_objBigWinPar);
+        m_bigWin = Attach<Slot_Base_Eff_BigWin>("Slot_Base_Eff_BigWin", m_objBigWinPar);
         if (m_bigWin != null)
             m_bigWin.InitEff();
     }
@@ -55,11 +55,11 @@ public partial class Slot_Base_EffectPanel
             return;
         }
         var grade = grades[m_iBigWinType];
-        Silence();
+        StopAllSounds();
         m_bigWin.SetTextScaleAndPos(m_lBigWinNum);
         Show(true, m_bigWin);
         S_HistoryBigWin.AddHistoryInfo(GameId, m_iBigWinType + 1, m_lBigWinNum);
-        Play(grade.Fanfare);
+        PlaySound(grade.Fanfare);
         grade.Play(m_bigWin);
         SetNextDo(PlayBigWinNum, RollDelay);
         Report(BigWinReport.Shown);
@@ -77,7 +77,7 @@ public partial class Slot_Base_EffectPanel
         if (bSkip)
         {
             Sounds.StopAllEffectSound();
-            Play(grades[m_iBigWinType].SkipSound);
+            PlaySound(grades[m_iBigWinType].SkipSound);
         }
         m_bigWin.PlayNumStopLightEff();
         SetNextDo(PlayBigWinEnd, LitSeconds);

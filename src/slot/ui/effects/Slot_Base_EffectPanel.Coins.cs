@@ -18,7 +18,7 @@ public partial class Slot_Base_EffectPanel
     public Slot_Base_Eff_ActCoin m_actCoin;
     public List<Slot_Base_Eff_ActCoin> m_listActCoin = [];
 
-    public virtual void InitCollectCoin() => m_spiCollectCoin = Adopt<Skeleton>("Slot_Base_Eff_CollectCoin", m_ObjCoinReference);
+    public virtual void InitCollectCoin() => m_spiCollectCoin = Attach<Skeleton>("Slot_Base_Eff_CollectCoin", m_ObjCoinReference);
 
     public virtual void PlayCollectCoin(long lNum)
     {
@@ -30,7 +30,7 @@ public partial class Slot_Base_EffectPanel
         }
         m_spiCollectCoin.Object.LocalPosition = Vector3.Zero;
         Restart(m_spiCollectCoin, Screen.Width < Screen.Height ? "animation1" : "animation").Event = ListenCollectCoin;
-        Play(S_SoundClip.slot_base_share_money);
+        PlaySound(S_SoundClip.slot_base_share_money);
     }
 
     public virtual void PlayCollectCoinEnd() { }
@@ -41,7 +41,7 @@ public partial class Slot_Base_EffectPanel
             return;
         m_listActCoin = [];
         m_objActCoinPar.Position = objTopPanelActCoin.Position;
-        m_actCoin = Adopt<Slot_Base_Eff_ActCoin>("Slot_Base_Eff_ActCoin", m_objActCoinPar);
+        m_actCoin = Attach<Slot_Base_Eff_ActCoin>("Slot_Base_Eff_ActCoin", m_objActCoinPar);
         if (m_actCoin == null)
             return;
         Show(false, m_actCoin);

@@ -11,7 +11,6 @@ public partial class Slot_Base_EffectPanel : BasePanel
 {
     public delegate void LoopNumberCallBack(bool bSkip);
 
-    const int FreeSpin = 1, PaidSpin = 0, NoSpin = -1;
     const float LevelUpSeconds = 10;
 
     public SceneObject m_objLevelUpPar;
@@ -72,7 +71,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
 
     public virtual void InitLeveUp()
     {
-        m_levelUp = Adopt<Slot_Base_Eff_LevelUp>("Slot_Base_Eff_LevelUp", m_objLevelUpPar);
+        m_levelUp = Attach<Slot_Base_Eff_LevelUp>("Slot_Base_Eff_LevelUp", m_objLevelUpPar);
         if (m_levelUp == null)
             return;
         m_levelUp.InitEff();
@@ -89,7 +88,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
 
     public virtual void PlayLevelUp()
     {
-        Silence();
+        StopAllSounds();
         Show(true, m_levelUp);
         m_levelUp.PlayLeverUp((int)Player.fNowExp);
         SetNextDo(PlayLevelUpEnd, LevelUpSeconds);
@@ -109,19 +108,19 @@ public partial class Slot_Base_EffectPanel : BasePanel
     public static int NextSpinType()
     {
         if (Player.iFreeTimes >= 1)
-            return FreeSpin;
+            return SpinRequest.Free;
         if (Player.iAutoSpinTimes == 0)
-            return NoSpin;
+            return SpinRequest.None;
         if (Player.iMoney >= Player.m_lTotalBet)
-            return PaidSpin;
+            return SpinRequest.Paid;
         Post(CHANGEBET, 0);
         if (Player.iMoney >= Player.GetTotalBet())
-            return PaidSpin;
+            return SpinRequest.Paid;
         SpinChecks.ShowShortOfMoney();
-        return NoSpin;
+        return SpinRequest.None;
     }
 
-    static void Silence()
+    static void StopAllSounds()
     {
         Sounds.StopBackGroundMusic();
         Sounds.StopAllEffectSound();

@@ -33,14 +33,14 @@ public class Slot_Base_BetLimitPanel : Script
     protected override void OnCreate()
     {
         UISpriteFrame.SetSpriteByBorder(nameof(slot_base_msg_box_ui.Slot_lobby_ty_S), m_imgBg, 20, 20, 20, 20);
-        Dress(m_imgTitle, nameof(slot_base_betlimit_ui_word.Slot_limit_tk_word));
-        Dress(m_imgIcon1, nameof(slot_base_betlimit_ui.Slot_limit_tk_icon_LV));
-        Dress(m_imgLevel, nameof(slot_base_betlimit_ui_word.Slot_limit_tk_icon_LV_word));
-        Dress(m_imgOr, nameof(slot_base_betlimit_ui.Slot_limit_or));
-        Dress(m_imgIcon1Bg, nameof(slot_base_betlimit_ui.Slot_limit_tk_icon_bg));
-        Dress(m_imgIcon2Bg, nameof(slot_base_betlimit_ui.Slot_limit_tk_icon_bg));
-        Dress(m_btnConfirm.Object.Get<Image>(), nameof(slot_base_msg_box_ui.Slot_btn_M_GN));
-        Dress(m_imgBtnTitle, nameof(slot_base_msg_box_word.Slot_btn_M_GN_confirm));
+        SetHostSprite(m_imgTitle, nameof(slot_base_betlimit_ui_word.Slot_limit_tk_word));
+        SetHostSprite(m_imgIcon1, nameof(slot_base_betlimit_ui.Slot_limit_tk_icon_LV));
+        SetHostSprite(m_imgLevel, nameof(slot_base_betlimit_ui_word.Slot_limit_tk_icon_LV_word));
+        SetHostSprite(m_imgOr, nameof(slot_base_betlimit_ui.Slot_limit_or));
+        SetHostSprite(m_imgIcon1Bg, nameof(slot_base_betlimit_ui.Slot_limit_tk_icon_bg));
+        SetHostSprite(m_imgIcon2Bg, nameof(slot_base_betlimit_ui.Slot_limit_tk_icon_bg));
+        SetHostSprite(m_btnConfirm.Object.Get<Image>(), nameof(slot_base_msg_box_ui.Slot_btn_M_GN));
+        SetHostSprite(m_imgBtnTitle, nameof(slot_base_msg_box_word.Slot_btn_M_GN_confirm));
         m_btnConfirm.Click.Add(Close);
     }
 
@@ -54,8 +54,8 @@ public class Slot_Base_BetLimitPanel : Script
 
         var vip = Table.iBetUnLockVip[gear];
         var step = (vip is >= 1 and <= HighestVip ? vip : HighestVip) - 1;
-        Dress(m_imgIcon2, (slot_base_betlimit_ui.Slot_limit_tk_icon_tong + step).ToString());
-        Dress(m_imgVipWord, (slot_base_betlimit_ui_word.Slot_limit_tk_icon_tong_word + step).ToString());
+        SetHostSprite(m_imgIcon2, (slot_base_betlimit_ui.Slot_limit_tk_icon_tong + step).ToString());
+        SetHostSprite(m_imgVipWord, (slot_base_betlimit_ui_word.Slot_limit_tk_icon_tong_word + step).ToString());
     }
 
     /// <summary>The first one above the unlocked ones that has both needs; without one, the last unlocked.</summary>

@@ -21,5 +21,5 @@ public class Slot_Base_MsgBoxPanel : MsgBoxPanel
         base.OnCreate();
     }
 
-    protected override void OnStart() => SlotUi.Dress(m_imgTipBg, nameof(comm_msg_box_res.comm_msg_bk_0));
+    protected override void OnStart() => SlotUi.SetHostSprite(m_imgTipBg, nameof(comm_msg_box_res.comm_msg_bk_0));
 }

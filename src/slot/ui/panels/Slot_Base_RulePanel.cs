@@ -2,7 +2,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>A book of rules whose pages turn in a ring.</summary>
+/// <summary>The rule pages; after the last one comes the first again.</summary>
 public class Slot_Base_RulePanel : BasePanel
 {
     public Button m_btnClose, m_btnLeft, m_btnRight;

@@ -45,7 +45,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
         m_btnChange.Click.Add(OnChangeClick);
         m_btnClose.Click.Add(OnCloseClick);
         m_btnOk.Click.Add(OnOkClick);
-        Dress(m_imgChange, "QV_lb_xszk_ganti");
+        SetHostSprite(m_imgChange, "QV_lb_xszk_ganti");
     }
 
     /// <summary>Without a pack to sell the shop opens instead.</summary>
@@ -111,7 +111,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
 
     public void UpdateLeftCount() => m_textCount.Text = $"Sisa Stok:{Stock}";
 
-    void SetGiftBgByType() => Dress(m_imgBg, Path.GetFileNameWithoutExtension(m_productInfo.strSpecialGiftImgName ?? ""));
+    void SetGiftBgByType() => SetHostSprite(m_imgBg, Path.GetFileNameWithoutExtension(m_productInfo.strSpecialGiftImgName ?? ""));
 
     /// <summary>The picture has its buttons painted on; the shop's settings say where.</summary>
     static void SetButtonPosition(SceneObject button, List<float> rect)

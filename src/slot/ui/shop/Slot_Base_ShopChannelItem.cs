@@ -22,7 +22,7 @@ public class Slot_Base_ShopChannelItem : Script
 
     protected override void OnCreate() => m_btnBuy.Click.Add(OnClick_Charge);
 
-    protected override void OnStart() => Dress(m_imgDi, "QV_shop_cz_btn_bg");
+    protected override void OnStart() => SetHostSprite(m_imgDi, "QV_shop_cz_btn_bg");
 
     public void SetInfo(int id, Slot_Base_ShopChannelPanel panel)
     {
@@ -31,7 +31,7 @@ public class Slot_Base_ShopChannelItem : Script
         Object.Name = $"ChannelItem_{id}";
         m_imgIcon.Sprite = null;
         if (!File.Exists(FileOf(id)))
-            Dress(m_imgIcon, SpriteOf(id));
+            SetHostSprite(m_imgIcon, SpriteOf(id));
         else if (CacheManage.GetInstance().GetPicture(FileOf(id)) is { } texture)
             SetLocalTexture(texture);
         m_imgIcon.Color = m_imgIcon.Sprite == null ? Color.Clear : Color.White;

@@ -13,28 +13,28 @@ public partial class Slot_Base_ShopChannelPanel
 
     void HorizontalShop()
     {
-        Dress(m_btnBack.Object.Get<Image>(), "QV_lb_close");
+        SetHostSprite(m_btnBack.Object.Get<Image>(), "QV_lb_close");
         UISpriteFrame.SetSprite("QV_shop_cz_bg", m_imgBg, false);
-        Dress(m_imgTitle, "QV_shop_cz_title");
-        Dress(m_imgTitleBg, "QV_set_title_di");
-        Dress(m_imgTitleLine, "QV_shop_cz_title_line");
-        Dress(m_imgTitleLine_2, "QV_shop_cz_title_line");
-        Dress(m_imgSMS, "QV_shop_cz_word1");
-        Dress(m_imgLainnya, "QV_shop_cz_word2");
-        Dress(m_imgEWallet, "QV_shop_cz_word3");
+        SetHostSprite(m_imgTitle, "QV_shop_cz_title");
+        SetHostSprite(m_imgTitleBg, "QV_set_title_di");
+        SetHostSprite(m_imgTitleLine, "QV_shop_cz_title_line");
+        SetHostSprite(m_imgTitleLine_2, "QV_shop_cz_title_line");
+        SetHostSprite(m_imgSMS, "QV_shop_cz_word1");
+        SetHostSprite(m_imgLainnya, "QV_shop_cz_word2");
+        SetHostSprite(m_imgEWallet, "QV_shop_cz_word3");
         foreach (var frame in new[] { m_imgDi_SMS, m_imgDi_EWallet, m_imgDi_Lainnya })
             UISpriteFrame.SetSpriteByBorder("QV_shop_cz_info_bg", frame, 20, 50, 20, 50);
         foreach (var badge in new[] { m_imgFree, m_imgFree_2, m_imgFree_3 })
-            Dress(badge, "QV_shop_cz_jiaobiao");
+            SetHostSprite(badge, "QV_shop_cz_jiaobiao");
     }
 
     void VerticalShop()
     {
-        Dress(m_btnBack.Object.Get<Image>(), "QV_ty_tips_btn_close");
+        SetHostSprite(m_btnBack.Object.Get<Image>(), "QV_ty_tips_btn_close");
         UISpriteFrame.SetSpriteByBorder("QV_ty_tips_bg", m_imgBg_V, 22, 21, 19, 21);
         UISpriteFrame.SetSpriteByBorder("QV_ty_tips_bg_01", m_imgBg2_V, 16, 12, 11, 13);
         UISpriteFrame.SetSpriteByBorder("QV_ty_tips_bg_01_name", m_imgNameBg_V, 20, 16, 15, 18);
-        Dress(m_imgTitle_V, "QV_shop_cz_title");
+        SetHostSprite(m_imgTitle_V, "QV_shop_cz_title");
         m_arrTabPositions = Array.ConvertAll(Tabs, tab => tab.Object.LocalPosition);
     }
 }

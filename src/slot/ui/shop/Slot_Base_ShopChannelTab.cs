@@ -46,14 +46,14 @@ public class Slot_Base_ShopChannelTab : Script
     void VerticalChannelTab()
     {
         UISpriteFrame.SetSpriteByBorder("QV_ty_tips_yq", m_imgDi, 15, 10, 16, 15);
-        Dress(m_imgTip, "QV_shop_czyq_free_5");
-        Dress(m_imgName, m_iId switch
+        SetHostSprite(m_imgTip, "QV_shop_czyq_free_5");
+        SetHostSprite(m_imgName, m_iId switch
         {
             Slot_Base_ShopChannelPanel.SmsGroup => "QV_shop_czyq_01",
             Slot_Base_ShopChannelPanel.OtherGroup => "QV_shop_czyq_02",
             _ => "QV_shop_czyq_03",
         });
-        Dress(m_objArrow.Get<Image>(), "QV_ty_tips_yq_03");
+        SetHostSprite(m_objArrow.Get<Image>(), "QV_ty_tips_yq_03");
         m_objArrow.Turn = -90;
     }
 }

@@ -94,15 +94,15 @@ public class Slot_Base_ShopPanel : ShopWindow
 
     void HorizontalShop()
     {
-        Dress(m_btnBack.Object.Get<Image>(), "QV_lb_close");
-        Dress(m_btnTabCoin.Object.Get<Image>(), "QV_shop_title_jb1");
-        Dress(m_btnTabDiam.Object.Get<Image>(), "QV_shop_title_zs1");
-        Dress(m_imgTabCoin, "QV_shop_title_jb2");
-        Dress(m_imgTabDiam, "QV_shop_title_zs2");
+        SetHostSprite(m_btnBack.Object.Get<Image>(), "QV_lb_close");
+        SetHostSprite(m_btnTabCoin.Object.Get<Image>(), "QV_shop_title_jb1");
+        SetHostSprite(m_btnTabDiam.Object.Get<Image>(), "QV_shop_title_zs1");
+        SetHostSprite(m_imgTabCoin, "QV_shop_title_jb2");
+        SetHostSprite(m_imgTabDiam, "QV_shop_title_zs2");
         UISpriteFrame.SetSprite("QV_shop_bg", m_imgBg, false);
         UISpriteFrame.SetSpriteByBorder("QV_ty_tips_bg_01", m_imgDi, 10, 10, 10, 10);
-        Dress(m_imgLight_1, "QV_rank_title_light");
-        Dress(m_imgLight_2, "QV_rank_title_light");
+        SetHostSprite(m_imgLight_1, "QV_rank_title_light");
+        SetHostSprite(m_imgLight_2, "QV_rank_title_light");
         Show(!GDUtil.GlobalParams<S_GlobalParams>().IfGlobalApk(), m_imgBg_2, m_imgBg_3);
         UISpriteFrame.SetSprite("QV_lb_shop_dona_1", m_imgBg_2, false);
         UISpriteFrame.SetSprite("QV_lb_shop_bg_3", m_imgBg_3, false);
@@ -110,14 +110,14 @@ public class Slot_Base_ShopPanel : ShopWindow
 
     void VerticalShop()
     {
-        Dress(m_btnBack.Object.Get<Image>(), "QV_shop_fh");
-        Dress(m_btnTabCoin.Object.Get<Image>(), "QV_shop_sb_title_jb1");
-        Dress(m_btnTabDiam.Object.Get<Image>(), "QV_shop_sb_title_zs1");
-        Dress(m_imgTabCoin, "QV_shop_sb_title_jb2");
-        Dress(m_imgTabDiam, "QV_shop_sb_title_zs2");
+        SetHostSprite(m_btnBack.Object.Get<Image>(), "QV_shop_fh");
+        SetHostSprite(m_btnTabCoin.Object.Get<Image>(), "QV_shop_sb_title_jb1");
+        SetHostSprite(m_btnTabDiam.Object.Get<Image>(), "QV_shop_sb_title_zs1");
+        SetHostSprite(m_imgTabCoin, "QV_shop_sb_title_jb2");
+        SetHostSprite(m_imgTabDiam, "QV_shop_sb_title_zs2");
         UISpriteFrame.SetSprite("QV_shop_sb_bg", m_imgBgV, false);
-        Dress(m_imgLine, "QV_shop_fgx");
-        Dress(m_imgArrow, "QV_shop_xz");
-        Dress(m_imgArrow2, "QV_shop_xz");
+        SetHostSprite(m_imgLine, "QV_shop_fgx");
+        SetHostSprite(m_imgArrow, "QV_shop_xz");
+        SetHostSprite(m_imgArrow2, "QV_shop_xz");
     }
 }

@@ -27,7 +27,7 @@ public class Slot_Base_ShopProduct : Script
         m_textPrice.Text = product.szShowPrice;
         m_textGetMoney.Text = ShopWindow.Grouped(product.szGetMoney);
         var picture = Math.Clamp(product.iID, 1, Pictures);
-        Dress(m_imgGold, product.iType == Coins ? $"QV_shop_jb{picture}" : $"QV_shop_zs{picture}");
+        SetHostSprite(m_imgGold, product.iType == Coins ? $"QV_shop_jb{picture}" : $"QV_shop_zs{picture}");
         if (product.iType == Coins)
             SetGoldPos(picture);
     }
@@ -43,12 +43,12 @@ public class Slot_Base_ShopProduct : Script
     void HorizontalShop()
     {
         UISpriteFrame.SetSpriteByBorder("QV_lb_shop_db1", m_imgDi, 11, 12, 11, 12);
-        Dress(m_imgBuyDi, "QV_lb_btn_lv_big");
+        SetHostSprite(m_imgBuyDi, "QV_lb_btn_lv_big");
     }
 
     void VerticalShop()
     {
-        Dress(m_imgDi, "slot_base_shop_bg_product");
+        SetHostSprite(m_imgDi, "slot_base_shop_bg_product");
         UISpriteFrame.SetSprite("QV_lb_btn_lv", m_imgBuyDi, false);
     }
 }

@@ -50,7 +50,8 @@ public class TextProQuad : Script
         OriginalText = text;
         m_sbText.Clear();
         m_listSpriteInfo.Clear();
-        var (copied, tagStart) = (0, -1);
+        var copied = 0;
+        var tagStart = -1;
         for (var at = 0; at < text.Length; at++)
         {
             if (text[at] == m_cTagStart)

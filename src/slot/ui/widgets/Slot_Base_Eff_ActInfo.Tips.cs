@@ -1,5 +1,3 @@
-using static Slot_Base.SlotUi;
-
 namespace Slot_Base;
 
 /// <summary>The bubble that bounces beside the icon: on its left in landscape, on its right in portrait.</summary>
@@ -9,8 +7,6 @@ public partial class Slot_Base_Eff_ActInfo
     public enum ETipsDirect { eTipsDirectLeft, eTipsDirectDown, eTipsDirectRight, eTipsDirectUp }
 
     const float WidestText = 300, Bounce = 7, BounceSeconds = 0.5f, TipSeconds = 7;
-    /// <summary>From this type on the arrow's picture points left; before it, down.</summary>
-    const int FirstWithSideArrow = 5;
     static readonly Vector2 padding = new(60, 25);
 
     public Image m_imaTipsBg, m_imaTipsArrow;
@@ -53,17 +49,7 @@ public partial class Slot_Base_Eff_ActInfo
 
     void SetTipsSpriteBgAndArrow()
     {
-        var (background, arrow) = m_iTipsType switch
-        {
-            1 => ("QV_rw_tips_bg", "QV_rw_tips_bg2"),
-            2 => ("QV_game2_tips_bg", "QV_game2_tips_bg_2"),
-            3 => ("QV_game3_tips_bg", "QV_game3_tips_bg_2"),
-            4 => ("QV_hy_yd_tips", null),
-            _ => ("QV_lb_tips_bg", "QV_lb_tips_bg2"),
-        };
-        UISpriteFrame.SetSpriteByBorder(background, m_imaTipsBg, 20, 2, 20, 2);
-        if (arrow != null)
-            Dress(m_imaTipsArrow, arrow);
+        TipBubble.SetSprites(m_iTipsType, m_imaTipsBg, m_imaTipsArrow);
 
         var pointsRight = PlatformAPI.GetScreenOrientation() == 0;
         if (pointsRight && m_bTipsAbove)
@@ -79,7 +65,7 @@ public partial class Slot_Base_Eff_ActInfo
         var bubble = m_imaTipsBg.Object;
         bubble.AnchorMin = bubble.AnchorMax = Vector2.One;
         bubble.Pivot = new Vector2(1, 0);
-        SetTipsArrowRect(bubble.Pivot, m_iTipsType < FirstWithSideArrow ? 0 : 90);
+        SetTipsArrowRect(bubble.Pivot, m_iTipsType < TipBubble.FirstWithSideArrow ? 0 : 90);
         m_imaTipsArrow.Object.AnchoredPosition = new Vector2(-IconFromRight, -1.8f);
     }
 
@@ -90,7 +76,7 @@ public partial class Slot_Base_Eff_ActInfo
         var bubble = m_imaTipsBg.Object;
         bubble.AnchorMin = bubble.AnchorMax = new Vector2(1 - arrowSide.X, 0.5f);
         bubble.Pivot = arrowSide;
-        if (m_iTipsType < FirstWithSideArrow)
+        if (m_iTipsType < TipBubble.FirstWithSideArrow)
         {
             SetTipsArrowRect(arrowSide, pointsRight ? 90 : -90);
             return;

@@ -38,7 +38,7 @@ public partial class Slot_Base_Eff_ActInfo : Script
 
     void ReadCocosFiles()
     {
-        Dress(m_imaLoading, "QV_lb_loading");
+        SetHostSprite(m_imaLoading, "QV_lb_loading");
         ReadImgIcon();
         ReadImgGuide();
     }

@@ -12,7 +12,8 @@ public static class Slot_Active_HttpSendMsg
 
     public static void SendRankDataReq(int iStage)
     {
-        var (hunt, stage) = (m_table.m_vokrData, m_playerNode.m_vokrData.m_listStageData[iStage - 1]);
+        var hunt = m_table.m_vokrData;
+        var stage = m_playerNode.m_vokrData.m_listStageData[iStage - 1];
         Send(Slot_Active_HttpMsg.HANDLE_GET_SLOT_ACT_RANK, new GetSlotActRankReqDef
         {
             iMaxRankNum = MostPlaces,

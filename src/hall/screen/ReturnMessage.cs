@@ -2,11 +2,11 @@ using ProjectBase.Common.Global;
 
 namespace Hall;
 
-/// <summary>What the player shall read when he is back from a game.</summary>
-static class LastWords
+/// <summary>The message that the player sees when he is back from a game.</summary>
+static class ReturnMessage
 {
     /// <summary>Null when there is nothing to say.</summary>
-    /// <param name="back">Null when the game ended without a word.</param>
+    /// <param name="back">Null when the game ended without handing the player back.</param>
     public static string Of(HandedBack back, int game, long money)
     {
         if (back == null)

@@ -1,0 +1,11 @@
+using MobrixCommon.VO;
+using ProjectBase.Common.Net.Msg;
+
+namespace ProjectBase.Game.SCommon.Msg;
+
+/// <summary>How the start request of every slot game begins. It asks for a spin, or for the next board of a cascade.</summary>
+public abstract class SlotStartRequest : WireRecord
+{
+    public MsgHeadDef msgHeadInfo;
+    public int iGameType, iUnitBet, iBetNum, iLineNum;
+}

@@ -1,0 +1,23 @@
+namespace Slot_Base;
+
+/// <summary>The pictures of the speech bubble beside an activity's button, by the style that its layout names.</summary>
+static class TipBubble
+{
+    /// <summary>From this style on the arrow's picture points left; before it, down.</summary>
+    public const int FirstWithSideArrow = 5;
+
+    public static void SetSprites(int style, Image background, Image arrow)
+    {
+        var (backgroundSprite, arrowSprite) = style switch
+        {
+            1 => ("QV_rw_tips_bg", "QV_rw_tips_bg2"),
+            2 => ("QV_game2_tips_bg", "QV_game2_tips_bg_2"),
+            3 => ("QV_game3_tips_bg", "QV_game3_tips_bg_2"),
+            4 => ("QV_hy_yd_tips", null),
+            _ => ("QV_lb_tips_bg", "QV_lb_tips_bg2"),
+        };
+        UISpriteFrame.SetSpriteByBorder(backgroundSprite, background, 20, 2, 20, 2);
+        if (arrowSprite != null)
+            SlotUi.SetHostSprite(arrow, arrowSprite);
+    }
+}

@@ -1,2 +1,0 @@
-// The log, the scene and the rule engine's limits exist once per process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -17,7 +17,7 @@ sealed class VisitFigure : Figure
         PackedContent.Open(false);
         var bank = new Bank(Path.Combine(folder, "save.json"));
         using var services = new Services(bank, PackedContent.Packs);
-        HostFiles.Lay(PackedContent.HostFiles, Path.Combine(folder, "cache"), services);
+        HostFiles.Install(PackedContent.HostFiles, Path.Combine(folder, "cache"), services);
         var desk = new FrontDesk(bank, services, folder, ["--offscreen"]);
         Visit(desk);
         var (splash, ready, slow) = Visit(desk);

@@ -6,7 +6,9 @@ namespace Module;
 /// <summary>What a stretch of a walk costs: its time, its frames' own work, its garbage and the process's memory.</summary>
 sealed class FrameCost(LiveLoop live)
 {
-    /// <summary>The busiest moment is the run of so many pictures with the highest median: a single one may have waited for a core.</summary>
+    /// <summary>
+    /// The busiest moment is the run of so many pictures with the highest median: a single one may have waited for a core.
+    /// </summary>
     const int MomentFrames = 15;
     const double Megabyte = 1 << 20;
 
@@ -23,18 +25,19 @@ sealed class FrameCost(LiveLoop live)
         if (name != "")
             Console.WriteLine($"cost of {name}: {(now.At - last.At).TotalSeconds:0.00} s, {Frames()}{garbage}, {memory}");
         milliseconds.Clear();
-        live.Worked -= Note;
-        live.Worked += Note;
+        live.Worked -= AddFrame;
+        live.Worked += AddFrame;
         last = Mark.Now();
     }
 
-    void Note(TimeSpan work) => milliseconds.Add(work.TotalMilliseconds);
+    void AddFrame(TimeSpan work) => milliseconds.Add(work.TotalMilliseconds);
 
     string Frames()
     {
         if (milliseconds.Count < MomentFrames)
             return "";
-        var busiest = Enumerable.Range(0, milliseconds.Count - MomentFrames + 1).Max(first => Median(milliseconds.GetRange(first, MomentFrames)));
+        var busiest = Enumerable.Range(0, milliseconds.Count - MomentFrames + 1)
+            .Max(first => Median(milliseconds.GetRange(first, MomentFrames)));
         return $"a frame's own work {Median(milliseconds):0.00} ms and {busiest:0.00} ms in the busiest moment, ";
     }
 

@@ -8,19 +8,19 @@ namespace Module;
 /// <summary>Remembers the frames that a player would notice.</summary>
 sealed class FramePace
 {
-    const double Noticed = 40;
+    const double NoticeableMilliseconds = 40;
 
     readonly List<double> slow = [];
     readonly Stopwatch clock = Stopwatch.StartNew();
 
     public FramePace(LiveLoop live) => live.Stepping += () =>
     {
-        if (clock.Elapsed.TotalMilliseconds > Noticed)
+        if (clock.Elapsed.TotalMilliseconds > NoticeableMilliseconds)
             slow.Add(clock.Elapsed.TotalMilliseconds);
         clock.Restart();
     };
 
-    /// <summary>Holds when no frame since the last look took longer than so many milliseconds.</summary>
+    /// <summary>Fails the walk if a frame since the last check took longer than so many milliseconds.</summary>
     public IEnumerator Check(float longest)
     {
         var over = slow.FindAll(each => each > longest);

@@ -7,12 +7,12 @@ using ProjectBase.Common;
 
 namespace Module;
 
-/// <summary>The game's side of a walk that the hall plays: carries out its lines, and tells the hall what it needs to judge.</summary>
+/// <summary>The game's side of a walk: runs the lines that the hall sends and reports errors and clock skips.</summary>
 static class GameWalk
 {
     const int LongestLoad = 60, SignInFrames = 6;
 
-    /// <summary>Seconds. The servers' clocks lag behind the game's by no more than this and the way to them.</summary>
+    /// <summary>In seconds. Smaller skips are collected, so the servers' clocks lag the game's by up to this much.</summary>
     const double SmallestSkip = 0.1;
 
     public static void Join(PipeHost host, LiveLoop live, string pictures)
@@ -29,11 +29,11 @@ static class GameWalk
         player.Runner.Soaking += (seconds, path) => host.Tell(WalkCalls.Touch, $"{seconds}", path);
         player.Done += host.Walked;
         host.WalkAsked += player.Add;
-        TellSkips(host, live);
+        ReportClockSkips(host, live);
     }
 
-    /// <summary>From the first line of the log to the last, and also what ends the process.</summary>
-    public static void TellFaults(PipeHost host)
+    /// <summary>Reports every logged error and exception to the hall, unhandled ones included.</summary>
+    public static void ReportFaults(PipeHost host)
     {
         Log.Written += (text, stack, kind) =>
         {
@@ -43,31 +43,31 @@ static class GameWalk
         AppDomain.CurrentDomain.UnhandledException += (_, e) => host.Tell(WalkCalls.Fault, $"{e.ExceptionObject}");
     }
 
-    /// <summary>How far the game's real clock has run ahead of the wall's.</summary>
-    static void TellSkips(PipeHost host, LiveLoop live)
+    /// <summary>Reports how far the game's real-time clock has run ahead of the wall clock.</summary>
+    static void ReportClockSkips(PipeHost host, LiveLoop live)
     {
         var wall = Stopwatch.StartNew();
-        var told = Time.Utc;
+        var reported = Time.Utc;
         live.Stepping += () =>
         {
-            var ahead = Time.Utc - wall.Elapsed - told;
+            var ahead = Time.Utc - wall.Elapsed - reported;
             if (ahead.TotalSeconds < SmallestSkip)
                 return;
-            told += ahead;
+            reported += ahead;
             host.Tell(WalkCalls.Skip, $"{ahead.TotalSeconds}");
         };
     }
 
     static IEnumerator WaitReady(WalkLine line)
     {
-        // By the wall's clock, as packs and servers keep to it, however fast a walk lets the game go.
+        // Measured on the wall clock: downloads and servers do not speed up with the walk.
         for (var waited = Stopwatch.StartNew(); BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene;)
         {
             if (waited.Elapsed.TotalSeconds > LongestLoad)
-                throw new WalkException("the game does not get ready");
+                throw new WalkException("the game did not get ready");
             yield return null;
         }
-        // The game signs in when it hears of its link, which takes a few frames.
+        // The game logs in after its link event, which takes a few frames.
         for (var frames = 0; frames < SignInFrames || Traffic.IsAnswerDue; frames++)
             yield return null;
     }

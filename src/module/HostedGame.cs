@@ -12,7 +12,7 @@ static class HostedGame
 {
     const string FirstScene = "start";
 
-    /// <summary>Servers tell old modules by it. The hall has one of its own.</summary>
+    /// <summary>The module's version, as reported to servers. The hall has its own.</summary>
     const string Version = "1.34";
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(10);
 
@@ -22,7 +22,7 @@ static class HostedGame
         var host = new PipeHost(from, to);
         if (!host.WaitReady(longestWait))
             throw new StartFailure("The hall that started this program does not answer.");
-        GameWalk.TellFaults(host);
+        GameWalk.ReportFaults(host);
         PlatformAPI_Android.Host = host;
         host.Gone += App.Quit;
         HttpAesDec.Salt = host.Ask("WebSalt");
@@ -42,7 +42,7 @@ static class HostedGame
         Scenes.Load(scene ?? FirstScene);
     }
 
-    /// <summary>The runtime notes which methods a visit needs, and at the next one compiles them on another core while the splash shows.</summary>
+    /// <summary>Records which methods a visit needs, so that the next visit compiles them on another core during the splash.</summary>
     static void CompileAhead()
     {
         ProfileOptimization.SetProfileRoot(App.DataFolder);

@@ -11,7 +11,7 @@ sealed class ModuleOptions : Options
     /// <summary>The agent profile's use section; null for the packaged one.</summary>
     public string Profile { get; private set; }
 
-    /// <summary>The two ends of the line to the hall that started this program.</summary>
+    /// <summary>The two ends of the pipe to the hall that started this program.</summary>
     public (string From, string To)? Host { get; private set; }
 
     protected override string Usage => $"module --scene NAME | --host FROM TO [--profile test] {Common}";

@@ -7,10 +7,10 @@ return Start.Program(() =>
 {
     var options = new ModuleOptions(args);
     AgentProfiles.ChosenSection = options.Profile;
-    var host = options.Host is { } line ? HostedGame.Join(line.From, line.To) : null;
+    var host = options.Host is { } pipe ? HostedGame.Join(pipe.From, pipe.To) : null;
     using var window = Start.Window(options, options.Scene != null);
     var live = new LiveLoop(window);
-    // Scenes name their scripts, and no code names the games.
+    // Nothing references the game assemblies: scenes find their scripts by name.
     OwnAssemblies.Load();
     if (host != null)
     {
@@ -18,15 +18,17 @@ return Start.Program(() =>
         var place = default(WindowPlace);
         live.Stepping += () =>
         {
-            if (window.Place != place)
-                host.Tell("Placed", $"{place = window.Place}");
+            if (window.Place == place)
+                return;
+            place = window.Place;
+            host.Tell("Placed", $"{place}");
         };
-        live.Stepping += host.ShowLife;
+        live.Stepping += host.SendHeartbeat;
         HostedGame.Begin(host, live, options.Scene, options.Out);
     }
     else if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
     var code = Start.Run(live, options);
-    host?.TakeLeave(TimeSpan.FromSeconds(0.3));
+    host?.AnnounceClosing(TimeSpan.FromSeconds(0.3));
     return code;
 });

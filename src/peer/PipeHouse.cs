@@ -4,7 +4,7 @@ using static Servers.PeerMessage;
 
 namespace Peer;
 
-/// <summary>Asks the hall over the line that it left to this program, and waits for each answer.</summary>
+/// <summary>The hall as a server process sees it: each call is a question over the pipe that waits for its answer.</summary>
 sealed class PipeHouse : IHouse
 {
     readonly PeerLine hall;
@@ -15,13 +15,13 @@ sealed class PipeHouse : IHouse
     public PipeHouse(PeerLine hall)
     {
         this.hall = hall;
-        // Without the hall there is no money to play for.
-        hall.Listen(Sort, closed: () => Environment.Exit(0));
+        // A server cannot book anything without the hall.
+        hall.Listen(Route, closed: () => Environment.Exit(0));
     }
 
     /// <summary>
-    /// What the hall says unasked; waits for the next one. Whoever carries it out may ask the hall for money meanwhile,
-    /// so the line's own thread, which brings the answers, must not.
+    /// The hall's orders; blocks until the next one. They must not run on the pipe's reader thread,
+    /// because an order may ask the hall something, and that thread delivers the answer.
     /// </summary>
     public IEnumerable<PeerMessage> Orders => orders.GetConsumingEnumerable();
 
@@ -31,7 +31,7 @@ sealed class PipeHouse : IHouse
 
     public PlayerData Book(Booking booking) => Ask(new Book(booking));
 
-    void Sort(PeerMessage message)
+    void Route(PeerMessage message)
     {
         if (message is Answer answer)
             answers.Add(answer);

@@ -16,15 +16,15 @@ sealed class ProcessSeat : ComputerSeat
     /// <summary>Sending only queues: a player who is still starting holds up nobody else.</summary>
     readonly Channel<PeerMessage> outgoing = Channel.CreateUnbounded<PeerMessage>();
 
-    /// <summary>The player's own side of the line.</summary>
+    /// <summary>The main loop of the computer player's process.</summary>
     public static void Play(PeerLine server, string file, string typeName, int userId)
     {
         var player = (ComputerPlayer)Activator.CreateInstance(Assembly.LoadFrom(file).GetType(typeName, throwOnError: true));
         BlockingCollection<PeerMessage> inbox = [];
-        server.Listen(Take, closed: () => Environment.Exit(0));
+        server.Listen(OnServerMessage, closed: () => Environment.Exit(0));
         player.Run(userId, inbox, server.Send);
 
-        void Take(PeerMessage message)
+        void OnServerMessage(PeerMessage message)
         {
             if (message is End)
                 Environment.Exit(0);
@@ -35,10 +35,11 @@ sealed class ProcessSeat : ComputerSeat
     public override void Start(Type player, GameService service)
     {
         var line = new PeerLine(LinePipe.Host(out var handles, out var started));
-        string[] arguments = [typeof(ProcessSeat).Assembly.Location, .. handles, Option, player.Assembly.Location, player.FullName, $"{UserId}"];
+        string[] arguments = [typeof(ProcessSeat).Assembly.Location, .. handles, Option,
+            player.Assembly.Location, player.FullName, $"{UserId}"];
         Process.Start(Environment.ProcessPath, arguments).Dispose();
         started();
-        line.Listen(message => Hear(message, service), closed: () => Log.Guard(() => service.Leave(this)));
+        line.Listen(message => OnPlayerMessage(message, service), closed: () => Log.Guard(() => service.Leave(this)));
         _ = Task.Run(() => Write(line));
     }
 
@@ -56,7 +57,7 @@ sealed class ProcessSeat : ComputerSeat
             line.Send(message);
     }
 
-    void Hear(PeerMessage message, GameService service)
+    void OnPlayerMessage(PeerMessage message, GameService service)
     {
         switch (message)
         {

@@ -3,8 +3,8 @@ using Framework;
 using Peer;
 using Servers;
 
-// peer FROM TO GAME [FILE...]: the server of one game, for the hall at the other end of the line.
-// peer FROM TO --computer FILE TYPE USER: a computer player, for the server at the other end of the line.
+// peer FROM TO GAME [FILE...]: the server of one game, for the hall at the other end of the pipe.
+// peer FROM TO --computer FILE TYPE USER: a computer player, for the server at the other end of the pipe.
 Log.ToConsole();
 var line = new PeerLine(LinePipe.Join(args[0], args[1]));
 line.ReportFaults();

@@ -4,14 +4,14 @@ using static Servers.PeerMessage;
 
 namespace Peer;
 
-/// <summary>Runs a game's server. It tells its ports, or that the game has no server, and ends with the visit or with the hall.</summary>
+/// <summary>Runs a game's server: reports its ports (none if the game has no server) and serves until the visit or the hall ends.</summary>
 static class Serving
 {
-    /// <param name="further">Assemblies with servers that don't belong to the program.</param>
-    public static void Run(PeerLine hall, int game, string[] further)
+    /// <param name="extraAssemblies">Assemblies with servers that don't belong to the program.</param>
+    public static void Run(PeerLine hall, int game, string[] extraAssemblies)
     {
         var house = new PipeHouse(hall);
-        if (FindServer(game, further) is not { } type)
+        if (FindServer(game, extraAssemblies) is not { } type)
         {
             hall.Send(new Listening([]));
             return;
@@ -21,12 +21,12 @@ static class Serving
         var hosts = new RoomHosts(service);
         hall.Send(new Listening(hosts.Ports));
         foreach (var order in house.Orders.TakeWhile(order => order is not End))
-            Log.Guard(() => Obey(order, service, hosts, hall));
+            Log.Guard(() => RunOrder(order, service, hosts, hall));
         hosts.Finish();
         service.End();
     }
 
-    static void Obey(PeerMessage order, GameService service, RoomHosts hosts, PeerLine hall)
+    static void RunOrder(PeerMessage order, GameService service, RoomHosts hosts, PeerLine hall)
     {
         switch (order)
         {
@@ -40,7 +40,7 @@ static class Serving
         }
     }
 
-    static Type FindServer(int game, string[] further) => further.Concat(OwnAssemblies.Files)
+    static Type FindServer(int game, string[] extraAssemblies) => extraAssemblies.Concat(OwnAssemblies.Files)
         .SelectMany(file => Assembly.LoadFrom(file).GetTypes())
         .FirstOrDefault(type => type.GetCustomAttribute<ServesAttribute>()?.Games.Contains(game) == true);
 }

@@ -3,7 +3,7 @@ namespace Framework.Tests;
 /// <summary>Runs the engine without a window.</summary>
 static class Frames
 {
-    /// <summary>Does it within a frame, as scripts do: what it awaits goes on in later ones.</summary>
+    /// <summary>Runs the work inside a frame, as scripts do; its awaits continue in later frames.</summary>
     public static void Do(Action work)
     {
         MainThread.Post(work);

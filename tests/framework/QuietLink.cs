@@ -3,7 +3,7 @@ using MobrixCommon.VO;
 
 namespace Framework.Tests;
 
-/// <summary>A connection that stands and says nothing; tests override what they listen to.</summary>
+/// <summary>A dispatcher that is connected and does nothing; tests override what they observe.</summary>
 abstract class QuietLink : IDispatcher
 {
     public virtual int SendMsg(WireRecord obj, int iType) => 0;

@@ -15,7 +15,8 @@ public sealed class SampleTests : IDisposable
     [InlineData(100, LoginLogicCommand.UpdateOffered)]
     [InlineData(99, LoginLogicCommand.UpdateForced)]
     public void OnlyBetweenTheOldestAndTheNewestVersionDoesTheServersLevelCount(int own, int level) =>
-        Assert.Equal(level, LoginLogicCommand.UpdateLevel(own, new() { szNowVersionNum = "1.01", szNowVersionNumLast = "1.00", iUpdateLev = 1 }));
+        Assert.Equal(level,
+            LoginLogicCommand.UpdateLevel(own, new() { szNowVersionNum = "1.01", szNowVersionNumLast = "1.00", iUpdateLev = 1 }));
 
     [Theory]
     [InlineData(0, 1, 300, 700)]
@@ -27,14 +28,15 @@ public sealed class SampleTests : IDisposable
         var player = new LG_PlayerNode();
         player.Take(new UserLoginResDef
         {
-            szMoney = "1000", iLoginType = loginType, iLoginFlagOne = flags, iFBLoginAward = firstAward, iExAwardMoney = 500, iRemainReliefTimes = 3,
+            szMoney = "1000", iLoginType = loginType, iLoginFlagOne = flags,
+            iFBLoginAward = firstAward, iExAwardMoney = 500, iRemainReliefTimes = 3,
         });
         Assert.Equal(money, player.iMoney);
         Assert.Equal((3, 0), (player.iRemainReliefTimes, ((ProjectBase.Factory.FactoryPlayerNode)player).iRemainReliefTimes));
     }
 
     [Fact]
-    public void APasswordLeftInThePreferencesMovesToWhereNoFileShowsIt()
+    public void APasswordInThePlainPreferencesMovesToTheEncryptedStore()
     {
         Prefs.Open(Path.Combine(folder, "prefs"));
         MobrixCommon.Util.Tools.SetSDResPath(folder + "/");
@@ -42,7 +44,8 @@ public sealed class SampleTests : IDisposable
         Prefs.Save();
         new LG_GlobalParams().SaveUserLoginInfo();
         Assert.Equal("sesame", new LG_GlobalParams().GetLocalUserLoginInfo().szAccountPassword);
-        Assert.All(Directory.GetFiles(folder, "*", SearchOption.AllDirectories), file => Assert.DoesNotContain("sesame", File.ReadAllText(file)));
+        Assert.All(Directory.GetFiles(folder, "*", SearchOption.AllDirectories),
+            file => Assert.DoesNotContain("sesame", File.ReadAllText(file)));
     }
 
     [Fact]

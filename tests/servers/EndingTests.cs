@@ -28,7 +28,8 @@ public sealed class EndingTests : IMsgBox, IDisposable
         Scenes.ActiveName = "ending";
         GDUtil.init();
         GDUtil.globalParams.SetGameInfo("127.0.0.1", (uint)host.Address.Port, "", 0);
-        (GDUtil.myPlay.iUserID, GDUtil.myPlay.szUserToken) = (7, Token);
+        GDUtil.myPlay.iUserID = 7;
+        GDUtil.myPlay.szUserToken = Token;
         CMsgBox.ShareMsgBox().ImpMsgBox(this);
         command = game.Add<Command>();
     }
@@ -44,7 +45,12 @@ public sealed class EndingTests : IMsgBox, IDisposable
     void Enter()
     {
         var pump = game.Add<SimpleMsgDispatch>();
-        pump.Init(new DispatcherInfo { m_dispatcherKey = GDUtil.globalParams.m_strMainKey, m_strIp = "127.0.0.1", m_iPort = GDUtil.globalParams.m_iMainPort });
+        pump.Init(new DispatcherInfo
+        {
+            m_dispatcherKey = GDUtil.globalParams.m_strMainKey,
+            m_strIp = "127.0.0.1",
+            m_iPort = GDUtil.globalParams.m_iMainPort,
+        });
         pump.AddCommand(command);
         pump.AddMediator(new BaseGameLogicMediator());
         pump.StartAction(true);
@@ -120,7 +126,8 @@ public sealed class EndingTests : IMsgBox, IDisposable
         Assert.Empty(boxes);
     }
 
-    void IMsgBox.Show(string msg, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) => boxes.Add($"{msg} -> {confirm?.Method.Name}");
+    void IMsgBox.Show(string msg, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) =>
+        boxes.Add($"{msg} -> {confirm?.Method.Name}");
     void IMsgBox.SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) { }
     void IMsgBox.CloseDialog() { }
 

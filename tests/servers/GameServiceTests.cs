@@ -64,7 +64,7 @@ public sealed class GameServiceTests : IDisposable
         while (Waited(dispatcher.GetSocketStatus) is { } status)
             if (status.m_strMsgType == SocketStatusInfo.NotLink)
                 return;
-        Assert.Fail("the link stands");
+        Assert.Fail("the link is still up");
     }
 
     static T Waited<T>(Func<T> next) where T : class
@@ -78,7 +78,7 @@ public sealed class GameServiceTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OnlyAProvenPlayerIsHeard(bool isLocal)
+    public void MessagesCountOnlyAfterAuthentication(bool isLocal)
     {
         var dispatcher = Link(isLocal);
         dispatcher.SendMsg(new CommonMsgDef { iResult = 1 }, 0xA011);
@@ -100,7 +100,7 @@ public sealed class GameServiceTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoIsKickedOutReadsWhyBeforeTheLinkEnds(bool isLocal)
+    public void AKickedOutPlayerGetsTheReasonBeforeTheLinkCloses(bool isLocal)
     {
         var dispatcher = Entered(7, isLocal);
         service.KickOut(service.Player, SentTo.HallByHimself, "Time for a break");
@@ -147,14 +147,15 @@ public sealed class GameServiceTests : IDisposable
         var offset = 0;
         Assert.Equal(1, XConvert.ToObject<CenterServerResDef>(message.pMsg, ref offset).iNum);
         var server = XConvert.ToObject<ClientServerInfoDef>(message.pMsg, ref offset);
-        dispatcher.ChangeConnect(Tools.GetStrIP((int)server.iIP), (uint)server.iPort, Tools.GetStrIP((int)server.iIP2), (uint)server.iPort2);
+        dispatcher.ChangeConnect(Tools.GetStrIP((int)server.iIP), (uint)server.iPort,
+            Tools.GetStrIP((int)server.iIP2), (uint)server.iPort2);
         Authenticate(dispatcher, 7, Token);
         Assert.Equal(["7 enters"], elsewhere.Heard);
         Assert.Equal("7 leaves", Waited(() => service.Heard.Skip(1).FirstOrDefault()));
     }
 
     [Fact]
-    public void AProxyLeadsToTheServerWhenNothingElseDoes()
+    public void AProxyIsUsedWhenTheDirectConnectionFails()
     {
         using var proxy = new ConnectProxy();
         var dispatcher = Link(proxies: [new ProxyInfo { szProxyIp = "127.0.0.1", iProxyPort = proxy.Port }]);
@@ -165,7 +166,7 @@ public sealed class GameServiceTests : IDisposable
     }
 
     [Fact]
-    public void StrangeBytesAndFaultyLogicCostOneClientOrOneMessage()
+    public void GarbageDropsOneClientAndAnExceptionOneMessage()
     {
         using (var stranger = new TcpClient("127.0.0.1", host.Address.Port))
         {
@@ -181,7 +182,7 @@ public sealed class GameServiceTests : IDisposable
     }
 
     [Fact]
-    public void ALocalServiceHasTimeToo()
+    public void ALocalServiceIsTicked()
     {
         var alone = new Echo();
         var server = new LocalServer(alone);
@@ -190,7 +191,7 @@ public sealed class GameServiceTests : IDisposable
     }
 
     [Fact]
-    public void TheSecondSocketGreetsNobodyAndTalksOnlyToThePlayer()
+    public void TheSecondSocketSendsNoLoginReplyAndServesOnlyThePlayer()
     {
         var (main, second) = TcpHost.OpenPair(service);
         using (main)

@@ -11,7 +11,7 @@ public static class Traffic
     static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(2);
 
     static readonly Lock gate = new();
-    static readonly Stopwatch sinceQuestion = new(), sinceProbe = new(), sinceWebRequest = new();
+    static readonly Stopwatch sinceQuestion = new(), sinceProbe = new(), sinceWebRequest = new(), sinceAwaiting = new();
 
     /// <summary>Types of messages that once got no answer; nobody waits for them again.</summary>
     static readonly HashSet<int> unanswered = [];
@@ -32,11 +32,12 @@ public static class Traffic
                     unanswered.Add(type);
                     question = null;
                 }
-                var isProbing = sinceProbe.IsRunning && sinceProbe.Elapsed < longestAnswer;
-                return question != null || isProbing || (webRequests > 0 && sinceWebRequest.Elapsed < longestAnswer);
+                return question != null || IsRecent(sinceProbe) || IsRecent(sinceAwaiting) || (webRequests > 0 && IsRecent(sinceWebRequest));
             }
         }
     }
+
+    static bool IsRecent(Stopwatch since) => since.IsRunning && since.Elapsed < longestAnswer;
 
     public static void Sent(int type)
     {
@@ -57,6 +58,13 @@ public static class Traffic
             ReceivedCount++;
             question = null;
         }
+    }
+
+    /// <summary>For a game that waits for one certain answer: whatever else arrives, a fast walk keeps the normal pace for a while.</summary>
+    public static void AwaitAnswer()
+    {
+        lock (gate)
+            sinceAwaiting.Restart();
     }
 
     /// <summary>A test of the link: its answer is waited for, but neither is counted.</summary>

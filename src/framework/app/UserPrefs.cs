@@ -3,10 +3,10 @@ using MobrixCommon.Util;
 
 namespace ProjectBase.Common.Global;
 
-/// <summary>The module's few settings that lie beside the host's files. Read at the first use; written as a whole, when asked.</summary>
+/// <summary>The module's settings, in a file beside the host's. Read at first use; the whole file is written on request.</summary>
 public static class UserPrefs
 {
-    const string fileName = "UserPrefs.xml", root = "UserDefaultRoot";
+    const string FileName = "UserPrefs.xml", RootElement = "UserDefaultRoot";
 
     static OrderedDictionary<string, string> m_dicXML;
 
@@ -20,10 +20,12 @@ public static class UserPrefs
         }
     }
 
-    public static int GetInt(string key, int missing) => Values.TryGetValue(key, out var text) ? int.Parse(text, CultureInfo.InvariantCulture) : missing;
-    public static float GetFloat(string key, float missing) => Values.TryGetValue(key, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : missing;
-    public static string GetString(string key, string missing) => Values.TryGetValue(key, out var text) ? text : missing;
-    public static bool GetBool(string key, bool missing) => Values.TryGetValue(key, out var text) ? bool.Parse(text) : missing;
+    public static int GetInt(string key, int defaultValue) =>
+        Values.TryGetValue(key, out var text) ? int.Parse(text, CultureInfo.InvariantCulture) : defaultValue;
+    public static float GetFloat(string key, float defaultValue) =>
+        Values.TryGetValue(key, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : defaultValue;
+    public static string GetString(string key, string defaultValue) => Values.TryGetValue(key, out var text) ? text : defaultValue;
+    public static bool GetBool(string key, bool defaultValue) => Values.TryGetValue(key, out var text) ? bool.Parse(text) : defaultValue;
 
     public static void SetInt(string key, int value, bool save) => SetString(key, value.ToString(CultureInfo.InvariantCulture), save);
     public static void SetFloat(string key, float value, bool save) => SetString(key, value.ToString(CultureInfo.InvariantCulture), save);
@@ -38,16 +40,16 @@ public static class UserPrefs
 
     public static void Save()
     {
-        _ = Values;
+        _ = Values; // Loads the file if nothing has yet.
         SaveXml(Tools.GetSDResPath());
     }
 
     public static void LoadXml(string folder)
     {
         CreateXml(folder);
-        // What does not read is kept beside, since the next save writes only what was understood.
-        if (!KeyedXml.TryRead(folder + fileName, root, out m_dicXML))
-            File.Move(folder + fileName, folder + fileName + ".broken", true);
+        // An unreadable file is kept under another name, since the next save would overwrite it.
+        if (!KeyedXml.TryRead(folder + FileName, RootElement, out m_dicXML))
+            File.Move(folder + FileName, folder + FileName + ".broken", true);
     }
 
     public static void SaveXml(string folder) => Write(folder, m_dicXML);
@@ -55,16 +57,16 @@ public static class UserPrefs
     /// <summary>Makes an empty file where there is none.</summary>
     public static void CreateXml(string folder)
     {
-        if (!File.Exists(folder + fileName))
+        if (!File.Exists(folder + FileName))
             Write(folder, []);
     }
 
-    /// <summary>Without a disk to write on, the settings still hold for this run.</summary>
+    /// <summary>If the file cannot be written, the settings still hold for this run.</summary>
     static void Write(string folder, OrderedDictionary<string, string> values)
     {
         try
         {
-            KeyedXml.Write(folder + fileName, root, values);
+            KeyedXml.Write(folder + FileName, RootElement, values);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

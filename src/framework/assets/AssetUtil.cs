@@ -2,17 +2,19 @@ using System.Security.Cryptography;
 
 namespace MobrixBase.AssetLoad;
 
-/// <summary>What a scene loaded, by kind and name: templates (hidden objects), texts, sounds, pictures. The scene that loaded it releases it.</summary>
+/// <summary>
+/// What a scene loaded, by kind and name: templates (hidden objects), texts, sounds, pictures. The scene that loaded it releases it.
+/// </summary>
 public static class AssetUtil
 {
     static readonly Dictionary<int, Dictionary<string, object>> assets = [];
 
-    /// <summary>Replaces what the name stood for; the replaced one lives on.</summary>
+    /// <summary>Replaces an earlier asset of that name without destroying it.</summary>
     public static void SetAsset(int iType, string strKey, object asset)
     {
         if (!assets.TryGetValue(iType, out var byName))
             assets[iType] = byName = [];
-        if (!string.IsNullOrEmpty(strKey) && !IsGone(asset))
+        if (!string.IsNullOrEmpty(strKey) && !IsMissing(asset))
             byName[strKey] = asset;
     }
 
@@ -24,25 +26,26 @@ public static class AssetUtil
             Log.Error($"AssetUtil GetAsset() iType={iType} not exists");
         else if (!byName.TryGetValue(strKey ?? "", out asset))
             Log.Error($"AssetUtil GetAsset() strKey={strKey} not exists");
-        else if (IsGone(asset))
+        else if (IsMissing(asset))
             Log.Warning("AssetUtil GetAsset() asset not exists");
         else
             return asset;
         return null;
     }
 
-    /// <summary>For what a scene can do without: asks without a word in the log.</summary>
-    public static bool HasAsset(int iType, string strKey) => assets.TryGetValue(iType, out var byName) && !IsGone(byName.GetValueOrDefault(strKey));
+    /// <summary>For optional assets: logs nothing when the asset is missing.</summary>
+    public static bool HasAsset(int iType, string strKey) =>
+        assets.TryGetValue(iType, out var byName) && !IsMissing(byName.GetValueOrDefault(strKey));
 
-    static bool IsGone(object asset) => asset is null || (asset is SceneObject o && o == null);
+    static bool IsMissing(object asset) => asset is null || (asset is SceneObject sceneObject && sceneObject == null);
 
     /// <summary>Releases one kind at the end of the frame; its names are free at once.</summary>
     public static void DestroyAsset(int iType)
     {
         if (!assets.TryGetValue(iType, out var byName))
             return;
-        foreach (var o in byName.Values.OfType<SceneObject>())
-            o.Destroy();
+        foreach (var sceneObject in byName.Values.OfType<SceneObject>())
+            sceneObject.Destroy();
         byName.Clear();
         DestroyUnusedAssets();
     }
@@ -52,11 +55,11 @@ public static class AssetUtil
     {
         var objects = assets.Values.SelectMany(byName => byName.Values).OfType<SceneObject>().ToList();
         assets.Clear();
-        objects.ForEach(o => o.DestroyNow());
+        objects.ForEach(sceneObject => sceneObject.DestroyNow());
         DestroyUnusedAssets();
     }
 
-    /// <summary>Closes all bundles. What was loaded from them lives on as long as somebody holds it.</summary>
+    /// <summary>Closes all bundles. Assets loaded from them stay valid while they are referenced.</summary>
     public static void DestroyUnusedAssets()
     {
         Bundles.CloseAll();
@@ -65,7 +68,8 @@ public static class AssetUtil
 
     public static bool Exists(string folder, string name) => File.Exists(folder + name);
 
-    public static void SaveAssetBundle(byte[] data, string assetBundlePath, string assetBundleName) => SafeFile.Write(assetBundlePath + assetBundleName, data);
+    public static void SaveAssetBundle(byte[] data, string assetBundlePath, string assetBundleName) =>
+        SafeFile.Write(assetBundlePath + assetBundleName, data);
 
     public static void Delete(string folder, string name)
     {
@@ -79,7 +83,7 @@ public static class AssetUtil
         }
     }
 
-    /// <summary>MD5 in small letters. A file that is missing or unreadable gets a text that no hash equals, so it counts as changed.</summary>
+    /// <summary>Lower-case MD5. A missing or unreadable file gets a value that no hash equals, so it counts as changed.</summary>
     public static void GetAssetHash(string folder, string name, out string hash)
     {
         hash = "1111";

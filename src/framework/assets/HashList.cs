@@ -1,6 +1,6 @@
 namespace MobrixBase.AssetLoad;
 
-/// <summary>Files with their hashes: a name, a blank and the 32 digits of the file's MD5 in each line. Names may hold blanks; other lines are none.</summary>
+/// <summary>Parses lines of a file name, a blank and the file's MD5. Names may contain blanks; other lines are skipped.</summary>
 static class HashList
 {
     const int HashLength = 32;

@@ -1,14 +1,14 @@
 using System.IO.Compression;
 using MobrixBase.AssetLoad;
 
-/// <summary>Unpacks a zip on a thread of its own and tells once a frame how far it is.</summary>
+/// <summary>Extracts a zip on a worker thread and reports the progress once a frame.</summary>
 public class ZipFileHelper : Script, IDisposable
 {
     const int Idle = 0, Running = 1, Done = 2, Failed = 3;
 
     /// <summary>
-    /// Bytes done and in all of the file in work, and the status: 1 running, 2 done, 3 failed. Called once a frame;
-    /// the first status but 1 is the last call.
+    /// Bytes done and total of the current entry, and the status: 1 running, 2 done, 3 failed. Called once a frame,
+    /// for the last time when the status is no longer 1.
     /// </summary>
     public Action<long, long, int> onExtractProgress;
 
@@ -37,18 +37,18 @@ public class ZipFileHelper : Script, IDisposable
         }
     }
 
-    /// <summary>Does the whole work and tells once a frame how far the file in work is. Gives what went wrong, or null.</summary>
+    /// <summary>Extracts the zip, reporting the current entry's progress once a frame. Returns the error, or null.</summary>
     public static async Task<string> Unpack(string path, string destPath, Action<float> progress)
     {
         try
         {
             using var worker = create(path);
-            (long Done, long Total, int Status) now = default;
-            worker.onExtractProgress = (done, total, status) => now = (done, total, status);
+            (long Done, long Total, int Status) state = default;
+            worker.onExtractProgress = (done, total, status) => state = (done, total, status);
             worker.extract(destPath);
-            while (now.Status == Running)
+            while (state.Status == Running)
             {
-                progress((float)now.Done / now.Total);
+                progress((float)state.Done / state.Total);
                 await Task.Yield();
             }
             return worker.ErrorReason;
@@ -74,7 +74,7 @@ public class ZipFileHelper : Script, IDisposable
         Run(_checkExtraStatus());
     }
 
-    /// <summary>What ended the work; null while nothing has.</summary>
+    /// <summary>Why the extraction failed; null unless it did.</summary>
     public string ErrorReason
     {
         get
@@ -109,7 +109,11 @@ public class ZipFileHelper : Script, IDisposable
             long done, total;
             int status;
             lock (m_lock)
-                (done, total, status) = (m_iCurrentBytes, m_iTotalBytes, m_iStatus);
+            {
+                done = m_iCurrentBytes;
+                total = m_iTotalBytes;
+                status = m_iStatus;
+            }
             onExtractProgress?.Invoke(done, Math.Max(1, total), status);
             if (status != Running)
                 yield break;
@@ -121,20 +125,26 @@ public class ZipFileHelper : Script, IDisposable
     {
         try
         {
-            ZipFiles.Extract(m_pZipFile, m_iPackedBytes, destPath, Note, stop.Token);
+            ZipFiles.Extract(m_pZipFile, m_iPackedBytes, destPath, SetProgress, stop.Token);
             lock (m_lock)
                 m_iStatus = Done;
         }
         catch (Exception e)
         {
             lock (m_lock)
-                (m_iStatus, m_sErrorReason) = (Failed, e.Message);
+            {
+                m_iStatus = Failed;
+                m_sErrorReason = e.Message;
+            }
         }
     }
 
-    void Note(long done, long total)
+    void SetProgress(long done, long total)
     {
         lock (m_lock)
-            (m_iCurrentBytes, m_iTotalBytes) = (done, total);
+        {
+            m_iCurrentBytes = done;
+            m_iTotalBytes = total;
+        }
     }
 }

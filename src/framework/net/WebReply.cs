@@ -6,7 +6,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace ProjectBase.Common.Net;
 
-/// <summary>Reads a web reply record by record. After a refusal or a record that is cut short, all further ones are empty.</summary>
+/// <summary>Reads a web reply record by record. After a refusal or a truncated record, all further ones are empty.</summary>
 public sealed class WebReply
 {
     readonly byte[] bytes;
@@ -25,7 +25,7 @@ public sealed class WebReply
     /// <summary>The request was accepted, and everything read so far was there.</summary>
     public bool IsOk { get; private set; } = true;
 
-    /// <summary>The server's own words where it gave some.</summary>
+    /// <summary>The server's error text, or the general one if it gave none.</summary>
     public string ErrorText => string.IsNullOrEmpty(refusal) ? GlobeText.GetBaseText(nameof(Tips.networkException), "") : refusal;
 
     public T Next<T>() where T : WireRecord, new() => Next<T>(1) is [var record] ? record : new T();
@@ -51,6 +51,6 @@ public sealed class WebReply
         return IsOk ? XConvert.ToList<T>(bytes, count, ref offset) : [];
     }
 
-    /// <summary>For rows that are of use one by one: a list that is cut short gives those that arrived whole.</summary>
+    /// <summary>For rows that are useful one by one: a truncated list gives those that arrived complete.</summary>
     public List<T> NextUpTo<T>(int count) where T : WireRecord, new() => IsOk ? XConvert.ToList<T>(bytes, count, ref offset) : [];
 }

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 using MobrixBase.AssetLoad;
 
 /// <summary>
-/// Objects that are used again instead of being made anew, from one scene to the next. By key: callers return them and take them back.
-/// By template: copies that stand beside it and are free while they are hidden.
+/// Object pools that survive scene changes. By key: callers return objects and take them out again.
+/// By template: the copies are its siblings, and a hidden copy counts as free.
 /// </summary>
 public sealed class ScenodePoolContain : Script
 {
@@ -17,12 +17,14 @@ public sealed class ScenodePoolContain : Script
     readonly Dictionary<string, List<SceneObject>> m_dicGOPool = [];
     readonly ConditionalWeakTable<SceneObject, IList> m_dicPool = [];
 
-    public static ScenodePoolContain GetInstance() => Service.Get(ref m_scenodePoolContain, "ScenodePoolContain", true);
+    public static ScenodePoolContain GetInstance() => SingletonScript.Get(ref m_scenodePoolContain, "ScenodePoolContain", true);
 
-    /// <summary>With <paramref name="bFind"/> the first object returned, as it was left. Else, or when there is none, a copy of the loaded one.</summary>
+    /// <summary>
+    /// With <paramref name="bFind"/> the first object returned, as it was left. Else, or when there is none, a copy of the loaded one.
+    /// </summary>
     public SceneObject GetScenode(int type, [ContentName("asset")] string key, bool bFind)
     {
-        var idle = bFind ? Take(key) : null;
+        var idle = bFind ? TakeIdle(key) : null;
         if (idle != null)
             return idle;
         var asset = AssetUtil.GetAsset(type, key);
@@ -35,7 +37,7 @@ public sealed class ScenodePoolContain : Script
     /// <summary>The same with the template at hand.</summary>
     public SceneObject GetScenode(string key, SceneObject obj, bool bFind)
     {
-        var idle = bFind ? Take(key) : null;
+        var idle = bFind ? TakeIdle(key) : null;
         if (idle != null)
             return idle;
         if (obj != null)
@@ -66,29 +68,30 @@ public sealed class ScenodePoolContain : Script
 
     /// <summary>
     /// A copy of the template at that place in the world, above its siblings. With <paramref name="bReturnSamePos"/> one that is shown
-    /// just there serves again. One template always gives one kind of component.
+    /// at that position is reused. A template must always be asked for with the same component type.
     /// </summary>
-    public T CreatePoolObject<T>(SceneObject objPre, Vector3 vPos, List<T> listPrePool = null, bool bReturnSamePos = false) where T : Component, new()
+    public T CreatePoolObject<T>(SceneObject objPre, Vector3 vPos, List<T> listPrePool = null,
+        bool bReturnSamePos = false) where T : Component, new()
     {
         var pool = listPrePool ?? (List<T>)m_dicPool.GetValue(objPre, _ => new List<T>());
         // A caller's list may outlive the scene of its copies.
         pool.RemoveAll(copy => copy == null);
         var used = pool.Find(copy => !copy.Object.Active || (bReturnSamePos && Vector3.Distance(copy.Object.Position, vPos) < SamePlace));
-        var isThere = used != null && used.Object.Active;
+        var isAlreadyPlaced = used != null && used.Object.Active;
         if (used == null)
         {
-            var made = objPre.Copy(objPre.Parent);
-            made.Name = $"{objPre.Name}{pool.Count}";
-            made.LocalRotation = Quaternion.Identity;
-            pool.Add(used = made.GetOrAdd<T>());
+            var copied = objPre.Copy(objPre.Parent);
+            copied.Name = $"{objPre.Name}{pool.Count}";
+            copied.LocalRotation = Quaternion.Identity;
+            pool.Add(used = copied.GetOrAdd<T>());
         }
-        var o = used.Object;
-        o.LocalScale = objPre.LocalScale;
-        if (isThere)
+        var pooled = used.Object;
+        pooled.LocalScale = objPre.LocalScale;
+        if (isAlreadyPlaced)
             return used;
-        o.Position = vPos;
-        o.Active = true;
-        o.MoveLast();
+        pooled.Position = vPos;
+        pooled.Active = true;
+        pooled.MoveLast();
         return used;
     }
 
@@ -105,7 +108,7 @@ public sealed class ScenodePoolContain : Script
                 copy.Object.Active = false;
     }
 
-    SceneObject Take(string key)
+    SceneObject TakeIdle(string key)
     {
         if (!m_dicGOPool.TryGetValue(key, out var idle))
             return null;

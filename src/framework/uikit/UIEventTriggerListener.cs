@@ -1,14 +1,19 @@
 /// <summary>
-/// Hands all pointer and key events of its object to whoever set a handler. While a control beside it takes no presses,
-/// only the events that show where the pointer is come through.
+/// Forwards the pointer and key events of its object to the handlers that are set. While the object's control is not
+/// interactable, clicks, drags, drops, scrolls and moves are suppressed.
 /// </summary>
 public class UIEventTriggerListener : Script, IUiHandler
 {
-    public Action<SceneObject, UiEventData> onPointerEnter, onPointerExit, onPointerDown, onPointerUp, onPointerClick;
-    public Action<SceneObject, UiEventData> onInitializePotentialDrag, onBeginDrag, onDrag, onEndDrag, onDrop, onScroll;
-    public Action<SceneObject, UiEventData> onDoselect, onUpdateSelected, onDeselect, onMove, onSubmit, onCancel;
-    public Action<SceneObject> onClick;
-    public Action<SceneObject, bool> onHover, onPress, onSelect;
+    public delegate void VoidDelegate(SceneObject go);
+    public delegate void BoolDelegate(SceneObject go, bool state);
+    public delegate void PointerEventDataDelegate(SceneObject go, UiEventData eventData);
+    public delegate void BaseEventDataDelegate(SceneObject go, UiEventData eventData);
+
+    public PointerEventDataDelegate onPointerEnter, onPointerExit, onPointerDown, onPointerUp, onPointerClick;
+    public PointerEventDataDelegate onInitializePotentialDrag, onBeginDrag, onDrag, onEndDrag, onDrop, onScroll;
+    public BaseEventDataDelegate onDoselect, onUpdateSelected, onDeselect, onMove, onSubmit, onCancel;
+    public VoidDelegate onClick;
+    public BoolDelegate onHover, onPress, onSelect;
 
     /// <summary>The control on the same object unless another one is bound.</summary>
     public Control m_selectable;
@@ -112,33 +117,42 @@ public class UIEventTriggerListener : Script, IUiHandler
     public virtual void OnDrag(UiEventData data) => IfInteractable(onDrag, data);
     public virtual void OnDrop(UiEventData data) => IfInteractable(onDrop, data);
     public virtual void OnScroll(UiEventData data) => IfInteractable(onScroll, data);
-    public virtual void OnMove(UiEventData data) => IfInteractable(onMove, data);
     public virtual void OnEndDrag(UiEventData data) => onEndDrag?.Invoke(Object, data);
     public virtual void OnUpdateSelected(UiEventData data) => onUpdateSelected?.Invoke(Object, data);
     public virtual void OnSubmit(UiEventData data) => onSubmit?.Invoke(Object, data);
     public virtual void OnCancel(UiEventData data) => onCancel?.Invoke(Object, data);
 
+    public virtual void OnMove(UiEventData data)
+    {
+        if (interactable)
+            onMove?.Invoke(Object, data);
+    }
+
     public virtual void OnHover(SceneObject go, bool isOver)
     {
-        if (Enabled)
-            Tell(onHover, m_bHover = isOver);
+        if (!Enabled)
+            return;
+        m_bHover = isOver;
+        onHover?.Invoke(Object, isOver);
     }
 
     public virtual void OnPress(SceneObject go, bool isPressed)
     {
-        if (Enabled)
-            Tell(onPress, m_bPressed = isPressed);
+        if (!Enabled)
+            return;
+        m_bPressed = isPressed;
+        onPress?.Invoke(Object, isPressed);
     }
 
     public virtual void OnSelect(SceneObject go, bool isSelected)
     {
-        if (Enabled)
-            Tell(onSelect, m_bSelected = isSelected);
+        if (!Enabled)
+            return;
+        m_bSelected = isSelected;
+        onSelect?.Invoke(Object, isSelected);
     }
 
-    void Tell(Action<SceneObject, bool> handler, bool state) => handler?.Invoke(Object, state);
-
-    void IfInteractable(Action<SceneObject, UiEventData> handler, UiEventData data)
+    void IfInteractable(PointerEventDataDelegate handler, UiEventData data)
     {
         if (interactable)
             handler?.Invoke(Object, data);

@@ -23,10 +23,11 @@ public static class UISpriteAtlas
         m_dicSpriteAtlas.Add(atlas.Name, atlas);
     }
 
-    /// <summary>For whoever can do without: a name that <see cref="GetSprite(string)"/> misses is an error in the log.</summary>
+    /// <summary>For optional sprites: unlike <see cref="GetSprite(string)"/>, this logs no error.</summary>
     public static bool HasSprite(string spriteName) => m_dicSprite.ContainsKey(spriteName);
 
-    public static Sprite GetSprite([ContentName("sprite")] string spriteName) => m_dicSprite.GetValueOrDefault(spriteName) ?? Missing(spriteName);
+    public static Sprite GetSprite([ContentName("sprite")] string spriteName) =>
+        m_dicSprite.GetValueOrDefault(spriteName) ?? Missing(spriteName);
 
     public static Sprite GetSprite([ContentName("atlas")] string spriteAtlasname, [ContentName("sprite")] string spriteName) =>
         m_dicSpriteAtlas.GetValueOrDefault(spriteAtlasname)?.Find(spriteName) ?? Missing($"{spriteAtlasname}/{spriteName}");

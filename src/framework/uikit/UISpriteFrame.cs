@@ -4,13 +4,13 @@ using MobrixCommon.Util;
 
 /// <summary>
 /// The sprites of the host's sheets and of single picture files, by name, until the scene ends.
-/// Some lie in their sheet turned by a quarter: whoever shows one on an image turns the image back.
+/// Some are stored rotated by 90 degrees; an image that shows one is rotated back.
 /// </summary>
 public static class UISpriteFrame
 {
     static readonly Dictionary<string, SpriteFrame> m_dicSpriteFrame = [];
     static readonly Dictionary<string, Sprite> m_dicSprite = [];
-    static readonly HashSet<string> turned = [];
+    static readonly HashSet<string> rotated = [];
 
     /// <summary>The sheet's picture lies beside its description.</summary>
     public static void AddPlist(string plistPath) => AddPlist(plistPath, plistPath.Replace(".plist", ".png"));
@@ -18,17 +18,17 @@ public static class UISpriteFrame
     /// <summary>Nothing when a file is missing, the sheet is known by its name or has another format than 1 or 2.</summary>
     public static void AddPlist(string plistPath, string texturePath)
     {
-        plistPath = WithEnding(plistPath, ".plist");
-        texturePath = WithEnding(texturePath, ".png");
+        plistPath = WithExtension(plistPath, ".plist");
+        texturePath = WithExtension(texturePath, ".png");
         var name = Path.GetFileNameWithoutExtension(plistPath);
         if (m_dicSpriteFrame.ContainsKey(name) || !FileTools.Exists(plistPath) || !FileTools.Exists(texturePath))
             return;
         if (Read(plistPath) is not { metadata.format: 1 or 2 } sheet || ReadTexture(texturePath) is not { } texture)
             return;
-        // A picture of twice the stated size is the same one, only sharper.
-        var detail = sheet.metadata.size.X is > 0 and var width ? Math.Max(1, MathF.Round(texture.Width / width)) : 1;
+        // A texture larger than the stated size is a higher resolution of the same sheet.
+        var textureScale = sheet.metadata.size.X is > 0 and var width ? Math.Max(1, MathF.Round(texture.Width / width)) : 1;
         foreach (var frame in sheet.frames)
-            Add(frame, texture, detail);
+            Add(frame, texture, textureScale);
         m_dicSpriteFrame.Add(name, sheet);
     }
 
@@ -50,8 +50,8 @@ public static class UISpriteFrame
 
     public static bool HasSprite(string spriteName) => m_dicSprite.ContainsKey(spriteName);
 
-    /// <summary>Whether the sprite lies in its sheet turned by a quarter.</summary>
-    public static bool GetSpriteRotate(string spriteName) => turned.Contains(spriteName);
+    /// <summary>Whether the sprite is stored rotated by 90 degrees.</summary>
+    public static bool GetSpriteRotate(string spriteName) => rotated.Contains(spriteName);
 
     public static void SetSprite([ContentName("sprite")] string spriteName, Image image, bool bNativeSize)
     {
@@ -64,7 +64,8 @@ public static class UISpriteFrame
     }
 
     /// <summary>Gives the sprite nine-slice edges, for every later use too. The edges are those of the upright picture.</summary>
-    public static void SetSpriteByBorder([ContentName("sprite")] string spriteName, Image image, float Border_x, float Border_y, float Border_z, float Border_w)
+    public static void SetSpriteByBorder([ContentName("sprite")] string spriteName, Image image,
+        float Border_x, float Border_y, float Border_z, float Border_w)
     {
         if (GetSprite(spriteName) is not { } sprite)
             return;
@@ -86,7 +87,8 @@ public static class UISpriteFrame
         image.Object.Turn = 90;
     }
 
-    public static (float Left, float Bottom, float Right, float Top) RotateBorder(float Border_x, float Border_y, float Border_z, float Border_w) =>
+    public static (float Left, float Bottom, float Right, float Top) RotateBorder(float Border_x,
+        float Border_y, float Border_z, float Border_w) =>
         (Border_y, Border_z, Border_w, Border_x);
 
     public static Sprite SetSpriteBorder(Sprite sprite, float Border_x, float Border_y, float Border_z, float Border_w) => new()
@@ -105,10 +107,10 @@ public static class UISpriteFrame
     {
         m_dicSpriteFrame.Clear();
         m_dicSprite.Clear();
-        turned.Clear();
+        rotated.Clear();
     }
 
-    static string WithEnding(string path, string ending) => path.Contains(ending) ? path : path + ending;
+    static string WithExtension(string path, string extension) => path.Contains(extension) ? path : path + extension;
 
     /// <summary>Null and an error in the log when the host left a broken file.</summary>
     static SpriteFrame? Read(string path)
@@ -129,7 +131,7 @@ public static class UISpriteFrame
     static Texture ReadTexture(string path) => ImageTools.GetImage(path) is { Length: > 0 } data ? Texture.FromFile(data) : null;
 
     /// <summary>The frame's size is that of the upright picture.</summary>
-    static void Add(in Frames frame, Texture texture, float detail)
+    static void Add(in Frames frame, Texture texture, float textureScale)
     {
         var name = frame.name.Replace(".png", "").Replace(".jpg", "");
         var size = frame.rotated ? new Vector2(frame.frame.Height, frame.frame.Width) : new Vector2(frame.frame.Width, frame.frame.Height);
@@ -137,15 +139,15 @@ public static class UISpriteFrame
         {
             Name = name,
             Texture = texture,
-            X = frame.frame.X * detail,
-            Y = frame.frame.Y * detail,
-            Width = size.X * detail,
-            Height = size.Y * detail,
+            X = frame.frame.X * textureScale,
+            Y = frame.frame.Y * textureScale,
+            Width = size.X * textureScale,
+            Height = size.Y * textureScale,
             Size = size,
         };
         if (!m_dicSprite.TryAdd(name, sprite))
             Log.Warning($"There are two sprites named {name}: the first stays");
         else if (frame.rotated)
-            turned.Add(name);
+            rotated.Add(name);
     }
 }

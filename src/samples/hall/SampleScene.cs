@@ -14,25 +14,30 @@ public abstract class SampleScene : BaseScene
     /// <summary>The kind under which this scene's assets are registered.</summary>
     protected abstract int AssetType { get; }
 
-    /// <summary>Started by the hall, whose services then answer. Started alone, local servers do.</summary>
+    /// <summary>True when the hall started this scene and its services answer; otherwise local servers do.</summary>
     protected static bool IsHosted => App.CacheFolder != "";
 
     public static void Load(GameDefine.GameScene scene) => Scenes.Load(scene.ToString());
 
-    /// <summary>Without a hall nobody names a folder for what is kept.</summary>
+    /// <summary>Without a hall to name a data folder, the samples use one beside the packed content.</summary>
     public static void UseOwnDataFolder() => App.DataFolder = Path.GetFullPath(Path.Combine(App.PackagedFolder, "../../samples/data"));
 
     protected static void SetWebAddresses() => GDUtil.globalParams.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
 
-    protected DispatcherInfo WebOrLocalDispatcher<TServer>() where TServer : Script, IVirtualServer, new() => IsHosted ? DispatcherInfo.Web() : new()
+    protected DispatcherInfo WebOrLocalDispatcher<TServer>() where TServer : Script, IVirtualServer, new()
     {
-        m_type = DispathcerType.SINGLE,
-        m_dispatcherKey = GDUtil.globalParams.m_strHttpKey,
-        m_virtualServer = Object.Add<TServer>(),
-    };
+        if (IsHosted)
+            return DispatcherInfo.Web();
+        return new DispatcherInfo
+        {
+            m_type = DispathcerType.SINGLE,
+            m_dispatcherKey = GDUtil.globalParams.m_strHttpKey,
+            m_virtualServer = Object.Add<TServer>(),
+        };
+    }
 
     /// <param name="tag">The pack to load beside the common one; null for a scene that loads nothing.</param>
-    protected SceneInitInfo NewInfo(DispatcherInfo dispatcher, string tag)
+    protected SceneInitInfo NewSceneInfo(DispatcherInfo dispatcher, string tag)
     {
         var info = new SceneInitInfo
         {
@@ -47,15 +52,14 @@ public abstract class SampleScene : BaseScene
         return info;
     }
 
-    /// <summary>Nothing downloads for the samples: they open the bundles where the packer left them.</summary>
+    /// <summary>The samples download nothing: they open the bundles in the packer's output folder.</summary>
     ResourceData LoadingStep(string tag)
     {
         var mode = new AssetLoadXmlMode();
         mode.Init("AssetBundlesPath", ["common", tag]);
         mode.SetAssetBundlePath("persistentDataPath");
         mode.SetAssetBundleFullPath(Path.Combine(App.PackagedFolder, "..", "server"));
-        var warehouse = new SceneObject("wearseHouse");
-        return new ResourceData { assetLoadMode = mode, assetLoad = warehouse.Add<AssetBundleManifestLoad>(), wearhouses = warehouse, iType = AssetType };
+        return ResourceData.InWarehouse("wearseHouse", mode, AssetType);
     }
 
     public override void CallBackLoadingBefor()
@@ -66,7 +70,8 @@ public abstract class SampleScene : BaseScene
 
     public override void CallBackLoadingProcess(int iType, float process) => LoadingPanel.GetInstance().SetProcess(process);
 
-    public override void CallBaclLoadingError(string error, int iType) => AppBackCocosManager.QuitGame_ErrMsgOnly("Failed loading game data!", error);
+    public override void CallBaclLoadingError(string error, int iType) =>
+        AppBackCocosManager.QuitGame_ErrMsgOnly("Failed loading game data!", error);
 
     public override void CallBackLoadingFinal() => LoadingPanel.GetInstance().ShowUI(false, false);
 
@@ -85,7 +90,9 @@ public abstract class SampleScene : BaseScene
     protected T PanelOf<T>() where T : BasePanel => m_lisComponents.OfType<T>().Single();
 
     protected SceneObject PlaceLoaded([ContentName("asset")] string name, int layer) =>
-        AssetUtil.GetAsset(AssetType, name) is SceneObject panel ? Place(panel, layer) : throw new InvalidDataException($"{name} is not among the loaded assets");
+        AssetUtil.GetAsset(AssetType, name) is SceneObject panel
+            ? Place(panel, layer)
+            : throw new InvalidDataException($"{name} is not among the loaded assets");
 
     protected SceneObject Place(SceneObject panel, int layer)
     {

@@ -20,10 +20,14 @@ static class SampleUi
         return entry.Get<T>();
     }
 
-    public static void Warn(string text, SEL_MenuHandler confirm = null) => CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING, confirm);
+    public static void Warn(string text, SEL_MenuHandler confirm = null) =>
+        CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING, confirm);
 
-    public static void AskToLeave(SEL_MenuHandler leave) => CMsgBox.ShareMsgBox().Show(
-        GlobeText.GetBaseText(nameof(Tips.logout), "Hi, my dear friend! Really don't want to play another game?"), MsgBoxType.MESSAGE_ASK, leave);
+    public static void AskToLeave(SEL_MenuHandler leave)
+    {
+        var question = GlobeText.GetBaseText(nameof(Tips.logout), "Hi, my dear friend! Really don't want to play another game?");
+        CMsgBox.ShareMsgBox().Show(question, MsgBoxType.MESSAGE_ASK, leave);
+    }
 
     /// <summary>Shows what an inside message says of a failed connection; false for any other message.</summary>
     public static bool WarnOfNetwork(string message, object content)

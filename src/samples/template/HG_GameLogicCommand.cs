@@ -1,4 +1,5 @@
 using ProjectBase.Common;
+using ProjectBase.Common.Global;
 
 namespace HG;
 
@@ -6,7 +7,7 @@ public class HG_GameLogicCommand : BaseGameLogicCommand
 {
     public override void HandleInsideMsg(string strMsgType, object msgContent)
     {
-        if (strMsgType == "exit")
+        if (strMsgType == GameDefine.EXIT)
             CloseConnect();
         else
             base.HandleInsideMsg(strMsgType, msgContent);

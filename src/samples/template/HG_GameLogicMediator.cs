@@ -1,5 +1,6 @@
 using MobrixBase.MsgBox;
 using MobrixBase.MsgBox.Interface;
+using MobrixCommon.Net.Interface;
 using ProjectBase.Common;
 using ProjectBase.Common.Global;
 
@@ -18,14 +19,14 @@ public class HG_GameLogicMediator : BaseGameLogicMediator
     {
         switch (strMsgType)
         {
-            case "socketLinkSuccess":
+            case SocketStatusInfo.LinkSuccess:
                 if (gamePanel != null)
                     gamePanel.InitGameInfo();
                 break;
-            case "netStatusError":
+            case GameDefine.NET_STATUS_ERROR:
                 CMsgBox.ShareMsgBox().Show(msgContent as string, MsgBoxType.MESSAGE_WORNING);
                 break;
-            case "exit":
+            case GameDefine.EXIT:
                 QuitGame();
                 break;
             default:

@@ -14,7 +14,7 @@ public class HG_GamePanel : BasePanel
     static void Exit()
     {
         SoundFactory.GetInstance().PlayEffectSound("click_1");
-        InsideMsgUtil.SendInsideMsg("exit", null);
+        InsideMsgUtil.SendInsideMsg(GameDefine.EXIT, null);
     }
 
     public void InitGameInfo()

@@ -17,20 +17,23 @@ public class HG_GameScene : BaseScene
     public override void InitBefore()
     {
         GDUtil.init<HG_PlayerNode, HG_TableItem, HG_GlobalParams>();
-        var server = GlobeData.GetInstance().GetEnterServerInfo();
-        var parameters = GDUtil.globalParams;
-        parameters.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
-        parameters.SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort, Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
+        GDUtil.globalParams.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
+        GDUtil.globalParams.SetGameInfo(GlobeData.GetInstance().GetEnterServerInfo());
     }
 
     public override SceneInitInfo GetSceneInitInfo()
     {
-        var warehouse = new SceneObject("wearseHouse");
         var mode = new AssetLoadXmlMode();
         mode.Init(["AssetBundlesPath", "HG_AssetBundlesPath"], ["common", "hg_game"]);
         var parameters = GDUtil.globalParams;
-        var info = new SceneInitInfo { m_bLoadAsset = true, m_bInitUIAsset = true, m_sUIAssetRootName = "UI_Root", m_iUIAssetType = UIAssets };
-        info.m_lisResourceDataInfos.Add(new ResourceData { assetLoadMode = mode, assetLoad = warehouse.Add<AssetBundleManifestLoad>(), wearhouses = warehouse, iType = UIAssets });
+        var info = new SceneInitInfo
+        {
+            m_bLoadAsset = true,
+            m_bInitUIAsset = true,
+            m_sUIAssetRootName = "UI_Root",
+            m_iUIAssetType = UIAssets,
+        };
+        info.m_lisResourceDataInfos.Add(ResourceData.InWarehouse("wearseHouse", mode, UIAssets));
         info.dispatcherInfo = new DispatcherInfo
         {
             m_type = DispathcerType.SINGLE,
@@ -61,7 +64,8 @@ public class HG_GameScene : BaseScene
     }
 
     /// <summary>Without this the player would look at the loading picture for ever.</summary>
-    public override void CallBaclLoadingError(string error, int iType) => AppBackCocosManager.QuitGame_ErrMsgOnly("Failed loading game data!", error);
+    public override void CallBaclLoadingError(string error, int iType) =>
+        AppBackCocosManager.QuitGame_ErrMsgOnly("Failed loading game data!", error);
 
     public override void CallBackLoadingFinal()
     {
@@ -94,10 +98,10 @@ public class HG_GameScene : BaseScene
 
     static SceneObject Place(string packaged, string layer)
     {
-        var o = Packaged.Copy(packaged);
-        TransformUtil.setChildParent(Layer(layer), o, false);
-        o.MoveLast();
-        return o;
+        var panel = Packaged.Copy(packaged);
+        TransformUtil.setChildParent(Layer(layer), panel, false);
+        panel.MoveLast();
+        return panel;
     }
 
     public override void InitMediator()
@@ -108,7 +112,7 @@ public class HG_GameScene : BaseScene
             if (panel is HG_GamePanel game)
                 HG_GameLogicMediator.GetInstance().gamePanel = game;
             else
-                Log.Error($"Nobody takes the panel {panel.Object.Name}");
+                Log.Error($"The mediator has no use for the panel {panel.Object.Name}");
         }
     }
 

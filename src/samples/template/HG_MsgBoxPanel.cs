@@ -4,7 +4,7 @@ using ProjectBase.Common;
 
 namespace HG;
 
-/// <summary>The framework's box, with a button of its own height, and a timed tip that ends as if it had been cancelled.</summary>
+/// <summary>The framework's box, except that a single button sits slightly higher and a timed tip ends with the cancel action.</summary>
 public class HG_MsgBoxPanel : MsgBoxPanel
 {
     protected override Vector3 Alone => new(0, -94, 0);

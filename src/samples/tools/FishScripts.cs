@@ -37,7 +37,7 @@ public class TestFish : Script
     }
 }
 
-/// <summary>Swings from side to side, and leans into the way.</summary>
+/// <summary>Swings from side to side and tilts in the direction of its movement.</summary>
 public class TestFishHook : Script
 {
     static readonly Vector3 left = new(-2.5f, -50, 0), right = new(2.5f, -50, 0);

@@ -23,7 +23,8 @@ public class TestImage : Script
     const string Avatar = "brk_tx_show_0";
 
     static readonly string[] slotSheets = ["slot_base_betlimit_ui", "slot_base_bull_ui"];
-    static readonly string[] cards = [.. from suit in new[] { "spade", "heart", "club", "diamond" } from rank in "AKQ" select $"card_{suit}_{rank}"];
+    static readonly string[] cards =
+        [.. from suit in new[] { "spade", "heart", "club", "diamond" } from rank in "AKQ" select $"card_{suit}_{rank}"];
 
     public Image image;
 

@@ -11,9 +11,13 @@ public abstract class SolidGizmo : Script
     protected virtual Quaternion Rotation => Quaternion.Identity;
 
     /// <summary>Gives the marker a graphic of size 1.</summary>
-    protected abstract void Dress(SceneObject plain);
+    protected abstract void AddGraphic(SceneObject marker);
 
-    protected override void OnShow() => Dress(marker = new SceneObject("Marker"));
+    protected override void OnShow()
+    {
+        marker = new SceneObject("Marker");
+        AddGraphic(marker);
+    }
 
     protected override void OnHide()
     {
@@ -21,7 +25,12 @@ public abstract class SolidGizmo : Script
             marker.Destroy();
     }
 
-    protected override void OnFrame() => (marker.Position, marker.LocalRotation, marker.LocalScale) = (Object.Position, Rotation, Size);
+    protected override void OnFrame()
+    {
+        marker.Position = Object.Position;
+        marker.LocalRotation = Rotation;
+        marker.LocalScale = Size;
+    }
 }
 
 /// <summary>Lies flat on the ground.</summary>
@@ -30,10 +39,10 @@ public class GizmosQuad : SolidGizmo
     protected override Vector3 Size => Object.WorldScale with { Z = 1 };
     protected override Quaternion Rotation => Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
 
-    protected override void Dress(SceneObject plain)
+    protected override void AddGraphic(SceneObject marker)
     {
-        plain.Add<Image>().Color = new Color(0, 1, 0);
-        plain.Size = Vector2.One;
+        marker.Add<Image>().Color = new Color(0, 1, 0);
+        marker.Size = Vector2.One;
     }
 }
 
@@ -44,9 +53,10 @@ public class GizmosSphere : SolidGizmo
 
     protected override Vector3 Size => new(Object.WorldScale.X);
 
-    protected override void Dress(SceneObject plain)
+    protected override void AddGraphic(SceneObject marker)
     {
-        var figure = plain.Add<Figure>();
-        (figure.Data, figure.Color) = (Ball, new Color(1, 0, 0));
+        var figure = marker.Add<Figure>();
+        figure.Data = Ball;
+        figure.Color = new Color(1, 0, 0);
     }
 }

@@ -5,6 +5,6 @@ static class TestButtons
 {
     const float Width = 100, Height = 50;
 
-    /// <summary>Asked in every frame; true once after a click.</summary>
+    /// <summary>Call it every frame; true once after a click.</summary>
     public static bool At(float y, string text) => Overlay.Button(Screen.Width - Width, y, Width, Height, text);
 }

@@ -37,7 +37,8 @@ public class TestZipFile : Script
 
     public static void Compress(string root, string password) => SafeFile.Write(Path.Combine(root, ZipName), stream =>
     {
-        var inFolders = folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories));
+        var inFolders =
+            folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories));
         using var zip = new ZipOutputStream(stream) { Password = password };
         foreach (var file in inFolders.Concat(rootFiles.Select(name => Path.Combine(root, name))))
         {

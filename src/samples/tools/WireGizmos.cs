@@ -18,7 +18,9 @@ public abstract class WireGizmo(Color color) : Script
     protected override void OnCreate()
     {
         line = new SceneObject("Marker", Object).Add<Polyline>();
-        (line.InWorld, line.Width, line.Color) = (true, LineWidth, color);
+        line.InWorld = true;
+        line.Width = LineWidth;
+        line.Color = color;
     }
 
     protected override void OnShow() => line.Enabled = true;
@@ -47,7 +49,7 @@ public class GizmosCircle() : WireGizmo(new Color(0, 1, 1))
 
 public class GizmosCube() : WireGizmo(Color.White)
 {
-    /// <summary>A way along all twelve edges. Bits 0, 1 and 2 of a corner say right, up and forward.</summary>
+    /// <summary>A path along all twelve edges. Bits 0, 1 and 2 of a corner mean right, up and forward.</summary>
     static readonly int[] corners = [0, 1, 3, 2, 0, 4, 5, 1, 5, 7, 3, 7, 6, 2, 6, 4];
 
     protected override IEnumerable<Vector3> Points() => corners.Select(corner => Centre

@@ -6,7 +6,7 @@ namespace Servers;
 /// <summary>A module, or a bot, that is connected to a service.</summary>
 public abstract class Client
 {
-    /// <summary>0 until the client has proved who plays.</summary>
+    /// <summary>0 until the client has authenticated.</summary>
     public int UserId { get; internal set; }
 
     /// <summary>The room whose port the client came to.</summary>

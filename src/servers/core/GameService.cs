@@ -34,20 +34,23 @@ public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
 /// <para><see cref="Booking.Kept"/> holds an unfinished game until the next visit. <see cref="OnNext"/> takes a walk's
 /// <c>next six-scatters</c>. A slot game derives from <c>SlotServer</c> in <c>src/servers/slot</c> instead.</para>
 /// </summary>
-/// <param name="isPlayer">Whether this user holds this token; everybody else is a stranger.</param>
+/// <param name="isPlayer">Checks a user id and token.</param>
 public abstract partial class GameService(Func<int, string, bool> isPlayer)
 {
     public const int FirstRoom = 1;
 
-    /// <summary>Who was sent away reads why and closes the link himself. Whoever still has it after this time loses it.</summary>
-    const int GoingTime = 1000;
-    const int TickTime = 50;
+    /// <summary>A kicked-out client normally closes the link itself; after this time the server does.</summary>
+    const int KickOutGraceMs = 1000;
+    const int TickMs = 50;
+
+    /// <summary>Results of the authentication. An invalid token is taken to mean a newer login.</summary>
+    const sbyte Accepted = 0, InAnotherGame = 1, LoggedInElsewhere = 2;
 
     readonly List<Client> players = [];
     readonly List<Client> listeners = [];
-    readonly Queue<(Client Client, long Until)> going = [];
+    readonly Queue<(Client Client, long Until)> kickedOut = [];
 
-    /// <summary>Whoever adds a call from outside, such as a button of a test panel, takes it too.</summary>
+    /// <summary>Every entry point from outside, such as a test panel's button, must hold this lock.</summary>
     protected readonly Lock Gate = new();
 
     protected virtual int GameId => GetType().GetCustomAttribute<ServesAttribute>()?.Games[0] ?? 0;
@@ -62,10 +65,10 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
     /// <summary>All that the game waits for is timed by this clock.</summary>
     public ServerClock Clock { get; } = new();
 
-    /// <summary>All chance comes from here. A seed replaces it, so it is not to be stored.</summary>
+    /// <summary>The source of all randomness. Seeding replaces it, so do not keep a reference.</summary>
     protected Random Random { get; private set; } = new();
 
-    /// <summary>Everybody who has proved who he is, and the computer players.</summary>
+    /// <summary>The authenticated clients and the computer players.</summary>
     protected IReadOnlyList<Client> Players => players;
 
     protected virtual void OnEnter(Client player) { }
@@ -78,13 +81,13 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
     /// <summary>The room in which the player must finish a game before any other lets him in; null for none.</summary>
     protected virtual int? HoldingRoom() => null;
 
-    /// <summary>A player has proved on the second socket who he is.</summary>
+    /// <summary>A client has authenticated on the second socket.</summary>
     protected virtual void OnListen(Client listener) { }
 
     /// <summary>About every 50 ms, behind whatever transport.</summary>
     protected virtual void OnTick() { }
 
-    /// <summary>What chance shall bring next. Features are rare, and who tests one cannot wait for it.</summary>
+    /// <summary>Script mode: forces the next result, so that rare features can be tested.</summary>
     protected virtual void OnNext(string what) => Log.Error($"{Name} cannot bring '{what}'");
 
     public void Next(string what)
@@ -114,8 +117,8 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
                 case FactoryMessage.KEEP_ALIVE_MSG:
                     break;
                 case FactoryMessage.NETWORK_TEST_MSG:
-                    // A probe goes back as it came; anything else is the client's own report.
-                    if (XConvert.ToObject<NetWorkTestDef>(message).cType == 0)
+                    // Probes are echoed; the client's report of the round trip needs no answer.
+                    if (XConvert.ToObject<NetWorkTestDef>(message).cType == NetWorkTestDef.Probe)
                         client.Send(type, message);
                     break;
                 default:
@@ -126,16 +129,16 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
         }
     }
 
-    /// <summary>Ticks until the timer is disposed, or nobody holds it any more.</summary>
-    internal Timer KeepTicking() => new(_ => Log.Guard(Tick), null, TickTime, TickTime);
+    /// <summary>Ticks until the timer is disposed or collected, so keep a reference to it.</summary>
+    internal Timer KeepTicking() => new(_ => Log.Guard(Tick), null, TickMs, TickMs);
 
     /// <summary>Hosts call it by a timer; a test may after moving the clock.</summary>
     public void Tick()
     {
         lock (Gate)
         {
-            while (going.TryPeek(out var next) && Environment.TickCount64 >= next.Until)
-                going.Dequeue().Client.Close();
+            while (kickedOut.TryPeek(out var next) && Environment.TickCount64 >= next.Until)
+                kickedOut.Dequeue().Client.Close();
             OnTick();
         }
     }
@@ -154,7 +157,7 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
         }
     }
 
-    /// <summary>The visit is over: whoever is still here leaves, once what is under way is done. People go before computer players.</summary>
+    /// <summary>Ends the visit: all remaining clients leave, people before computer players.</summary>
     public void End()
     {
         lock (Gate)
@@ -162,7 +165,9 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
                 Log.Guard(() => Leave(players.Find(player => player is not ComputerSeat) ?? players[0]));
     }
 
-    /// <summary>Shows the player a text and sends him away. By himself he leaves with the link still up.</summary>
+    /// <summary>
+    /// Shows the player a text and kicks him out. With <see cref="SentTo.HallByHimself"/> the link stays up until he leaves.
+    /// </summary>
     public void KickOut(Client player, SentTo to, string text)
     {
         lock (Gate)
@@ -171,11 +176,11 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
             if (to == SentTo.HallByHimself)
                 return;
             Leave(player);
-            going.Enqueue((player, Environment.TickCount64 + GoingTime));
+            kickedOut.Enqueue((player, Environment.TickCount64 + KickOutGraceMs));
         }
     }
 
-    /// <summary>Sends the player on to another server, where he proves again who he is.</summary>
+    /// <summary>Redirects the player to another server, where he authenticates again.</summary>
     public void Move(Client player, IPEndPoint server)
     {
         var address = BinaryPrimitives.ReadUInt32LittleEndian(server.Address.GetAddressBytes());
@@ -190,7 +195,7 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
             player.Send(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, new CenterServerResDef { iNum = (int)why });
     }
 
-    /// <summary>Tells everybody the news.</summary>
+    /// <summary>Sends a bulletin to all players.</summary>
     public void Announce(CommBullMsgDef news)
     {
         lock (Gate)
@@ -227,8 +232,7 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
         var isHeldElsewhere = room != client.Room;
         client.Send(FactoryMessage.AUTHEN_RES_MSG, new AuthenResDef
         {
-            // A token that is no longer good means a newer login.
-            cError = (sbyte)(!isKnown ? 2 : isHeldElsewhere ? 1 : 0),
+            cError = !isKnown ? LoggedInElsewhere : isHeldElsewhere ? InAnotherGame : Accepted,
             iUserID = request.iUserID,
             iGameID = GameOf(room),
             iPlayServerID = room,
@@ -238,7 +242,7 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
         });
         if (!isKnown || isHeldElsewhere || players.Contains(client))
             return;
-        // The newest connection is the player's; the one before may be dead without knowing.
+        // The newest connection wins; the older one may be half-open.
         if (players.Find(player => player.UserId == request.iUserID) is { } older)
             KickOut(older, SentTo.Login, "Your account is logged in elsewhere.");
         client.UserId = request.iUserID;

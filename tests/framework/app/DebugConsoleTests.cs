@@ -33,7 +33,7 @@ public sealed class DebugConsoleTests : IDisposable
     static string Shown => SceneObject.Find("scroll").GetAllBelow<Text>()[0].Text;
 
     [Fact]
-    public void OneThatGoesLeavesTheOthersTheirFile()
+    public void DestroyingOneConsoleKeepsTheSharedFileOpen()
     {
         var console = new SceneObject("entry").Add<DebugConsole>();
         console.IsShowOnScreen = true;

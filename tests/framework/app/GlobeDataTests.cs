@@ -36,8 +36,22 @@ public class GlobeDataTests
 
     void Rooms()
     {
-        data.AddRoomTypeInfo(new HttpRoomTypeInfo { iGameID = 33, iRoomID = 1, szMinMoneyLimit = "100", szMaxMoneyLimit = "5000000000", iBasePoint = 10 });
-        data.AddRoomTypeInfo(new HttpRoomTypeInfo { iGameID = 33, iRoomID = 2, szMinMoneyLimit = "none", szMaxMoneyLimit = "9", iBasePoint = 20 });
+        data.AddRoomTypeInfo(new HttpRoomTypeInfo
+        {
+            iGameID = 33,
+            iRoomID = 1,
+            szMinMoneyLimit = "100",
+            szMaxMoneyLimit = "5000000000",
+            iBasePoint = 10,
+        });
+        data.AddRoomTypeInfo(new HttpRoomTypeInfo
+        {
+            iGameID = 33,
+            iRoomID = 2,
+            szMinMoneyLimit = "none",
+            szMaxMoneyLimit = "9",
+            iBasePoint = 20,
+        });
         data.AddRoomTypeInfo(new HttpRoomTypeInfo { iGameID = 37, iRoomID = 3, szMinMoneyLimit = "0", szMaxMoneyLimit = "9" });
         data.AddServerInfo(new HttpServerInfo { iGameID = 33, iServerID = 11, iRoomID = 1, iLongTime = 24 });
         data.AddServerInfo(new HttpServerInfo { iGameID = 33, iServerID = 12, iRoomID = 2, iLongTime = 24 });
@@ -51,7 +65,7 @@ public class GlobeDataTests
     [InlineData(33, 4999999999, 11)]
     [InlineData(33, 5000000000, 0)]
     [InlineData(37, 5, 0)]
-    public void TheMoneyChoosesTheServer(int game, long money, int server)
+    public void QuickPlayFindsAServerWhoseLimitsFitTheMoney(int game, long money, int server)
     {
         Assert.Equal(0, data.FindCanPlayServerInfo(game, money).iServerID);
         Rooms();
@@ -89,7 +103,15 @@ public class GlobeDataTests
     [Fact]
     public void TheStartRecordNamesTheServerAndComesBackToTheHost()
     {
-        var start = new MobrixUserLoginDataDef { iUserID = 7, iGameID = 33, iServerPort = 9000, iEnterBolckServerID = 5, liMoney = 800, fNowExp = 1.5f };
+        var start = new MobrixUserLoginDataDef
+        {
+            iUserID = 7,
+            iGameID = 33,
+            iServerPort = 9000,
+            iEnterBolckServerID = 5,
+            liMoney = 800,
+            fNowExp = 1.5f,
+        };
         data.SetMobrixUserLoginData(start);
         data.SetEnterServerInfo(start);
         Assert.Equal((33, 9000), (data.GetEnterServerInfo().iGameID, data.GetEnterServerInfo().iServerPort));
@@ -103,7 +125,8 @@ public class GlobeDataTests
     {
         var version = AppInfo.GetAppVersion_Int();
         Assert.True(version >= 100);
-        (var before, App.Version) = (App.Version, "9.99");
+        var before = App.Version;
+        App.Version = "9.99";
         Assert.Equal(version, AppInfo.GetAppVersion_Int());
         App.Version = before;
     }

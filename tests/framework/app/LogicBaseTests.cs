@@ -23,7 +23,7 @@ public sealed class LogicBaseTests : IDisposable
         Loop.End();
         Scenes.ActiveName = "logic";
         GDUtil.init();
-        // Whoever played in the scene before.
+        // Clears what init copied from an earlier test's scene.
         GDUtil.myPlay.ResetNode();
         GDUtil.globalParams.SetGameInfo("10.0.0.1", 5000, "10.0.0.2", 6000);
         DispatcherUtil.RegisterDispatcher(GDUtil.globalParams.m_strMainKey, link);
@@ -49,7 +49,7 @@ public sealed class LogicBaseTests : IDisposable
     }
 
     [Fact]
-    public void LogsInAndSaysThatItIsThere()
+    public void LogsInAndSendsKeepAlivesWhileLinked()
     {
         Seconds(30);
         Assert.Equal("", link.Take());
@@ -62,7 +62,7 @@ public sealed class LogicBaseTests : IDisposable
     }
 
     [Fact]
-    public void ALinkThatDiesIsClosedAndThePlayerHears()
+    public void UnansweredProbesCloseTheLinkAndWarnThePlayer()
     {
         InsideMsgUtil.SendInsideMsg("socketLinkSuccess", null);
         command.StartNetTest(0.5f, 10);
@@ -72,8 +72,8 @@ public sealed class LogicBaseTests : IDisposable
 
         command.StartNetTest(5, 3);
         Seconds(8);
-        Tell(FactoryMessage.NETWORK_TEST_MSG, new NetWorkTestDef { cType = 1 });
-        Tell(FactoryMessage.NETWORK_TEST_MSG, new NetWorkTestDef());
+        Deliver(FactoryMessage.NETWORK_TEST_MSG, new NetWorkTestDef { cType = 1 });
+        Deliver(FactoryMessage.NETWORK_TEST_MSG, new NetWorkTestDef());
         Assert.Equal("FF05 FF05 FF05:2", link.Take().Replace("FF01 ", ""));
         Seconds(12);
         Assert.True(link.IsConnect());
@@ -89,7 +89,8 @@ public sealed class LogicBaseTests : IDisposable
     [InlineData(-1, false, "Error code:[-1] -> QuitGame")]
     public void OnlyCodeZeroLogsIn(sbyte error, bool linked, string text)
     {
-        Tell(FactoryMessage.AUTHEN_RES_MSG, new AuthenResDef { cError = error, iUserID = 7, iServerTime = 1000, iPlayServerID = 3, iCenterServerID = 4, iGameID = 5 });
+        Deliver(FactoryMessage.AUTHEN_RES_MSG,
+            new AuthenResDef { cError = error, iUserID = 7, iServerTime = 1000, iPlayServerID = 3, iCenterServerID = 4, iGameID = 5 });
         Assert.Equal((linked, text), (link.IsConnect(), box.Last));
         Assert.Equal(linked ? (7, 0) : (0, 3), (GDUtil.myPlay.iUserID, GDUtil.myPlay.iServerID));
     }
@@ -98,9 +99,9 @@ public sealed class LogicBaseTests : IDisposable
     [InlineData(0, false, "QuitGame")]
     [InlineData(1, false, "QuitGameToLogin")]
     [InlineData(2, true, "ExitGame")]
-    public void KickOutLeadsOutByItsResult(short result, bool linked, string way)
+    public void TheKickOutResultChoosesTheExit(short result, bool linked, string way)
     {
-        Tell(FactoryMessage.COMMON_KICKOUT_MSG, new CommonClientResDef { iResult = result, strErrorMsg = "Bye" });
+        Deliver(FactoryMessage.COMMON_KICKOUT_MSG, new CommonClientResDef { iResult = result, strErrorMsg = "Bye" });
         Assert.Equal((linked, $"Bye -> {way}"), (link.IsConnect(), box.Last));
     }
 
@@ -111,7 +112,8 @@ public sealed class LogicBaseTests : IDisposable
     [InlineData(-3, false, "", "")]
     public void TheServerListMovesTheGameOrEndsIt(int count, bool linked, string text, string moved)
     {
-        byte[] body = [.. XConvert.ToByte(new CenterServerResDef { iNum = count }), .. XConvert.ToByte(new ClientServerInfoDef { iIP = 0x04030201, iPort = 7000, iIP2 = 0x01020304, iPort2 = 7001 })];
+        byte[] body = [.. XConvert.ToByte(new CenterServerResDef { iNum = count }),
+            .. XConvert.ToByte(new ClientServerInfoDef { iIP = 0x04030201, iPort = 7000, iIP2 = 0x01020304, iPort2 = 7001 })];
         game.HandleMsgDispatcher(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, body, body.Length);
         Assert.Equal((linked, text, moved), (link.IsConnect(), box.Last, link.Moved));
     }
@@ -121,7 +123,7 @@ public sealed class LogicBaseTests : IDisposable
     [InlineData(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, 12)]
     [InlineData(FactoryMessage.CENTER_CLIENT_GET_CSERVER_LIST_MSG, 31)]
     [InlineData(FactoryMessage.AUTHEN_RES_MSG, 12)]
-    public void AMessageThatIsCutShortChangesNothing(int type, int length)
+    public void ATruncatedMessageChangesNothing(int type, int length)
     {
         var body = new byte[length];
         // Where it is long enough, it names one server.
@@ -131,7 +133,7 @@ public sealed class LogicBaseTests : IDisposable
         Assert.Equal((true, "", "", 0), (link.IsConnect(), box.Last, link.Moved, GDUtil.myPlay.iClintLoginTime));
     }
 
-    void Tell(int type, WireRecord record)
+    void Deliver(int type, WireRecord record)
     {
         var body = XConvert.ToByte(record);
         game.HandleMsgDispatcher(type, body, body.Length);
@@ -143,7 +145,8 @@ public sealed class LogicBaseTests : IDisposable
     {
         public string Last { get; private set; } = "";
 
-        public void Show(string msg, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) => Last = $"{msg} -> {confirm?.Method.Name}";
+        public void Show(string msg, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) =>
+            Last = $"{msg} -> {confirm?.Method.Name}";
         public void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) { }
         public void CloseDialog() { }
     }
@@ -168,7 +171,8 @@ public sealed class LogicBaseTests : IDisposable
             return 1;
         }
 
-        public override void ChangeConnect(string host, uint port, string intranetHost, uint intranetPort) => Moved = $"{host}:{port} {intranetHost}:{intranetPort}";
+        public override void ChangeConnect(string host, uint port, string intranetHost, uint intranetPort) =>
+            Moved = $"{host}:{port} {intranetHost}:{intranetPort}";
         public override void Close() => connected = false;
         public override bool IsConnect() => connected;
     }

@@ -8,7 +8,7 @@ namespace Framework.Tests.Data;
 public sealed class MsgBoxTests : IDisposable
 {
     readonly MsgBoxPanel panel;
-    readonly CMsgBox front = CMsgBox.ShareMsgBox();
+    readonly CMsgBox facade = CMsgBox.ShareMsgBox();
     readonly List<string> heard = [];
 
     public MsgBoxTests()
@@ -24,8 +24,8 @@ public sealed class MsgBoxTests : IDisposable
         panel.cancelBtn = new SceneObject("Cancel", panel.objMsg).Add<Button>();
         panel.closeBtn = new SceneObject("Close", panel.objMsg).Add<Button>();
         root.Enter(null);
-        front.ImpMsgBox(panel);
-        front.CloseDialog();
+        facade.ImpMsgBox(panel);
+        facade.CloseDialog();
     }
 
     public void Dispose() => Loop.End();
@@ -37,9 +37,10 @@ public sealed class MsgBoxTests : IDisposable
     [InlineData(MsgBoxType.MESSAGE_TIP, false, "tips", 0)]
     public void EachKindHasItsButtons(MsgBoxType type, bool withClose, string shown, int confirmAt)
     {
-        front.Show("Hello", type, null, null, withClose);
+        facade.Show("Hello", type, null, null, withClose);
         (string Name, SceneObject Object)[] parts =
-            [("message", panel.objMsg), ("tips", panel.objTips), ("confirm", panel.confirmBtn.Object), ("cancel", panel.cancelBtn.Object), ("close", panel.closeBtn.Object)];
+            [("message", panel.objMsg), ("tips", panel.objTips), ("confirm", panel.confirmBtn.Object),
+                ("cancel", panel.cancelBtn.Object), ("close", panel.closeBtn.Object)];
         Assert.Equal(shown, string.Join(" ", parts.Where(p => p.Object.ActiveInTree).Select(p => p.Name)));
         Assert.Equal("Hello", panel.msgLabel.Text + panel.tipsLabel.Text);
         Assert.Equal(new Vector3(confirmAt, -100, 0), panel.confirmBtn.Object.LocalPosition);
@@ -52,7 +53,7 @@ public sealed class MsgBoxTests : IDisposable
     [InlineData(MsgBoxType.MESSAGE_TIP_ANI, "wait. wait.. wait... wait.")]
     public void TimedBoxesCountAndConfirm(MsgBoxType type, string expected)
     {
-        front.Show(type >= MsgBoxType.MESSAGE_TIP ? "wait" : "ask", type, () => heard.Add("[done]"), null, false, 3);
+        facade.Show(type >= MsgBoxType.MESSAGE_TIP ? "wait" : "ask", type, () => heard.Add("[done]"), null, false, 3);
         var seen = new List<string>();
         for (var second = 0; second < 4; second++)
         {
@@ -67,27 +68,28 @@ public sealed class MsgBoxTests : IDisposable
     [Fact]
     public void ABoxThatAHandlerOpensStays()
     {
-        front.Show("first", MsgBoxType.MESSAGE_WORNING, () => front.Show("second", MsgBoxType.MESSAGE_WORNING));
+        facade.Show("first", MsgBoxType.MESSAGE_WORNING, () => facade.Show("second", MsgBoxType.MESSAGE_WORNING));
         panel.confirmBtn.Click.Raise();
         Assert.Equal((true, "second"), (panel.IsVisible(), panel.msgLabel.Text));
 
         // A timed box runs its handler before it hides, and must not take the new one along.
-        front.Show("third", MsgBoxType.MESSAGE_ASK_TIMER, () => front.Show("fourth", MsgBoxType.MESSAGE_TIP), null, false, 1);
+        facade.Show("third", MsgBoxType.MESSAGE_ASK_TIMER, () => facade.Show("fourth", MsgBoxType.MESSAGE_TIP), null, false, 1);
         Assert.Equal((true, "fourth"), (panel.IsVisible(), panel.tipsLabel.Text));
 
-        // Nor hand its countdown on.
-        front.Show("fifth", MsgBoxType.MESSAGE_ASK_TIMER, () => front.Show("sixth", MsgBoxType.MESSAGE_TIP_TIMER, null, null, false, 5), null, false, 1);
+        // Nor may the old countdown run on in the new box.
+        facade.Show("fifth", MsgBoxType.MESSAGE_ASK_TIMER,
+            () => facade.Show("sixth", MsgBoxType.MESSAGE_TIP_TIMER, null, null, false, 5), null, false, 1);
         for (var i = 0; i < 21; i++)
             Loop.Step(0.1f);
         Assert.Equal("sixth(3)", panel.tipsLabel.Text);
     }
 
     [Fact]
-    public void APanelWhoseSceneIsGoneCountsAsNone()
+    public void ADestroyedPanelIsIgnored()
     {
         panel.Object.DestroyNow();
-        front.Show("anyone?", MsgBoxType.MESSAGE_ASK);
-        front.CloseDialog();
+        facade.Show("anyone?", MsgBoxType.MESSAGE_ASK);
+        facade.CloseDialog();
         Assert.Throws<InvalidOperationException>(() => new CMsgBox());
     }
 }

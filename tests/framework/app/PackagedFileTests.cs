@@ -10,6 +10,9 @@ public sealed class PackagedFileTests : IDisposable
 
     public void Dispose() => packaged.Dispose();
 
+    static (int, string, string, string, int) Offer(ProductInfo product) =>
+        (product.iID, product.szChargeID, product.szPrice, product.szGetMoney, product.vcEWalletCZID.Count);
+
     static Dictionary<string, string> BaseTexts(int language) => GlobeText.ReadDicText($"Configs/Common/base_text_{language}", -1);
 
     [Fact]
@@ -35,11 +38,11 @@ public sealed class PackagedFileTests : IDisposable
         }).ToList();
         Assert.Equal(7 + 7 + 4, shops[1].Count);
         foreach (var shop in shops)
-            Assert.Equal(shops[1].Select(p => (p.iID, p.szChargeID, p.szPrice, p.szGetMoney, p.vcEWalletCZID.Count)), shop.Select(p => (p.iID, p.szChargeID, p.szPrice, p.szGetMoney, p.vcEWalletCZID.Count)));
+            Assert.Equal(shops[1].Select(Offer), shop.Select(Offer));
     }
 
     [Fact]
-    public void TheModuleStartsWithThem()
+    public void ThePackagedProfilesLoad()
     {
         AgentProfiles.LoadAssetConfig("");
         ServerProfiles.LoadAssetConfig("");

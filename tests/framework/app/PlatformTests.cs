@@ -5,14 +5,15 @@ namespace Framework.Tests.Data;
 public class PlatformTests
 {
     [Fact]
-    public void TheHostHearsItsOwnNamesAndArguments()
+    public void CallsReachTheHostWithItsNamesAndArguments()
     {
         using var host = new Host { Answers = { ["GetMacAddress"] = "", ["GetPrivacyState"] = "2" } };
         PlatformAPI.OpenWebView("http://pay/", "Shop", true, "");
         PlatformAPI.OpenWebView("http://pay/", "Shop", false, "&x");
         PlatformAPI.Vibrate(5000000000);
         PlatformAPI.SetupBilling("order", "gold_1");
-        Assert.Equal(["OpenWebView(http://pay/, Shop, 1)", "OpenWebView(http://pay/, Shop&x, 0)", "Vibrate(5000000000)", "SetupBilling(order, gold_1)"], host.Told);
+        Assert.Equal(["OpenWebView(http://pay/, Shop, 1)", "OpenWebView(http://pay/, Shop&x, 0)",
+            "Vibrate(5000000000)", "SetupBilling(order, gold_1)"], host.Told);
         Assert.Equal(("null", 2, null), (PlatformAPI.GetMacAddress(), PlatformAPI.GetPrivacyState(1), PlatformAPI.GetCountryName()));
     }
 
@@ -23,7 +24,7 @@ public class PlatformTests
     }
 
     [Fact]
-    public void TheLastNamedObjectHearsTheHost()
+    public void HostMessagesGoToTheLastRegisteredObject()
     {
         using var host = new Host();
         using var log = new LogLines();
@@ -38,7 +39,7 @@ public class PlatformTests
 
         Assert.Equal(["orientation|0|1"], entry.Heard);
         Assert.Equal(["webclose|0|codapayClose"], shop.Heard);
-        Assert.Equal(["Nobody hears the host's message 'purchase'"], log.Lines);
+        Assert.Equal(["No receiver for the host's message 'purchase'"], log.Lines);
         entry.Object.DestroyNow();
     }
 
@@ -67,7 +68,8 @@ public class PlatformTests
             Device.Battery = level;
             Assert.Equal(percent, PlatformAPI.GetBatteryLevel());
         }
-        (Device.Network, Device.Battery) = (network, battery);
+        Device.Network = network;
+        Device.Battery = battery;
     }
 
     [Theory]
@@ -78,5 +80,5 @@ public class PlatformTests
     [InlineData("12.1", 1210)]
     [InlineData("7.1.2.9", 712)]
     [InlineData("5000.2", 20)]
-    public void SystemVersionsAsNumbers(string text, int number) => Assert.Equal(number, PlatformAPI.ToNumber(text));
+    public void SystemVersionsAsNumbers(string text, int number) => Assert.Equal(number, PlatformAPI.VersionToNumber(text));
 }

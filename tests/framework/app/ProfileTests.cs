@@ -30,15 +30,19 @@ public sealed class ProfileTests : IDisposable
     public void TheAgentNamesTheSectionAndTheHostsCopyWins()
     {
         folder.Write("packaged/agent.txt", "[agent_info]\nagent_id=12");
-        folder.Write("packaged/mobrix_server.conf", "[release]\nresource_url=http://released/\nhttp_url=http://web/\n[test]\nresource_url=http://tested/\n[bak_dns_info]\ndns_main_interface=web");
+        folder.Write("packaged/mobrix_server.conf",
+            "[release]\nresource_url=http://released/\nhttp_url=http://web/\n"
+            + "[test]\nresource_url=http://tested/\n[bak_dns_info]\ndns_main_interface=web");
         AgentProfiles.LoadAssetConfig("");
         ServerProfiles.LoadAssetConfig(null);
-        Assert.Equal((12, 999, 1, false), (AgentProfiles.GetAgentID(), AgentProfiles.GetLobbyGameID(), AgentProfiles.GetIfShowGooglePay(), AgentProfiles.IsTest()));
+        Assert.Equal((12, 999, 1, false),
+            (AgentProfiles.GetAgentID(), AgentProfiles.GetLobbyGameID(), AgentProfiles.GetIfShowGooglePay(), AgentProfiles.IsTest()));
         Assert.Equal(("http://released/", "http://web/"), (ServerProfiles.GetResourceURL(), ServerProfiles.GetHttpURL()));
         Assert.Null(ServerProfiles.GetDNSInfo());
 
         folder.Write("other/agent.txt", "[agent_info]\nuse_section=test");
-        folder.Write("cache/mobrix_server.conf", "[test]\nresource_url=http://cached/\n[bak_dns_info]\ndns_main_interface=web\ndns_main_interface_bak=127.0.0.1");
+        folder.Write("cache/mobrix_server.conf",
+            "[test]\nresource_url=http://cached/\n[bak_dns_info]\ndns_main_interface=web\ndns_main_interface_bak=127.0.0.1");
         AgentProfiles.LoadAssetConfig(folder.Path + "other");
         ServerProfiles.LoadAssetConfig("");
         Assert.Equal((0, true), (AgentProfiles.GetAgentID(), AgentProfiles.IsTest()));
@@ -47,7 +51,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void AMissingFileIsOneLineAndChangesNothing()
+    public void AMissingFileLogsOneErrorAndChangesNothing()
     {
         folder.Write("packaged/agent.txt", "[agent_info]\nagent_id=12");
         AgentProfiles.LoadAssetConfig("");
@@ -77,7 +81,8 @@ public sealed class ProfileTests : IDisposable
             """);
         GameProfiles.LoadAssetConfig();
         Assert.Equal([87, 33], GameProfiles.m_vcLobbyMainShowGameID);
-        Assert.Equal([(87, 1, ""), (33, 0, "soon")], GameProfiles.m_vcGameInfo.Select(game => (game.iGameID, game.iOpenState, game.cShowMsg)));
+        Assert.Equal([(87, 1, ""), (33, 0, "soon")],
+            GameProfiles.m_vcGameInfo.Select(game => (game.iGameID, game.iOpenState, game.cShowMsg)));
         GDUtil.globalParams.m_iCountryID = 5;
         GameProfiles.LoadResourceConfig();
         Assert.Equal([10, 11, 12, 15], GameProfiles.m_vcLobbyMainShowGameID);
@@ -88,7 +93,7 @@ public sealed class ProfileTests : IDisposable
     [InlineData("0", 0, 0)]
     [InlineData("-5", 0, -5)]
     [InlineData("much", 0, 0)]
-    public void OwnWinsAreToldOnlyFromAnAmountOn(string amount, int on, long from)
+    public void OwnWinsAreAnnouncedOnlyWithAPositiveLimit(string amount, int on, long from)
     {
         folder.Write("cache/slot_game_info_new_2.conf", $"[slot lobby]\nbull_switch=1\nself_limit_money={amount}");
         GlobeData.GetInstance().GetEnterServerInfo().iGameID = 74;
@@ -108,7 +113,7 @@ public sealed class ProfileTests : IDisposable
     static string Goods(params int[] sections) => string.Join('\n', sections.Select(id => $"[{id}]\ncharge_id=p{id}\nget_money=100"));
 
     [Fact]
-    public void GoodsComeInGroups()
+    public void ProductsAreReadInGroupsOfSections()
     {
         var shop = $"""
             {Goods(0, 1, 2, 3, 5, 901, 902, 911, 971, 972, 1001)}
@@ -127,7 +132,8 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal([0, 1, 2, 3], ShopProfiles.GetChargeInfo(0).Select(product => product.iID));
         Assert.Same(ShopProfiles.GetChargeInfo(0), ShopProfiles.GetChargeInfo(7));
         Assert.Equal([7, 8], ShopProfiles.m_vcChargeInfo[2].vcSMSCZID);
-        Assert.Equal((2, 1, 1), (ShopProfiles.m_vcRecallChargeInfo.Count, ShopProfiles.m_vcThreeChoiceInfo.Count, ShopProfiles.m_vcActiChargeInfo.Count));
+        Assert.Equal((2, 1, 1),
+            (ShopProfiles.m_vcRecallChargeInfo.Count, ShopProfiles.m_vcThreeChoiceInfo.Count, ShopProfiles.m_vcActiChargeInfo.Count));
         Assert.Equal((999, ""), (ShopProfiles.m_TXSCChargeInfo.iID, ShopProfiles.m_TXSCChargeInfo.szChargeID));
         var offers = ShopProfiles.GetChargeInfo(2);
         Assert.Equal(2, offers.Count);

@@ -40,9 +40,12 @@ public sealed class QualityTests : IDisposable
         var image = o.Add<Image>();
         var shared = image.Material = new Material { Shader = "plain" };
         var active = new SceneObject("a").Add<QualityActive>();
-        (active.mScenode, active.lowActive) = (o, false);
+        active.mScenode = o;
+        active.lowActive = false;
         var shader = new SceneObject("s").Add<QualityShader>();
-        (shader.meshRenderer, shader.mediumShader, shader.highShader) = (image, "glow", "");
+        shader.meshRenderer = image;
+        shader.mediumShader = "glow";
+        shader.highShader = "";
         Loop.Step(0.01f);
         Assert.Equal((true, "glow", "plain"), (o.Active, image.Material.Shader, shared.Shader));
         QualityFactory.SetQualityLevel(QualityLevel.Low);
@@ -60,7 +63,7 @@ public sealed class QualityTests : IDisposable
     // Four in five of 60 are enough; at 48 itself the rounding of the clock would decide.
     [InlineData(49, "")]
     [InlineData(47, "MediumLow")]
-    public void SlowGamesAreAdvised(int frames, string advice)
+    public void ALowFrameRateStoresTheAdviceToLowerTheQuality(int frames, string advice)
     {
         QualityFactory.SetQualityLevel(QualityLevel.Medium);
         var analyze = new SceneObject("o").Add<QualityAnalyze>();

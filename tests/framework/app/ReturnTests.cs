@@ -8,11 +8,11 @@ public sealed class ReturnTests : IDisposable
 {
     readonly Host host = new();
 
-    public ReturnTests() => AppBackCocosManager.Stay();
+    public ReturnTests() => AppBackCocosManager.ResetForTests();
 
     public void Dispose()
     {
-        AppBackCocosManager.Stay();
+        AppBackCocosManager.ResetForTests();
         host.Dispose();
     }
 

@@ -36,7 +36,11 @@ public class SceneDataTests
         var first = Enter("first");
         GDUtil.init();
         var user = GDUtil.myPlay;
-        (user.iUserID, user.szUserToken, user.iMoney, user.iAgentID, user.iChargeFlagOne) = (7, "secret", 500, 3, 1);
+        user.iUserID = 7;
+        user.szUserToken = "secret";
+        user.iMoney = 500;
+        user.iAgentID = 3;
+        user.iChargeFlagOne = 1;
         GDUtil.globalParams.m_iLanguageType = 0;
         GDUtil.globalParams.m_strIP = "10.0.0.1";
 
@@ -75,13 +79,13 @@ public class SceneDataTests
         // The same scene again: its old records are gone before the new ones could take anything over.
         Scenes.ActiveName = second;
         GDUtil.myPlay.iMoney = 9;
-        GDUtil.init<Asking, FactoryTableItem, FactoryGlobalParams>();
+        GDUtil.init<TableReadingPlayer, FactoryTableItem, FactoryGlobalParams>();
         Assert.Equal(0, GDUtil.myPlay.iMoney);
-        Assert.Same(GDUtil.tableItem, GDUtil.MyPlay<Asking>().Table);
+        Assert.Same(GDUtil.tableItem, GDUtil.MyPlay<TableReadingPlayer>().Table);
     }
 
     /// <summary>Looks at the table while it is made.</summary>
-    sealed class Asking : FactoryPlayerNode
+    sealed class TableReadingPlayer : FactoryPlayerNode
     {
         public readonly FactoryTableItem Table = GDUtil.tableItem;
     }
@@ -125,9 +129,18 @@ public class SceneDataTests
     [Fact]
     public void AResetKeepsTheRechargeFlags()
     {
-        var player = new FactoryPlayerNode { iUserID = 5, iMoney = 6, iSpeedUpFlag = 1, iRemainReliefTimes = 2, iCZDoubleTime = 7, iChargeFlagOne = unchecked((int)0x80000001) };
+        var player = new FactoryPlayerNode
+        {
+            iUserID = 5,
+            iMoney = 6,
+            iSpeedUpFlag = 1,
+            iRemainReliefTimes = 2,
+            iCZDoubleTime = 7,
+            iChargeFlagOne = unchecked((int)0x80000001),
+        };
         player.ResetNode();
-        Assert.Equal((0, 0, 0, 0, 7, ""), (player.iUserID, player.iMoney, player.iSpeedUpFlag, player.iRemainReliefTimes, player.iCZDoubleTime, player.szUserToken));
+        Assert.Equal((0, 0, 0, 0, 7, ""),
+            (player.iUserID, player.iMoney, player.iSpeedUpFlag, player.iRemainReliefTimes, player.iCZDoubleTime, player.szUserToken));
         Assert.Equal([1, 0, 1, 0, 0], new[] { 0, 1, 31, 32, -1 }.Select(player.GetUserChargeOneBit));
     }
 
@@ -150,7 +163,9 @@ public class SceneDataTests
         parameters.SetGameInfo("10.0.0.1", 9000, "192.168.0.1", 9100);
         parameters.SetOnlyGameInfo("10.0.0.2", 9002, "192.168.0.2", 9102);
         parameters.SetGameInfo("http://a/", "http://b/");
-        Assert.Equal(("10.0.0.1:9000", "10.0.0.1:9001", "http://a/"), (parameters.m_strMainKey, parameters.m_strAllKey, parameters.m_strHttpKey));
-        Assert.Equal(("10.0.0.2", 9003u, 9103u, "http://b/"), (parameters.m_strIP, parameters.m_iAllPort, parameters.m_iIntranetAllPort, parameters.m_strBakUrl));
+        Assert.Equal(("10.0.0.1:9000", "10.0.0.1:9001", "http://a/"),
+            (parameters.m_strMainKey, parameters.m_strAllKey, parameters.m_strHttpKey));
+        Assert.Equal(("10.0.0.2", 9003u, 9103u, "http://b/"),
+            (parameters.m_strIP, parameters.m_iAllPort, parameters.m_iIntranetAllPort, parameters.m_strBakUrl));
     }
 }

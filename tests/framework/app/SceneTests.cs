@@ -5,7 +5,7 @@ using ProjectBase.Common;
 
 namespace Framework.Tests.Data;
 
-/// <summary>The way in which scenes come up, with a loader that reports what the test says.</summary>
+/// <summary>The start-up of scenes, with a loader that the test drives.</summary>
 public sealed class SceneTests : IDisposable
 {
     readonly LogLines log = new();
@@ -34,7 +34,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void ComesUpInOrderOnceTheScreenHasTurned()
+    public void StartsInOrderOnceTheScreenHasTheOrientation()
     {
         Screen.OrientationWanted += Ignore;
         try
@@ -45,7 +45,8 @@ public sealed class SceneTests : IDisposable
             Screen.SetSize(720, 1280);
             Seconds(0.2f);
             Assert.Equal("turned load", scene.Take());
-            AssetUtil.SetAsset(2, "UI_Root", new SceneObject("UI_Root", new SceneObject("shelf", new SceneObject("top"))) { Active = false });
+            AssetUtil.SetAsset(2, "UI_Root",
+                new SceneObject("UI_Root", new SceneObject("shelf", new SceneObject("top"))) { Active = false });
             TestScene.Loader.Listener.LoadAssetFinal();
             TestScene.Loader.Listener.LoadAssetFinal();
             Assert.Equal("load progress 5:1", scene.Take());
@@ -62,7 +63,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void ALoaderThatStandsStillIsAnErrorAndTheNextTryStartsAfresh()
+    public void AStalledLoadIsAnErrorAndARetryResetsTheTimer()
     {
         var scene = Start();
         Screen.SetSize(720, 1280);
@@ -119,7 +120,8 @@ public sealed class SceneTests : IDisposable
         scene.AddBlackMask_OutSafeArea(1560);
         scene.AddBlackMask_OutSafeArea(1560);
         var mask = root.Child("UI Canvas/10000_mask");
-        Assert.Equal(bars, string.Join(" ", mask.Children.Select(b => $"{b.Name["bgBorder_".Length..]} {MathF.Round(b.Size.X)}x{MathF.Round(b.Size.Y)}")));
+        Assert.Equal(bars,
+            string.Join(" ", mask.Children.Select(b => $"{b.Name["bgBorder_".Length..]} {MathF.Round(b.Size.X)}x{MathF.Round(b.Size.Y)}")));
         Assert.Equal(10000, mask.Get<Canvas>().Order);
     }
 
@@ -153,8 +155,10 @@ public sealed class SceneTests : IDisposable
     {
         public IAssetLoadEvent Listener { get; private set; }
 
-        public void StartLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debugger) => Listener = listener;
-        public void ReLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debugger) => Listener = listener;
+        public void StartLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debugger) =>
+            Listener = listener;
+        public void ReLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debugger) =>
+            Listener = listener;
     }
 
     sealed class TestScene : BaseScene

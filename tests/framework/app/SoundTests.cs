@@ -36,7 +36,8 @@ public sealed class SoundTests : IDisposable
         Tools.SetCacheResPath(folder.Path);
         Slot_Base_ConfData.GetInstance().Forget();
         if (hostSwitch != null)
-            folder.Write(HostFile, $"<userDefaultRoot><other>5</other><slot_last_music_open>{hostSwitch}</slot_last_music_open></userDefaultRoot>");
+            folder.Write(HostFile,
+                $"<userDefaultRoot><other>5</other><slot_last_music_open>{hostSwitch}</slot_last_music_open></userDefaultRoot>");
     }
 
     static SoundFactory Factory()
@@ -60,7 +61,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void SameMusicGoesOn()
+    public void PlayingTheSameMusicDoesNotRestartIt()
     {
         Factory().PlayBackGroundMusic("tune");
         Loop.Step(0.1f);
@@ -96,7 +97,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void AHostFileThatDoesNotReadWholeIsLeftAlone()
+    public void AnUnparsableHostFileIsNotOverwritten()
     {
         const string broken = "<userDefaultRoot><gold>1</gold><slot_last";
         Start();

@@ -22,7 +22,7 @@ public sealed class StartTests : IDisposable
     public StartTests()
     {
         Loop.End();
-        AppBackCocosManager.Stay();
+        AppBackCocosManager.ResetForTests();
         App.CacheFolder = folder.Path + "own";
         packaged = new Packaged(folder.Path);
         folder.Write("agent.txt", "[agent_info]\nuse_section=test");
@@ -55,7 +55,7 @@ public sealed class StartTests : IDisposable
         SpinWait.SpinUntil(() => !Traffic.IsAnswerDue, TimeSpan.FromSeconds(5));
         Screen.OrientationWanted -= Ignore;
         Screen.SetSize(1280, 720);
-        AppBackCocosManager.Stay();
+        AppBackCocosManager.ResetForTests();
         App.CacheFolder = ownCacheBefore;
         DebugConsole.m_strLogFilePath = "";
         Tools.SetCacheResPath(cacheBefore);
@@ -70,7 +70,8 @@ public sealed class StartTests : IDisposable
 
     void HandOver(int game) => PlatformAPI.Receive("cmdline|0|" + HexUtil.Bytes2HexString(XConvert.ToByte(new MobrixUserLoginDataDef
     {
-        iUserID = 7, iGameID = game, iLaguageType = 1, szUserToken = Token, szCocosWritablePath = folder.Path + "cache/", szCocosSDCardPath = folder.Path,
+        iUserID = 7, iGameID = game, iLaguageType = 1, szUserToken = Token,
+        szCocosWritablePath = folder.Path + "cache/", szCocosSDCardPath = folder.Path,
     })));
 
     static void Seconds(float seconds)
@@ -94,7 +95,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void AHostThatSaysNothingIsNotWaitedForLongerThanFiveSeconds()
+    public void WithoutAStartMessageTheModuleQuitsAfterFiveSeconds()
     {
         PlatformAPI.Receive("orientation|0|1");
         Seconds(4.8f);
@@ -119,7 +120,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void WhoComesBackAfterAQuarterOfAnHourLogsInAgain()
+    public void AStartMessageAfterFifteenMinutesLeadsToTheLogin()
     {
         Time.Skip(901);
         HandOver(75);
@@ -128,19 +129,22 @@ public sealed class StartTests : IDisposable
 
     [Theory]
     [InlineData(5, "Failed to start the game!\n[Err A3]", "")]
-    [InlineData(76, "Failed to start the game!\nPlease try again later.\n[Err A4]", "[76]InvalidDataException: There is no scene class 'Nobody'")]
-    [InlineData(77, "Failed to start the game!\nPlease try again later.\n[Err A4]", "[77]InvalidDataException: GameConfig: game 77 has no as_screen_dir")]
+    [InlineData(76, "Failed to start the game!\nPlease try again later.\n[Err A4]",
+        "[76]InvalidDataException: There is no scene class 'Nobody'")]
+    [InlineData(77, "Failed to start the game!\nPlease try again later.\n[Err A4]",
+        "[77]InvalidDataException: GameConfig: game 77 has no as_screen_dir")]
     public void AGameThatCannotBeginSaysWhy(int game, string text, string exception)
     {
         folder.Write("mobrix_server.conf", "[test]\nresource_url=http://abcd");
         HandOver(game);
         Assert.Equal((0, text), (Back.Value.Scene, Back.Value.Text));
         Assert.StartsWith(exception, Back.Value.Exception);
-        Assert.DoesNotContain(log.Lines, line => line.Contains(Token) || line.Contains(Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(Token))));
+        Assert.DoesNotContain(log.Lines, line => line.Contains(Token)
+            || line.Contains(Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(Token))));
     }
 
     [Fact]
-    public void AStartMessageThatBreaksOffIsAnError()
+    public void ATruncatedStartMessageIsAnError()
     {
         PlatformAPI.Receive("cmdline|0|0700");
         Assert.EndsWith("[Err A4]", Back.Value.Text);
@@ -162,7 +166,7 @@ public sealed class StartTests : IDisposable
     [InlineData(-1, "[Err P3]", "[P3][75]second")]
     [InlineData(2, "[Err P4]", "[P4][75]Pre Unzip[0] too long time")]
     [InlineData(4, "[Err P6]", "[P6][75]Pre loading too long time[type:4][asset0]")]
-    public void ALoadingErrorIsForgivenOnce(int stage, string code, string exception)
+    public void ALoadingErrorIsRetriedOnce(int stage, string code, string exception)
     {
         folder.Write("mobrix_server.conf", "[test]\nresource_url=http://127.0.0.1:1/");
         HandOver(75);

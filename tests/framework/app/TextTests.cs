@@ -18,7 +18,8 @@ public sealed class TextTests : IDisposable
         using var log = new LogLines();
         Asset("game_text_1", "a=b=c\n\nno pair\n key = two\\nlines \na=again\nwindows=end\r\n=nobody");
         GlobeText.ReadGameText("game_text_1", 2);
-        Assert.Equal(["b=c", " two\nlines ", "end\r", "nobody"], new[] { "a", " key ", "windows", "" }.Select(key => GlobeText.GetGameText(key, "")));
+        Assert.Equal(["b=c", " two\nlines ", "end\r", "nobody"],
+            new[] { "a", " key ", "windows", "" }.Select(key => GlobeText.GetGameText(key, "")));
         Assert.Contains("GlobeText ReadText szFileName=game_text_1 Key=a in g_dicGlobeText", log.Lines);
     }
 
@@ -32,7 +33,8 @@ public sealed class TextTests : IDisposable
         GlobeText.ReadBaseText("base_2", 2);
         GlobeText.ReadBaseGameText("slots", 2);
         Assert.Equal(("Hello", "Spin"), (GlobeText.GetBaseText("hello", "x"), GlobeText.GetBaseGameText("spin", null)));
-        Assert.Equal(("x", "none", "none"), (GlobeText.GetBaseText("none", "x"), GlobeText.GetBaseText("none", ""), GlobeText.GetBaseText("none", null)));
+        Assert.Equal(("x", "none", "none"),
+            (GlobeText.GetBaseText("none", "x"), GlobeText.GetBaseText("none", ""), GlobeText.GetBaseText("none", null)));
         Assert.Equal("hello", GlobeText.GetGameText("hello", ""));
     }
 
@@ -59,7 +61,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal("b", GlobeText.GetBaseText("a", ""));
     }
 
-    sealed class Follower : Component, ILanguageTextInterface, ILanguageSettingInterface
+    sealed class LanguageListener : Component, ILanguageTextInterface, ILanguageSettingInterface
     {
         public readonly List<string> Heard = [];
         public void SetLanguageText(Language eLanguage) => Heard.Add($"text {eLanguage}");
@@ -67,16 +69,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void FollowersHearTheLanguageAtOnceAndUntilTheyAreDestroyed()
+    public void ListenersGetTheLanguageAtOnceAndUntilTheyAreDestroyed()
     {
         LanguageFactory.SetLanguage(Language.id);
-        var follower = new SceneObject("follower").Add<Follower>();
-        LanguageFactory.RegisterLanguageText(follower);
-        LanguageFactory.RegisterLanguageSetting(follower);
+        var listener = new SceneObject("follower").Add<LanguageListener>();
+        LanguageFactory.RegisterLanguageText(listener);
+        LanguageFactory.RegisterLanguageSetting(listener);
         LanguageFactory.SetLanguage(Language.zh_CN);
-        follower.Object.DestroyNow();
+        listener.Object.DestroyNow();
         LanguageFactory.SetLanguage(Language.en);
-        Assert.Equal(["text id", "setting id", "setting zh_CN", "text zh_CN"], follower.Heard);
+        Assert.Equal(["text id", "setting id", "setting zh_CN", "text zh_CN"], listener.Heard);
     }
 
     [Fact]
@@ -97,7 +99,9 @@ public sealed class TextTests : IDisposable
         Loop.Step(1 / 60f);
         Assert.Equal(("Shop", "as it was", new Vector2(30, 12)), (title.Text, button.Text, word.Object.Size));
 
-        (follows.mKey, follows.mValue, follows.mBase) = ("title", "Store", true);
+        follows.mKey = "title";
+        follows.mValue = "Store";
+        follows.mBase = true;
         LanguageFactory.SetLanguage(Language.id);
         Assert.Equal("Store", button.Text);
         screen.DestroyNow();

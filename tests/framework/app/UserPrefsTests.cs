@@ -52,7 +52,7 @@ public sealed class UserPrefsTests : IDisposable
     [InlineData("<UserDefaultRoot><a>1</a><b>")]
     [InlineData("<other><a>1</a></other>")]
     [InlineData("")]
-    public void AFileThatDoesNotReadIsKeptAside(string text)
+    public void AnUnparsableFileIsKeptUnderAnotherName(string text)
     {
         Directory.CreateDirectory(FolderPath);
         File.WriteAllText(FolderPath + "UserPrefs.xml", text);
@@ -66,7 +66,7 @@ public sealed class UserPrefsTests : IDisposable
     }
 
     [Fact]
-    public void HoldsForTheRunWhereNothingCanBeWritten()
+    public void ValuesStayInMemoryWhenTheFileCannotBeWritten()
     {
         var nowhere = folder.Write("file", "") + "/";
 

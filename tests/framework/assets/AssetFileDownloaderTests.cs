@@ -13,7 +13,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
     readonly ConcurrentQueue<string> asked = [];
     readonly WebServer server;
     readonly AssetFileDownloader downloader;
-    readonly Ear ear = new();
+    readonly DownloadListener listener = new();
     bool hasRanges = true;
     Action<string> onAsk = _ => { };
 
@@ -49,7 +49,9 @@ public sealed class AssetFileDownloaderTests : IDisposable
         Serve("changed.txt", "new");
         folder.Write("local/a b.txt", "one");
         folder.Write("local/changed.txt", "old");
-        Serve("files.dat", $"a b.txt {Md5("one")}\nsub/c.txt {Md5("two")}\r\nno entry\n../outside.txt {Md5("bad")}\n{Md5("none")}\nchanged.txt {Md5("new")}\n");
+        Serve("files.dat",
+            $"a b.txt {Md5("one")}\nsub/c.txt {Md5("two")}\r\nno entry\n"
+            + $"../outside.txt {Md5("bad")}\n{Md5("none")}\nchanged.txt {Md5("new")}\n");
 
         Assert.Equal(["list", "c.txt 1/2", "changed.txt 2/2", "all changed.txt"], Update("files.dat"));
         Assert.Equal(("two", "new"), (File.ReadAllText(Local + "/sub/c.txt"), File.ReadAllText(Local + "/changed.txt")));
@@ -63,7 +65,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void ADownloadGoesOnWhereItStopped()
+    public void AnInterruptedDownloadResumes()
     {
         var text = new string('a', 500_000) + new string('b', 500_000);
         Serve("big.bin", text);
@@ -71,13 +73,13 @@ public sealed class AssetFileDownloaderTests : IDisposable
         Assert.Equal(["error 101 big.bin"], Single("big.bin"));
         server.FaultMode = FaultMode.None;
         asked.Clear();
-        ear.Progress.Clear();
+        listener.Progress.Clear();
         Assert.Equal(["big.bin 1/1"], Single("big.bin"));
         Assert.Equal(["HEAD /big.bin", "GET /big.bin bytes=500000-"], asked);
-        Assert.All(ear.Progress, p => Assert.True(p.Done > 500_000 && p.Total == 1_000_000));
+        Assert.All(listener.Progress, p => Assert.True(p.Done > 500_000 && p.Total == 1_000_000));
         Assert.Equal(text, File.ReadAllText(Local + "/big.bin"));
 
-        // A proxy sends it whole: what had come before must not lie there for ever.
+        // A proxy sends the whole file, after which the partial one must be deleted.
         server.FaultMode = FaultMode.Cut;
         Single("big.bin");
         Assert.NotEmpty(Directory.GetFiles(Local, "*.temp"));
@@ -93,7 +95,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
     [InlineData("big.txt", true)]
     [InlineData("big.bin?v=2", true)]
     [InlineData("big.bin", false)] // a server that sends files only whole
-    public void TwoFilesAreNeverJoined(string then, bool changes)
+    public void APartialFileIsNeverResumedWithAnotherVersion(string then, bool changes)
     {
         Serve("big.bin", new string('a', 1000));
         server.FaultMode = FaultMode.Cut;
@@ -129,20 +131,20 @@ public sealed class AssetFileDownloaderTests : IDisposable
     {
         foreach (var name in new[] { "1", "2", "3" })
             Serve(name, name);
-        var gone = new Ear();
+        var gone = new DownloadListener();
         // Neither lane is answered before both have asked.
         using var both = new Barrier(2);
         var haveMet = true;
         onAsk = ask => haveMet &= ask is not ("HEAD /1" or "HEAD /3") || both.SignalAndWait(10_000);
         Frames.Do(() =>
         {
-            downloader.SingleFileDownload(server.Url + "/1", Local, ear, 1);
+            downloader.SingleFileDownload(server.Url + "/1", Local, listener, 1);
             downloader.SingleFileDownload(server.Url + "/gone", Local, gone, 1);
-            downloader.SingleFileDownload(server.Url + "/2", Local, ear, 1);
-            downloader.SingleFileDownload(server.Url + "/3", Local, ear, 2);
+            downloader.SingleFileDownload(server.Url + "/2", Local, listener, 1);
+            downloader.SingleFileDownload(server.Url + "/3", Local, listener, 2);
             downloader.DestoryAssetFileDownloader(gone);
         });
-        Frames.Until(() => ear.Heard.Count == 3);
+        Frames.Until(() => listener.Heard.Count == 3);
         var order = asked.ToList();
         Assert.True(haveMet);
         Assert.True(order.IndexOf("HEAD /2") > order.IndexOf("GET /1"));
@@ -150,16 +152,16 @@ public sealed class AssetFileDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void WaitingJobsThatFailAtOnceAreToldOnce()
+    public void QueuedJobsThatFailAtOnceAreReportedOnce()
     {
         Serve("1", "1");
         Frames.Do(() =>
         {
             foreach (var url in new[] { server.Url + "/1", "nowhere/2", "nowhere/3" })
-                downloader.SingleFileDownload(url, Local, ear, 1);
+                downloader.SingleFileDownload(url, Local, listener, 1);
         });
-        Frames.Until(() => ear.Heard.Count >= 3);
-        Assert.Equal(["1 1/1", "error 101 2", "error 101 3"], ear.Heard);
+        Frames.Until(() => listener.Heard.Count >= 3);
+        Assert.Equal(["1 1/1", "error 101 2", "error 101 3"], listener.Heard);
     }
 
     [Theory]
@@ -176,7 +178,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void FilesArriveUnderALongerNameAndThroughTheProxyThatServes()
+    public void TheUrlSuffixIsStrippedAndProxiesAreTriedInTurn()
     {
         Serve("files.dat123", $"a.txt {Md5("one")}");
         Serve("a.txt123", "one");
@@ -199,26 +201,29 @@ public sealed class AssetFileDownloaderTests : IDisposable
     /// <summary>Runs one job to its end and gives what was told.</summary>
     string[] Run(string url, bool isList)
     {
-        ear.Heard.Clear();
+        listener.Heard.Clear();
         Frames.Do(() =>
         {
             if (isList)
-                downloader.ResourceUpdate(url, Local, ear, 1);
+                downloader.ResourceUpdate(url, Local, listener, 1);
             else
-                downloader.SingleFileDownload(url, Local, ear, 1);
+                downloader.SingleFileDownload(url, Local, listener, 1);
         });
-        Frames.Until(() => ear.Heard.Count > 0 && (ear.Heard[^1].StartsWith("all") || ear.Heard[^1].StartsWith("error") || (!isList && !url.EndsWith(".zip"))));
-        return [.. ear.Heard];
+        Frames.Until(() => listener.Heard.Count > 0
+            && (listener.Heard[^1].StartsWith("all") || listener.Heard[^1].StartsWith("error") || (!isList && !url.EndsWith(".zip"))));
+        return [.. listener.Heard];
     }
 
-    sealed class Ear : IAssetFileDownloader
+    sealed class DownloadListener : IAssetFileDownloader
     {
         public readonly List<string> Heard = [];
         public readonly List<(long Done, long Total)> Progress = [];
 
         public void CallBackDownloadVerFileDone() => Heard.Add("list");
-        public void CallBackDownloadFileDone(string strFileName, int iHaveDoneNum, int iTotalFileNum) => Heard.Add($"{strFileName} {iHaveDoneNum}/{iTotalFileNum}");
-        public void CallBackDownloadProcessSize(string strFileName, long iHaveDoneSize, long iTotalSize, int iHaveDoneNum, int iTotalFileNum) => Progress.Add((iHaveDoneSize, iTotalSize));
+        public void CallBackDownloadFileDone(string strFileName, int iHaveDoneNum, int iTotalFileNum) =>
+            Heard.Add($"{strFileName} {iHaveDoneNum}/{iTotalFileNum}");
+        public void CallBackDownloadProcessSize(string strFileName, long iHaveDoneSize, long iTotalSize,
+            int iHaveDoneNum, int iTotalFileNum) => Progress.Add((iHaveDoneSize, iTotalSize));
         public void CallBackDownloadError(string strFileName, int iErrorType) => Heard.Add($"error {iErrorType} {strFileName}");
         public void CallBackDownloadUnZipBegin(string strFileName) => Heard.Add($"unzip {strFileName}");
         public void CallBackDownloadUnZipOK(string strFileName) => Heard.Add($"unzipped {strFileName}");

@@ -24,7 +24,8 @@ public class AssetUtilTests
         Assert.Null(AssetUtil.GetAsset(5, null));
         AssetUtil.DestoryAsset();
         Assert.Null(AssetUtil.GetAsset(5, "text"));
-        Assert.Equal(["AssetUtil GetAsset() asset not exists", "AssetUtil GetAsset() strKey= not exists", "AssetUtil GetAsset() iType=5 not exists"], log.Lines);
+        Assert.Equal(["AssetUtil GetAsset() asset not exists", "AssetUtil GetAsset() strKey= not exists",
+            "AssetUtil GetAsset() iType=5 not exists"], log.Lines);
     }
 
     [Fact]

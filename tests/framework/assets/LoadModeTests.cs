@@ -30,7 +30,7 @@ public sealed class LoadModeTests : IDisposable
     }
 
     [Fact]
-    public void AConfigurationGoesOverWhatWasSetAndIsReadOnce()
+    public void AConfigurationOverridesTheSettersAndIsReadOnce()
     {
         folder.Write("Lobby.txt", Lobby);
         folder.Write("More.txt", "<AssetBundle><m><a tag='common' name='more'/></m></AssetBundle>");
@@ -43,10 +43,12 @@ public sealed class LoadModeTests : IDisposable
         mode.ScanningAssert();
 
         Assert.True(mode.IsDone());
-        // The last manifest element has no name, and its word counts.
+        // The last file's manifest element has no name, which overrides the first one's.
         Assert.Equal(("packs", "List", "persistentDataPath", "lobby.zip", ""),
-            (mode.GetAssetBundleDirectory(), mode.GetAssetBundleName(), mode.GetAssetBundlePath(), mode.GetAssetBundleZipFile(), mode.GetAssetBundleManifestName()));
-        Assert.Equal(("7", "Lobby_Hash", true, true), (mode.GetAssetBundleVer(), mode.GetAssetFileHashName(), mode.IsAssetDecrypt(), mode.IsEnabledAssetBundleLoad()));
+            (mode.GetAssetBundleDirectory(), mode.GetAssetBundleName(), mode.GetAssetBundlePath(),
+                mode.GetAssetBundleZipFile(), mode.GetAssetBundleManifestName()));
+        Assert.Equal(("7", "Lobby_Hash", true, true),
+            (mode.GetAssetBundleVer(), mode.GetAssetFileHashName(), mode.IsAssetDecrypt(), mode.IsEnabledAssetBundleLoad()));
         Assert.Equal(["lobby/Panel", "_kit/lobby/plain", "_kit/lobby/plain", "lobby/Panel", "more", "more"], mode.GetAssetName());
         Assert.Equal(["a", "b"], mode.GetAssetBundleInfo()["lobby/Panel"]);
         Assert.Equal(["lobby/Panel"], mode.GetAssetBundleWithTag()["lobby"]);
@@ -60,7 +62,7 @@ public sealed class LoadModeTests : IDisposable
     [InlineData("<AssetBundle><m assetDecrypt='yes'/></AssetBundle>")]
     [InlineData("<AssetBundle>")]
     [InlineData(null)]
-    public void ABadConfigurationIsTheCallersException(string text)
+    public void ABadConfigurationThrows(string text)
     {
         if (text != null)
             folder.Write("Bad.txt", text);
@@ -98,7 +100,8 @@ public sealed class LoadModeTests : IDisposable
     [InlineData(3, 1, "AssetBundles", "persistentDataPath", "", "/data/Brelko_Mbx_Res", "", 1)]
     [InlineData(4, 1, "AssetBundles", "persistentDataPath", "/full", "/full", "", 1)]
     [InlineData(5, 1, "List", "here", "/full", "/full", "a.zip", 1)]
-    public void TheAssetModeDecidesWhereBundlesComeFrom(int assetMode, int game, string name, string path, string directory, string full, string zip, int addresses)
+    public void TheAssetModeDecidesWhereBundlesComeFrom(int assetMode, int game, string name,
+        string path, string directory, string full, string zip, int addresses)
     {
         var (data, version) = (App.DataFolder, BRK_AssetLoadXmlMode.StrDownloadDirectory);
         var mode = new BRK_AssetLoadXmlMode();
@@ -115,12 +118,14 @@ public sealed class LoadModeTests : IDisposable
         try
         {
             Assert.Equal((name, path, directory, full, zip, addresses),
-                (mode.GetAssetBundleName(), mode.GetAssetBundlePath(), mode.GetAssetBundleDirectory(), mode.GetAssetBundleFullPath(), mode.GetAssetBundleZipFile(), mode.GetAssetBundleURL().Count));
+                (mode.GetAssetBundleName(), mode.GetAssetBundlePath(), mode.GetAssetBundleDirectory(),
+                    mode.GetAssetBundleFullPath(), mode.GetAssetBundleZipFile(), mode.GetAssetBundleURL().Count));
             Assert.Equal(assetMode is 0 or 5, mode.IsDefaultMode());
         }
         finally
         {
-            (App.DataFolder, BRK_AssetLoadXmlMode.StrDownloadDirectory) = (data, version);
+            App.DataFolder = data;
+            BRK_AssetLoadXmlMode.StrDownloadDirectory = version;
             GlobeData.GetInstance().SetMobrixUserLoginData(new());
         }
     }
@@ -161,7 +166,8 @@ public sealed class LoadModeTests : IDisposable
                 mode.SetSkipZip(save);
             return mode.GetAssetBundleZipFile();
         }
-        Assert.Equal(["", "a.zip", "", "", "a.zip"], [ZipOf("candy", false), ZipOf("candy"), ZipOf("candy", true), ZipOf("candy"), ZipOf("wolf")]);
+        Assert.Equal(["", "a.zip", "", "", "a.zip"],
+            [ZipOf("candy", false), ZipOf("candy"), ZipOf("candy", true), ZipOf("candy"), ZipOf("wolf")]);
         Prefs.SetInt("down_zip_exception", 1);
         Assert.Equal("", ZipOf("wolf"));
         Prefs.Delete("down_zip_exception");

@@ -3,7 +3,7 @@ using MobrixBase.AssetLoad;
 
 namespace Framework.Tests.Assets;
 
-/// <summary>Loads that do without a server, or soon will: zip packs, packaged files and earlier downloads.</summary>
+/// <summary>Loads from zip packs, packaged files and earlier downloads.</summary>
 public sealed class PackLoadTests : IDisposable
 {
     readonly Packs packs = new();
@@ -13,26 +13,27 @@ public sealed class PackLoadTests : IDisposable
     [Fact]
     public void AZipPackIsInstalledOnce()
     {
-        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Equal([LoadRun.Final], new LoadRun().Load(packs.Mode(withZip: true)).Ends);
         string[] list = ["AssetBundles", "AssetBundles", "AssetBundles.manifest"];
         Assert.Equal(["lobby.dat", "lobby.zip", .. list], packs.Asked);
         Assert.Contains("lobby.zip.bak", packs.Cached);
         Assert.DoesNotContain("lobby.zip", packs.Cached);
-        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
-        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.NotNull(AssetUtil.GetAsset(LoadRun.Type, "Panel"));
+        Assert.Equal([LoadRun.Final], new LoadRun().Load(packs.Mode(withZip: true)).Ends);
         Assert.Equal(["lobby.dat", .. list], packs.Asked);
     }
 
     [Fact]
     public void ABadZipPackIsNoErrorWhereBundlesCanComeOneByOne()
     {
-        packs.Instead = name => name == "lobby.zip" ? ZipFileHelperTests.Zip(("_kit/lobby/plain", "good?"), ("../../../outside", "bad")) : null;
-        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        packs.Instead = name =>
+            name == "lobby.zip" ? ZipFileHelperTests.Zip(("_kit/lobby/plain", "good?"), ("../../../outside", "bad")) : null;
+        Assert.Equal([LoadRun.Final], new LoadRun().Load(packs.Mode(withZip: true)).Ends);
         Assert.Contains("lobby/Panel", packs.Asked);
         Assert.DoesNotContain("lobby.zip.bak", packs.Cached);
-        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
+        Assert.NotNull(AssetUtil.GetAsset(LoadRun.Type, "Panel"));
         packs.Instead = _ => null;
-        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Equal([LoadRun.Final], new LoadRun().Load(packs.Mode(withZip: true)).Ends);
         Assert.Contains("lobby.zip.bak", packs.Cached);
     }
 
@@ -40,9 +41,9 @@ public sealed class PackLoadTests : IDisposable
     public void AZipPackThatCannotBeMarkedAsInstalledIsNoErrorEither()
     {
         Directory.CreateDirectory(packs.Cache + "lobby.zip.bak");
-        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Equal([LoadRun.Final], new LoadRun().Load(packs.Mode(withZip: true)).Ends);
         Directory.Delete(packs.Cache + "lobby.zip.bak");
-        Assert.Equal([Heard.Final], new Heard().Load(packs.Mode(withZip: true)).Ends);
+        Assert.Equal([LoadRun.Final], new LoadRun().Load(packs.Mode(withZip: true)).Ends);
         Assert.Contains("lobby.zip.bak", packs.Cached);
     }
 
@@ -52,15 +53,15 @@ public sealed class PackLoadTests : IDisposable
         File.Copy(packs.ServerFolder + "lobby.zip", App.PackagedFolder + "/lobby.zip");
         int[] Stages()
         {
-            var heard = new Heard().Load(Local("streamingAssetsPath", "lobby.zip"));
-            Assert.Equal([Heard.Final], heard.Ends);
+            var run = new LoadRun().Load(Local("streamingAssetsPath", "lobby.zip"));
+            Assert.Equal([LoadRun.Final], run.Ends);
             // A small pack may be unpacked between two reports.
-            return [.. heard.Reports.Select(r => r.Stage).Where(stage => stage != 2).Distinct()];
+            return [.. run.Reports.Select(r => r.Stage).Where(stage => stage != 2).Distinct()];
         }
         Assert.Equal([1, 5], Stages());
         File.Delete(App.PackagedFolder + "/lobby.zip");
         Assert.Equal([5], Stages());
-        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
+        Assert.NotNull(AssetUtil.GetAsset(LoadRun.Type, "Panel"));
         Assert.Empty(packs.Asked);
     }
 
@@ -70,14 +71,15 @@ public sealed class PackLoadTests : IDisposable
     [InlineData("streamingAssetsPath", "AssetBundlesPath.txt", "AssetBundlesPath.txt,Extract Error")]
     [InlineData("persistentDataPath", "", "FILE NOT FOUND:")]
     public void WithoutServersWhatIsMissingEndsTheLoad(string path, string zip, string error) =>
-        Assert.Contains(error, new Heard().Load(Local(path, zip)).Ends[0]);
+        Assert.Contains(error, new LoadRun().Load(Local(path, zip)).Ends[0]);
 
     [Fact]
     public void WhatWasDownloadedOpensWithoutTheServer()
     {
         var mode = packs.Mode();
-        mode.ReadConfInfo(new TextAsset("<AssetBundle name='AssetBundles'><m name='Manifest' enabledAssetBundleLoad='false'/></AssetBundle>"u8.ToArray()));
-        Assert.DoesNotContain(new Heard().Load(mode).Reports, r => r.Stage == 5);
+        var downloadOnly = "<AssetBundle name='AssetBundles'><m name='Manifest' enabledAssetBundleLoad='false'/></AssetBundle>"u8;
+        mode.ReadConfInfo(new TextAsset(downloadOnly.ToArray()));
+        Assert.DoesNotContain(new LoadRun().Load(mode).Reports, r => r.Stage == 5);
         packs.Server.FaultMode = FaultMode.Dead;
         mode = packs.Mode();
         mode.SetLocalByDownloadMode();
@@ -86,7 +88,7 @@ public sealed class PackLoadTests : IDisposable
         using var log = new LogLines();
         // Frames open one bundle at least, and no further one after 50 ms.
         var frames = new List<int>();
-        var heard = new Heard
+        var run = new LoadRun
         {
             OnReport = _ =>
             {
@@ -94,11 +96,11 @@ public sealed class PackLoadTests : IDisposable
                 Thread.Sleep(60);
             }
         };
-        Assert.Equal([Heard.Final], heard.Load(mode).Ends);
+        Assert.Equal([LoadRun.Final], run.Load(mode).Ends);
         Assert.Equal([0, 1, 2, 3], frames.Select(frame => frame - frames[0]));
         Assert.StartsWith($"Bundle '{packs.Cache}lobby/_texts' does not open", Assert.Single(log.Lines));
-        Assert.NotNull(AssetUtil.GetAsset(Heard.Type, "Panel"));
-        Assert.Null(AssetUtil.GetAsset(Heard.Type, "Spare"));
+        Assert.NotNull(AssetUtil.GetAsset(LoadRun.Type, "Panel"));
+        Assert.Null(AssetUtil.GetAsset(LoadRun.Type, "Spare"));
     }
 
     static BRK_AssetLoadXmlMode Local(string path, string zip)

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Hall;
 using MobrixBase.AssetLoad;
-using MobrixBase.AssetLoad.Interface;
 using Packer;
 
 namespace Framework.Tests.Assets;
@@ -16,7 +15,8 @@ sealed class Packs : IDisposable
     public Packs()
     {
         Write("kit/plain.xml", "<pictures><Box name='plate' size='64,32' /></pictures>");
-        Write("lobby/Panel.xml", "<Image sprite='plate' size='200x100'><with><Opener next='template:Button' /></with><Text name='Title' text='Hello' /></Image>");
+        Write("lobby/Panel.xml",
+            "<Image sprite='plate' size='200x100'><with><Opener next='template:Button' /></with><Text name='Title' text='Hello' /></Image>");
         Write("lobby/Button.xml", "<Image sprite='plate' />");
         Write("lobby/Spare.xml", "<Object />");
         Write("lobby/lobby_text_1.txt", "hello=Hello");
@@ -42,7 +42,7 @@ sealed class Packs : IDisposable
     }
     readonly ConcurrentQueue<string> asked = [];
 
-    /// <summary>Stands in for the files of the server.</summary>
+    /// <summary>Overrides a file of the server; null serves the real one.</summary>
     public Func<string, byte[]> Instead { get; set; } = _ => null;
 
     /// <summary>Where modes look for the server.</summary>
@@ -53,7 +53,10 @@ sealed class Packs : IDisposable
 
     public string ServerFolder => folder.Path + "out/server/";
 
-    public string[] Cached => [.. Directory.EnumerateFiles(Cache, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(Cache, file)).Order(StringComparer.Ordinal)];
+    public string[] Cached => Directory.EnumerateFiles(Cache, "*", SearchOption.AllDirectories)
+        .Select(file => Path.GetRelativePath(Cache, file))
+        .Order(StringComparer.Ordinal)
+        .ToArray();
 
     public void Write(string file, string text) => folder.Write("content/" + file, text);
 
@@ -81,7 +84,7 @@ sealed class Packs : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>A proxy is asked for the whole address: this gives the path in it.</summary>
+    /// <summary>A proxy request names the whole URL; this reduces it to the path.</summary>
     public static WebAsk Plain(WebAsk ask) => ask.Path.StartsWith("http:") ? ask with { Path = new Uri(ask.Path).LocalPath } : ask;
 
     WebAnswer Answer(WebAsk ask)
@@ -90,45 +93,6 @@ sealed class Packs : IDisposable
         var name = ask.Path.Replace(ResourceFiles.Version, "");
         asked.Enqueue(name);
         return Instead(name) is { } other ? new WebAnswer(200, other) : new ResourceFiles(ServerFolder).Answer(ask);
-    }
-}
-
-/// <summary>Runs one load to its end and keeps what it said.</summary>
-sealed class Heard : IAssetLoadEvent
-{
-    public const int Type = 2;
-
-    public readonly AssetBundleManifestLoad Loader = new SceneObject("warehouse").Add<AssetBundleManifestLoad>();
-    public readonly List<(int Stage, int At, int Of, float Progress)> Reports = [];
-
-    /// <summary>The ends that were told: errors, or this.</summary>
-    public const string Final = "final";
-    public readonly List<string> Ends = [];
-
-    public Action<int> OnReport { get; set; } = _ => { };
-
-    public int FrameCount { get; private set; }
-
-    public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress)
-    {
-        Reports.Add((iType, iCurrentNum, iTotalNum, fProgress));
-        OnReport(iType);
-    }
-
-    public void LoadAssetError(string error) => Ends.Add(error);
-    public void LoadAssetFinal() => Ends.Add(Final);
-
-    public Heard Load(IAssetLoadMode mode, bool async = false)
-    {
-        Loader.StartLoad(mode, this, Type, Loader.Object, async, false);
-        return Run();
-    }
-
-    public Heard Run()
-    {
-        var ends = Ends.Count;
-        FrameCount += Frames.Until(() => Ends.Count > ends, () => $"no end after {Reports.LastOrDefault()}");
-        return this;
     }
 }
 

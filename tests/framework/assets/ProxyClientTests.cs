@@ -7,11 +7,11 @@ namespace Framework.Tests.Assets;
 
 public class ProxyClientTests
 {
-    /// <summary>A body counts only as the whole that was announced.</summary>
+    /// <summary>A body counts only if it has the announced length.</summary>
     [Theory]
     [InlineData("200 OK\r\nContent-Length: 4\r\n\r\nbody", "body")]
     [InlineData("200 OK\r\nContent-Length: 9\r\n\r\nbody", null)]
-    [InlineData("200 OK\r\nContent-Length: 2000000000\r\n\r\nbody", null)] // no gigabytes on a proxy's word
+    [InlineData("200 OK\r\nContent-Length: 2000000000\r\n\r\nbody", null)] // the announced length must not be allocated up front
     [InlineData("200 OK\r\nContent-Length: 3000000000\r\n\r\nbody", null)]
     [InlineData("200 OK\r\n\r\nbody", null)]
     [InlineData("200 OK\r\nContent-Length: 0\r\n\r\n", null)]
@@ -31,7 +31,9 @@ public class ProxyClientTests
         });
         var seen = (0L, 0L);
         var before = GC.GetTotalAllocatedBytes();
-        var result = Frames.Result(() => MobrixHttpClient.Get("http://far.away/file?v=1", $"127.0.0.1:{((IPEndPoint)proxy.LocalEndpoint).Port}", (received, total) => seen = (received, total)));
+        var result =
+            Frames.Result(() => MobrixHttpClient.Get("http://far.away/file?v=1", $"127.0.0.1:{((IPEndPoint)proxy.LocalEndpoint).Port}",
+            (received, total) => seen = (received, total)));
         Assert.Equal(expected, result == null ? null : Encoding.ASCII.GetString(result));
         Assert.Equal("GET http://far.away/file?v=1 HTTP/1.1", asked);
         if (expected != null)

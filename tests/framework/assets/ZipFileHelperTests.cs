@@ -14,7 +14,7 @@ public sealed class ZipFileHelperTests : IDisposable
     }
 
     [Fact]
-    public void UnpacksBesideTheFramesAndReplacesWhatIsThere()
+    public void ExtractsInTheBackgroundAndOverwritesFiles()
     {
         folder.Write("out/sub/a.txt", "old");
         var reports = Unpack(Zip(("sub/", ""), ("sub/a.txt", "new"), ("empty", "")), out _);
@@ -28,14 +28,14 @@ public sealed class ZipFileHelperTests : IDisposable
     {
         { "above", "'../outside' leads out of its folder" },
         { "rooted", "'/tmp/outside' leads out of its folder" },
-        { "bomb", "it would grow beyond measure" },
+        { "bomb", "the extracted size exceeds the limit" },
         { "flipped", "'a.txt' is damaged" },
         { "short", "'a.txt' is damaged" },
         { "full disk", "No space left on device" },
     };
 
     [Theory, MemberData(nameof(Bad))]
-    public void WhatIsWrongEndsTheWorkAndLeavesNothingHalf(string kind, string reason)
+    public void ABadEntryFailsTheExtractionAndLeavesNoPartialFile(string kind, string reason)
     {
         folder.Write("out/a.txt", "old");
         if (kind == "full disk")
@@ -49,7 +49,7 @@ public sealed class ZipFileHelperTests : IDisposable
     }
 
     [Fact]
-    public void NoZipIsTheCallersException()
+    public void AFileThatIsNotAZipThrows()
     {
         var zip = Zip(("a.txt", "text"));
         foreach (var bytes in new[] { "<html>"u8.ToArray(), zip[..^10], [] })
@@ -59,7 +59,7 @@ public sealed class ZipFileHelperTests : IDisposable
     }
 
     [Fact]
-    public void DisposeCutsTheWorkShort()
+    public void DisposeCancelsTheExtraction()
     {
         var big = new string('a', 40_000_000) + Guid.NewGuid();
         var helper = ZipFileHelper.create(folder.Write("big.zip", Zip(("1", big), ("2", big), ("3", big))));
@@ -120,7 +120,8 @@ public sealed class ZipFileHelperTests : IDisposable
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
             foreach (var (name, text) in files)
             {
-                using var entry = zip.CreateEntry(name, text.Length > 1000 ? CompressionLevel.Optimal : CompressionLevel.NoCompression).Open();
+                using var entry = zip.CreateEntry(name, text.Length > 1000 ? CompressionLevel.Optimal : CompressionLevel.NoCompression)
+                    .Open();
                 entry.Write(System.Text.Encoding.UTF8.GetBytes(text));
             }
         return bytes.ToArray();

@@ -5,10 +5,10 @@ using ProjectBase.Common.Net;
 
 namespace Framework.Tests.Net;
 
-/// <summary>The calls that hold the game until they are answered, and the report that does not.</summary>
+/// <summary>The blocking calls to the pay service, and the error report, which does not block.</summary>
 public sealed class DirectCallTests : IDisposable
 {
-    readonly HandServer server = new();
+    readonly ManualServer server = new();
     readonly TempFolder folder = new();
     readonly LogLines log = new();
     readonly TimeSpan wait = CSimpleHttp.BlockingWait;
@@ -21,7 +21,8 @@ public sealed class DirectCallTests : IDisposable
         GDUtil.myPlay.iUserID = 9;
         var url = $"http://127.0.0.1:{server.Port}";
         folder.Write("agent.txt", "[agent_info]\nuse_section=release");
-        folder.Write("mobrix_server.conf", $"[release]\nhttp_vac_url={url}/order\ninfull_notice_url={url}/verify\ncomm_err_log_url={url}/errors");
+        folder.Write("mobrix_server.conf",
+            $"[release]\nhttp_vac_url={url}/order\ninfull_notice_url={url}/verify\ncomm_err_log_url={url}/errors");
         using var packaged = new Packaged(folder.Path);
         AgentProfiles.LoadAssetConfig("");
         ServerProfiles.LoadAssetConfig("");
@@ -29,7 +30,9 @@ public sealed class DirectCallTests : IDisposable
 
     public void Dispose()
     {
-        (CSimpleHttp.BlockingWait, Device.Model, Device.Network) = (wait, model, Reach.Local);
+        CSimpleHttp.BlockingWait = wait;
+        Device.Model = model;
+        Device.Network = Reach.Local;
         server.Dispose();
         folder.Dispose();
         log.Dispose();
@@ -38,7 +41,9 @@ public sealed class DirectCallTests : IDisposable
     static string Order(string product)
     {
         var answer = "nothing";
-        BaseHttpSendMsg.SendGetOrderIDReq(new ComVacInfo { szCostKey = product, iUserID = 7 }, bytes => answer = bytes == null ? "null" : Encoding.UTF8.GetString(bytes));
+        BaseHttpSendMsg.SendGetOrderIDReq(new ComVacInfo { szCostKey = product, iUserID = 7 }, bytes => answer = bytes == null
+            ? "null"
+            : Encoding.UTF8.GetString(bytes));
         return answer;
     }
 
@@ -57,7 +62,8 @@ public sealed class DirectCallTests : IDisposable
 
         Device.Model = "Phone & Co=1";
         BaseHttpSendMsg.SendExceptionData(1, "failed", null);
-        const string form = "type=1&mac=null&userId=9&agentId=0&deviceType=Phone%20%26%20Co%3D1&osVersion=&clientVersion=&exInfo=&errMsg=6661696C6564";
+        const string form =
+            "type=1&mac=null&userId=9&agentId=0&deviceType=Phone%20%26%20Co%3D1&osVersion=&clientVersion=&exInfo=&errMsg=6661696C6564";
         using var report = server.Accept();
         var head = report.ReadHead();
         Assert.StartsWith("POST /errors HTTP/1.0\r\n", head);
@@ -67,7 +73,7 @@ public sealed class DirectCallTests : IDisposable
     }
 
     [Fact]
-    public void NobodyHoldsTheGameForLongAndNoPurchaseIsInTheLog()
+    public void BlockingCallsTimeOutAndNeverLogThePurchase()
     {
         CSimpleHttp.BlockingWait = TimeSpan.FromMilliseconds(200);
         Assert.Equal("null", Order("product-one"));

@@ -65,7 +65,7 @@ public class FileHelperTests
     }
 
     [Fact]
-    public void APictureThatBreaksOffGivesNoSprite()
+    public void ATruncatedPictureGivesNoSprite()
     {
         using var folder = new TempFolder();
         var png = (byte[])[0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, 0, 0, 0, 8, 0, 0, 0, 4, 8, 6, 0, 0, 0];

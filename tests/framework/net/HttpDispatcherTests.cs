@@ -49,10 +49,13 @@ public sealed class HttpDispatcherTests : IDisposable
             if (dispatcher.GetMsg() is { } message)
                 return $"{message.iMsgType} {Convert.ToHexString(message.pMsg, 0, message.iLen)}";
             if (dispatcher.GetSocketStatus() is { } status)
-                return $"{status.m_strMsgType} {(status.m_content is SocketDetailInfo info ? $"{info.errorContent} {info.reqType} {info.reqHttpStatus}" : status.m_content)}";
+                return $"{status.m_strMsgType} {Describe(status.m_content)}";
         }
         return "nothing";
     }
+
+    static object Describe(object content) =>
+        content is SocketDetailInfo info ? $"{info.errorContent} {info.reqType} {info.reqHttpStatus}" : content;
 
     /// <summary>Waits for the look-up itself: on a busy machine the link may stand before it ends.</summary>
     static string Address(string host)
@@ -82,7 +85,7 @@ public sealed class HttpDispatcherTests : IDisposable
     [InlineData("", "Data is empty")]
     [InlineData("0", "invalid data")]
     [InlineData("<html>a page of somebody else</html>", "invalid data")]
-    public void AReplyThatIsNoneIsReported(string body, string what)
+    public void AnEmptyOrInvalidReplyIsReported(string body, string what)
     {
         var peer = Peer(_ => WebPeer.Ok(body));
         Connect(Url(peer), "");
@@ -99,7 +102,8 @@ public sealed class HttpDispatcherTests : IDisposable
         Connect(Url(main, "localhost"), Url(backup, "backup.invalid"));
         dispatcher.SendMsg([1], 18);
         var start = Time.Now;
-        Assert.StartsWith($"socketNotLink HttpDispatcher connect fail,{Url(backup, "backup.invalid")} 18 CSimpleHttp Exception: Error StatusCode 500", Next());
+        Assert.StartsWith($"socketNotLink HttpDispatcher connect fail,{Url(backup, "backup.invalid")} 18 "
+            + "CSimpleHttp Exception: Error StatusCode 500", Next());
 
         // Three times by name, 1 s apart, once more as the address route, for which no address is known.
         Assert.Equal(4, main.Asked.Count);
@@ -109,7 +113,7 @@ public sealed class HttpDispatcherTests : IDisposable
     }
 
     [Fact]
-    public void WhatWorkedLastIsWhereTheNextRequestStarts()
+    public void ARequestStartsOnTheRouteThatWorkedLast()
     {
         var isDown = false;
         var main = Peer(_ => WebPeer.Broken);
@@ -151,7 +155,7 @@ public sealed class HttpDispatcherTests : IDisposable
     }
 
     [Fact]
-    public void AddressesOfTheResolverServeWhereTheNameLeadsNowhere()
+    public void TheResolversAddressIsUsedWhenDnsFails()
     {
         const string host = "resolved.invalid";
         var resolver = Peer(_ => WebPeer.Ok($$"""
@@ -191,10 +195,12 @@ public sealed class HttpDispatcherTests : IDisposable
     }
 
     [Fact]
-    public void TheEnterpriseResolverIsAskedInCipherFirst()
+    public void TheEnterpriseResolverGetsTheEncryptedNameFirst()
     {
         const string key = "Kp4#wZ9m", host = "firm.invalid";
-        var resolver = Peer(path => path.Contains("&id=") ? WebPeer.Ok(HttpDispatcher.DesEcbPKCS7Encrypt(key, "10.0.0.10;8.8.8.8")) : WebPeer.Broken);
+        var resolver = Peer(path => path.Contains("&id=")
+            ? WebPeer.Ok(HttpDispatcher.DesEcbPKCS7Encrypt(key, "10.0.0.10;8.8.8.8"))
+            : WebPeer.Broken);
         ResolverSettings.Current = new() { EnterpriseUrl = $"http://127.0.0.1:{resolver.Port}", EnterpriseId = "42", EnterpriseKey = key };
         dispatcher.SetUseDPlus(true, false, true);
         Connect($"http://{host}/api", "");

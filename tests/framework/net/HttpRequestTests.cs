@@ -10,7 +10,7 @@ public sealed class HttpRequestTests : IDisposable
 {
     const string Ok = "HTTP/1.0 200 OK\r\n\r\n";
 
-    readonly HandServer server = new();
+    readonly ManualServer server = new();
     readonly CSimpleHttp exchange = new();
 
     string Url => $"http://127.0.0.1:{server.Port}/api";
@@ -37,7 +37,7 @@ public sealed class HttpRequestTests : IDisposable
     }
 
     [Fact]
-    public void AGetCarriesItsFixedHeadsAndKeepsWhatReallyArrives()
+    public void AGetSendsTheFixedHeadersAndKeepsTheBody()
     {
         exchange.AsyncVisit(Url + "?v=00AB");
         var head = Serve(Ok + new string('F', 300));
@@ -52,7 +52,7 @@ public sealed class HttpRequestTests : IDisposable
     }
 
     [Fact]
-    public void AnAddressReplacesTheHostWhichStillStandsInTheHead()
+    public void AnIpAddressReplacesTheHostButNotTheHostHeader()
     {
         exchange.DplusIP = "127.0.0.1";
         exchange.AsyncVisit($"http://web.invalid:{server.Port}/api?v=1&back=web.invalid");

@@ -15,14 +15,17 @@ namespace Framework.Tests.Net;
 /// <summary>What the framework's own messages look like when they leave.</summary>
 public sealed class MessageHeadTests : IVirtualServer, IDisposable
 {
-    readonly Host host = new() { Answers = { ["GetMacAddress"] = "02:00:5e", ["GetSelfAppVersion"] = "1.34.5678", ["GetOsVersion"] = "8.1.0" } };
+    readonly Host host =
+        new() { Answers = { ["GetMacAddress"] = "02:00:5e", ["GetSelfAppVersion"] = "1.34.5678", ["GetOsVersion"] = "8.1.0" } };
     readonly List<string> sent = [];
 
     public MessageHeadTests()
     {
         Scenes.ActiveName = nameof(MessageHeadTests);
         GDUtil.init();
-        (GDUtil.myPlay.iUserID, GDUtil.myPlay.szUserToken, GDUtil.myPlay.iVipType) = (0x01020304, "tok", 2);
+        GDUtil.myPlay.iUserID = 0x01020304;
+        GDUtil.myPlay.szUserToken = "tok";
+        GDUtil.myPlay.iVipType = 2;
         GDUtil.globalParams.m_iLanguageType = 1;
         DispatcherUtil.RegisterDispatcher("head", new SingleDispatcher(this));
     }
@@ -33,7 +36,9 @@ public sealed class MessageHeadTests : IVirtualServer, IDisposable
         host.Dispose();
     }
 
-    void IVirtualServer.RegisterQueueData(ConcurrentQueue<Decompression> messages, ConcurrentQueue<Decompression> noLock, ConcurrentQueue<SocketStatusInfo> events) { }
+    void IVirtualServer.RegisterQueueData(ConcurrentQueue<Decompression> messages,
+        ConcurrentQueue<Decompression> noLock, ConcurrentQueue<SocketStatusInfo> events)
+    { }
 
     void IVirtualServer.HandleNetMsg(int iMsgType, byte[] pMsg, int iLen)
     {
@@ -73,7 +78,8 @@ public sealed class MessageHeadTests : IVirtualServer, IDisposable
         Assert.Equal((0x01020304, "tok", "02:00:5e", "1.34.567"), (head.iUserID, head.szUserToken, head.szMac, head.szVersionNum));
         Assert.InRange(head.iTimestamp, Tools.GetTimeStamp() - 5, Tools.GetTimeStamp());
         Assert.Equal(89, BitConverter.ToInt32(request, 148));
-        Assert.Equal(Convert.ToHexStringLower(MD5.HashData([.. request[32..], .. Encoding.ASCII.GetBytes(HttpAesDec.Salt)])), head.szSignature);
+        Assert.Equal(Convert.ToHexStringLower(MD5.HashData([.. request[32..], .. Encoding.ASCII.GetBytes(HttpAesDec.Salt)])),
+            head.szSignature);
     }
 
     [Theory]
@@ -82,5 +88,6 @@ public sealed class MessageHeadTests : IVirtualServer, IDisposable
     [InlineData("00AB0", "00AB")]
     [InlineData("0", "")]
     [InlineData("<html>not found</html>", "")]
-    public void RepliesAreHexAndNothingElse(string text, string hex) => Assert.Equal(hex, Convert.ToHexString(new HttpDataPackDefault().UnPack(text)));
+    public void RepliesAreHexAndNothingElse(string text, string hex) =>
+        Assert.Equal(hex, Convert.ToHexString(new HttpDataPackDefault().UnPack(text)));
 }

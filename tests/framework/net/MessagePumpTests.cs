@@ -12,7 +12,7 @@ public sealed class MessagePumpTests : IDisposable
 {
     readonly SceneObject home = new("pump");
     readonly List<string> heard = [];
-    readonly Box server = new();
+    readonly ScriptedServer server = new();
 
     public void Dispose()
     {
@@ -30,7 +30,8 @@ public sealed class MessagePumpTests : IDisposable
         return pump;
     }
 
-    DispatcherInfo Local(string key) => new() { m_type = DispathcerType.SINGLE, m_dispatcherKey = key, m_strIp = "local", m_virtualServer = server };
+    DispatcherInfo Local(string key) =>
+        new() { m_type = DispathcerType.SINGLE, m_dispatcherKey = key, m_strIp = "local", m_virtualServer = server };
 
     void Tick(int count = 1)
     {
@@ -39,12 +40,12 @@ public sealed class MessagePumpTests : IDisposable
     }
 
     [Fact]
-    public void ATickTellsMessagesThenEventsThenTicksAndNothingBeforeTheCallerReturned()
+    public void EachTickDeliversMessagesThenEventsThenUpdates()
     {
         var pump = Pump(Local("pump"), true, "A");
         pump.AddCommand(new Receiver("late", heard));
-        server.Say(0xA012);
-        server.Say(0xA013);
+        server.Send(0xA012);
+        server.Send(0xA013);
         Assert.Empty(heard);
 
         Tick();
@@ -80,7 +81,7 @@ public sealed class MessagePumpTests : IDisposable
         pump.AddMediator(new Receiver("M", heard));
         pump.StartAction(true);
         Tick();
-        server.Say(0xA012);
+        server.Send(0xA012);
         Tick();
         Assert.Equal(["A socketLinkSuccess", "A A012/2 fail", "M A012/2 fail", "A tick", "M tick"], heard);
     }
@@ -99,7 +100,7 @@ public sealed class MessagePumpTests : IDisposable
     [Fact]
     public void SocketAndWebConnectionsAreBuiltFromTheirInfo()
     {
-        using var game = new HandServer();
+        using var game = new ManualServer();
         Pump(new DispatcherInfo { m_dispatcherKey = "game", m_strIp = "127.0.0.1", m_iPort = (uint)game.Port }, true, "A");
         using var link = game.Accept();
         DispatcherUtil.SendMsg(FactoryMessage.KEEP_ALIVE_MSG, new CommonKeepAliveMsgDef(), "game");
@@ -107,7 +108,13 @@ public sealed class MessagePumpTests : IDisposable
 
         using var web = new WebPeer(_ => WebPeer.Ok("00000000"));
         HttpDispatcher.ForgetRoute();
-        Pump(new DispatcherInfo { m_type = DispathcerType.HTTP, m_dispatcherKey = "web", m_strURL = $"http://127.0.0.1:{web.Port}/api", m_bUseDPlus = false }, false, "W");
+        Pump(new DispatcherInfo
+        {
+            m_type = DispathcerType.HTTP,
+            m_dispatcherKey = "web",
+            m_strURL = $"http://127.0.0.1:{web.Port}/api",
+            m_bUseDPlus = false,
+        }, false, "W");
         DispatcherUtil.SendMsg(HttpMsgType.HANDLE_REFRESH_INFULL, new MsgHeadDef(), "web");
         for (var waited = Stopwatch.StartNew(); !heard.Contains("W 22/4 web") && waited.ElapsedMilliseconds < 5000; Thread.Sleep(1))
             Loop.Step(0.01f);
@@ -115,7 +122,7 @@ public sealed class MessagePumpTests : IDisposable
         Assert.Contains("W socketLinkSuccess", heard);
     }
 
-    sealed class Box : IVirtualServer
+    sealed class ScriptedServer : IVirtualServer
     {
         ConcurrentQueue<Decompression> answers;
 
@@ -123,6 +130,6 @@ public sealed class MessagePumpTests : IDisposable
             ConcurrentQueue<SocketStatusInfo> queSocketExp) => answers = queMsg;
 
         public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen) { }
-        public void Say(int type) => answers.Enqueue(new Decompression(type, new byte[2]));
+        public void Send(int type) => answers.Enqueue(new Decompression(type, new byte[2]));
     }
 }

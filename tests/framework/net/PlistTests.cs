@@ -36,7 +36,10 @@ public class PlistTests
     {
         // The second frame is of another format: what stands before its unknown key counts.
         var reader = new PlistFileReader();
-        var sheet = reader.PlistXmlParser(Sheet(Coin + "<key>b</key><dict><key>offset</key><string>{5,6}</string><key>spriteOffset</key><string/><key>sourceSize</key><string>{1,1}</string></dict>"));
+        var sheet =
+            reader.PlistXmlParser(Sheet(Coin
+            + "<key>b</key><dict><key>offset</key><string>{5,6}</string><key>spriteOffset</key><string/>"
+            + "<key>sourceSize</key><string>{1,1}</string></dict>"));
 
         Assert.Equal(2, sheet.frames.Count);
         var coin = sheet.frames[0];
@@ -44,9 +47,11 @@ public class PlistTests
         Assert.Equal(new RectangleF(2, 4, 30.5f, 40), coin.frame);
         Assert.Equal(new RectangleF(0, 1, 30, 40), coin.sourceColorRect);
         Assert.Equal((new Vector2(-1, 2), new Vector2(32, 42)), (coin.offset, coin.sourceSize));
-        Assert.Equal((new Vector2(5, 6), Vector2.Zero, false), (sheet.frames[1].offset, sheet.frames[1].sourceSize, sheet.frames[1].rotated));
+        Assert.Equal((new Vector2(5, 6), Vector2.Zero, false),
+            (sheet.frames[1].offset, sheet.frames[1].sourceSize, sheet.frames[1].rotated));
         Assert.Equal((2, "coins.png", new Vector2(512, 256), "$x$", "coins"),
-            (sheet.metadata.format, sheet.metadata.realTextureFileName, sheet.metadata.size, sheet.metadata.smartupdate, sheet.metadata.textureFileName));
+            (sheet.metadata.format, sheet.metadata.realTextureFileName, sheet.metadata.size,
+                sheet.metadata.smartupdate, sheet.metadata.textureFileName));
     }
 
     [Fact]

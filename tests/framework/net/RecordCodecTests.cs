@@ -47,7 +47,7 @@ public class RecordCodecTests
     [InlineData("abc€", "616263E282", "abc\uFFFD")]
     [InlineData("€€", "E282ACE282", "€\uFFFD")]
     [InlineData("ab\0cd", "6162006364", "ab")]
-    public void TextsFillTheirPlace(string text, string hex, string readBack)
+    public void TextsArePaddedOrCutToTheirSize(string text, string hex, string readBack)
     {
         var bytes = XConvert.ToByte(new EveryKind { text = text });
 
@@ -73,7 +73,7 @@ public class RecordCodecTests
     };
 
     [Theory, MemberData(nameof(Refused))]
-    public void ARefusedFieldEndsTheRecordAndTheCallerHearsOfIt(EveryKind record, int length, string problem)
+    public void ARefusedFieldTruncatesTheRecordAndFailsTheEncoding(EveryKind record, int length, string problem)
     {
         using var log = new LogLines();
 
@@ -83,7 +83,7 @@ public class RecordCodecTests
     }
 
     [Fact]
-    public void ARefusedFieldInsideAnotherRecordIsHeardOfToo()
+    public void ARefusedFieldInANestedRecordFailsTheEncoding()
     {
         var request = new Holder { inner = { numbers = [1] }, after = 7 };
 
@@ -92,7 +92,7 @@ public class RecordCodecTests
     }
 
     [Fact]
-    public void ARecordThatEndsEarlyReadsToWhatIsThere()
+    public void ATruncatedRecordKeepsTheFieldsThatArrived()
     {
         var whole = Bytes(EveryKindHex);
         for (var length = 0; length < whole.Length; length++)
@@ -109,7 +109,8 @@ public class RecordCodecTests
     [Fact]
     public void RecordsThatFollowOneAnotherAlignToTheirOwnStart()
     {
-        byte[] bytes = [.. XConvert.ToByte(new Small { number = 1 }), .. XConvert.ToByte(new Large { number = 2 }), .. XConvert.ToByte(new Small { number = 3 })];
+        byte[] bytes = [.. XConvert.ToByte(new Small { number = 1 }), .. XConvert.ToByte(new Large { number = 2 }),
+            .. XConvert.ToByte(new Small { number = 3 })];
         var offset = 0;
 
         Assert.Equal(1, XConvert.ToObject<Small>(bytes, ref offset).number);
@@ -134,9 +135,17 @@ public class RecordCodecTests
     }
 
     [Fact]
-    public void TheHostsRecordHasItsGaps()
+    public void TheHostsRecordHasItsPadding()
     {
-        var bytes = XConvert.ToByte(new MobrixUserLoginDataDef { iSexType = 1, liMoney = 2, bIsEnterBlock = 3, iEnterBolckCenterServerID = 4, iDefLimitLibaoType = 5 });
+        var bytes =
+            XConvert.ToByte(new MobrixUserLoginDataDef
+            {
+                iSexType = 1,
+                liMoney = 2,
+                bIsEnterBlock = 3,
+                iEnterBolckCenterServerID = 4,
+                iDefLimitLibaoType = 5,
+            });
 
         Assert.Equal([1, 2, 3, 4, 5], new[] { 336, 344, 432, 436, 796 }.Select(at => bytes[at]));
     }

@@ -16,7 +16,9 @@ public class RegistryTests
     public void CommandsHearEachMessageBeforeMediatorsAndNestedMessagesEndFirst()
     {
         var commands = new List<IGameLogicCommand> { new Receiver("A", heard), new Receiver("B", heard) };
-        var asking = new Receiver("M", heard) { OnInside = (key, _) => { if (key == "outer") InsideMsgUtil.SendInsideMsg("inner", null); } };
+        var asking = new Receiver("M",
+            heard)
+        { OnInside = (key, _) => { if (key == "outer") InsideMsgUtil.SendInsideMsg("inner", null); } };
         var handler = new BaseHandleMsgDispatcher([asking, new Receiver("N", heard)], commands, "10.0.0.1:9000");
         commands.Add(new Receiver("late", heard));
         InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(handler);

@@ -10,11 +10,11 @@ namespace Framework.Tests.Net;
 
 public sealed class SocketDispatcherTests : IDisposable
 {
-    const string Home = "127.0.0.1";
+    const string Loopback = "127.0.0.1";
 
     readonly SocketDispatcher dispatcher = new("main", new AesDecDefault(), new DataPackDefault(), new LogicDataPack());
-    readonly HandServer server = new();
-    readonly HandServer proxy = new();
+    readonly ManualServer server = new();
+    readonly ManualServer proxy = new();
 
     public void Dispose()
     {
@@ -24,10 +24,10 @@ public sealed class SocketDispatcherTests : IDisposable
         SocketDispatcher.ConnectWaitMs = 5000;
     }
 
-    HandLink Linked()
+    ManualLink Linked()
     {
-        Assert.True(dispatcher.Connect(Home, (uint)server.Port, null, false));
-        Assert.Equal($"socketLinkSuccess {Home}:{server.Port},Proxy Mode=False", Event());
+        Assert.True(dispatcher.Connect(Loopback, (uint)server.Port, null, false));
+        Assert.Equal($"socketLinkSuccess {Loopback}:{server.Port},Proxy Mode=False", Event());
         return server.Accept();
     }
 
@@ -93,7 +93,7 @@ public sealed class SocketDispatcherTests : IDisposable
     }
 
     [Fact]
-    public void TheLockHoldsAllButTheTypesThatPassItAndNoEvents()
+    public void TheLockHoldsMessagesButNotExemptTypesOrEvents()
     {
         using var link = Linked();
         dispatcher.AddNoLockMsgType(0xFF04);
@@ -110,14 +110,15 @@ public sealed class SocketDispatcherTests : IDisposable
     }
 
     [Fact]
-    public void ALostLinkIsToldOnceAndStaysClosed()
+    public void ALostLinkIsReportedOnceAndStaysClosed()
     {
         using var link = Linked();
         link.Dispose();
-        Assert.Equal($"socketNotLink SocketDispatcher Exception close1,,Proxy=False,connect {Home}:{server.Port},intranetIp :0", Event());
+        Assert.Equal($"socketNotLink SocketDispatcher Exception close1,,Proxy=False,connect {Loopback}:{server.Port},intranetIp :0",
+            Event());
         Assert.False(dispatcher.IsConnect());
         Assert.Equal(-1, dispatcher.SendMsg(new MsgHeadDef(), 1));
-        Assert.True(dispatcher.Connect(Home, (uint)server.Port, null, false));
+        Assert.True(dispatcher.Connect(Loopback, (uint)server.Port, null, false));
         Assert.Equal(-1, dispatcher.SendMsg(new MsgHeadDef(), 1));
         Assert.Null(dispatcher.GetSocketStatus());
     }
@@ -125,7 +126,7 @@ public sealed class SocketDispatcherTests : IDisposable
     [Theory]
     [InlineData("0501 0011", "a frame that does not begin with 3")]
     [InlineData("0301 0002", "a frame shorter than its own head")]
-    public void AStreamOutOfStepEndsTheLinkAfterWhatCameWhole(string garbage, string why)
+    public void AMalformedFrameEndsTheLinkAfterTheValidOnes(string garbage, string why)
     {
         using var link = Linked();
         link.SendHex(Frame(0xA012, 1) + Frame(0xA013, 2) + garbage + Frame(0xA014, 3));
@@ -139,35 +140,35 @@ public sealed class SocketDispatcherTests : IDisposable
     [Fact]
     public void ChangingTheServerForgetsTheOldOne()
     {
-        using var other = new HandServer();
+        using var other = new ManualServer();
         using var old = Linked();
         old.SendHex(Frame(0xA012, 1) + "0301 0011 0300");
         Thread.Sleep(50);
 
-        dispatcher.ChangeConnect(Home, (uint)other.Port, "10.0.0.9", 77);
+        dispatcher.ChangeConnect(Loopback, (uint)other.Port, "10.0.0.9", 77);
         using var link = other.Accept();
-        Assert.Equal($"socketNormal {Home}:{server.Port}", Event());
-        Assert.Equal($"socketLinkSuccess {Home}:{other.Port},Proxy Mode=False", Event());
+        Assert.Equal($"socketNormal {Loopback}:{server.Port}", Event());
+        Assert.Equal($"socketLinkSuccess {Loopback}:{other.Port},Proxy Mode=False", Event());
         Assert.Equal("", old.Read(1));
         link.SendHex(Frame(0xA013, 2));
         Assert.Equal("A013 02", Message());
 
         dispatcher.Close();
-        Assert.Equal($"socketClose SocketDispatcher close Proxy=False,connect {Home}:{other.Port},intranetIp 10.0.0.9:77", Event());
+        Assert.Equal($"socketClose SocketDispatcher close Proxy=False,connect {Loopback}:{other.Port},intranetIp 10.0.0.9:77", Event());
     }
 
     [Fact]
     public void ProxiesFollowInTurnAndTheOneThatWorkedIsRemembered()
     {
-        var dead = (uint)HandServer.DeadPort();
-        var deadProxy = HandServer.DeadPort();
+        var dead = (uint)ManualServer.DeadPort();
+        var deadProxy = ManualServer.DeadPort();
         dispatcher.SetProxyServerInfo(Proxies(deadProxy, proxy.Port), "10.0.0.9", 77);
-        Assert.True(dispatcher.Connect(Home, dead, null, false));
+        Assert.True(dispatcher.Connect(Loopback, dead, null, false));
         using var link = proxy.Accept();
         Assert.Equal("CONNECT 10.0.0.9:77 HTTP/1.1\r\n\r\n", link.ReadHead());
-        Assert.Equal($"socketProxy {Home}:{deadProxy}", Event());
-        Assert.Equal($"socketProxyNotLink {Home}:{deadProxy}", Event());
-        Assert.Equal($"socketProxy {Home}:{proxy.Port}", Event());
+        Assert.Equal($"socketProxy {Loopback}:{deadProxy}", Event());
+        Assert.Equal($"socketProxyNotLink {Loopback}:{deadProxy}", Event());
+        Assert.Equal($"socketProxy {Loopback}:{proxy.Port}", Event());
 
         // The reply may come in pieces; no byte of it is game data.
         foreach (var piece in new[] { "HTTP/1.0 200 Conn", "ection established\r\nVia: x", "\r\n\r\n" })
@@ -176,42 +177,42 @@ public sealed class SocketDispatcherTests : IDisposable
             link.Send(piece);
             Thread.Sleep(20);
         }
-        Assert.Equal($"socketLinkSuccess {Home}:{proxy.Port},Proxy Mode=True", Event());
+        Assert.Equal($"socketLinkSuccess {Loopback}:{proxy.Port},Proxy Mode=True", Event());
         link.SendHex(Frame(0xA012, 1));
         Assert.Equal("A012 01", Message());
 
         // From now on every dispatcher asks the proxies first, until one links directly again.
         var second = new SocketDispatcher("second", new AesDecDefault(), new DataPackDefault(), new LogicDataPack());
         second.SetProxyServerInfo(Proxies(proxy.Port), "10.0.0.9", 78);
-        second.Connect(Home, (uint)server.Port, null, false);
+        second.Connect(Loopback, (uint)server.Port, null, false);
         using (var tunnel = proxy.Accept())
             Assert.Equal("CONNECT 10.0.0.9:78 HTTP/1.1\r\n\r\n", tunnel.ReadHead());
         second.Close();
         var third = new SocketDispatcher("third", new AesDecDefault(), new DataPackDefault(), new LogicDataPack());
-        third.Connect(Home, (uint)server.Port, null, false);
+        third.Connect(Loopback, (uint)server.Port, null, false);
         third.SetProxyServerInfo(Proxies(proxy.Port), "", 0);
-        third.ChangeConnect(Home, (uint)server.Port, "", 0);
+        third.ChangeConnect(Loopback, (uint)server.Port, "", 0);
         server.Accept().Dispose();
         server.Accept().Dispose();
         third.Close();
     }
 
     [Fact]
-    public void ARefusalEndsTheAttemptsAndABreakTriesTheNext()
+    public void AProxysRefusalEndsTheAttemptsButAResetTriesTheNext()
     {
-        using var next = new HandServer();
+        using var next = new ManualServer();
         dispatcher.SetProxyServerInfo(Proxies(proxy.Port, next.Port), "10.0.0.9", 77);
-        dispatcher.Connect(Home, (uint)HandServer.DeadPort(), null, false);
+        dispatcher.Connect(Loopback, (uint)ManualServer.DeadPort(), null, false);
         var first = proxy.Accept();
         first.ReadHead();
-        Assert.Equal($"socketProxy {Home}:{proxy.Port}", Event());
+        Assert.Equal($"socketProxy {Loopback}:{proxy.Port}", Event());
         first.Reset();
-        Assert.Equal($"socketProxyNotLink {Home}:{proxy.Port}", Event());
-        Assert.Equal($"socketProxy {Home}:{next.Port}", Event());
+        Assert.Equal($"socketProxyNotLink {Loopback}:{proxy.Port}", Event());
+        Assert.Equal($"socketProxy {Loopback}:{next.Port}", Event());
 
         using var link = next.Accept();
         link.Send("HTTP/1.1 200 Connection established\r\n\r\n");
-        Assert.Equal($"socketNotLink SocketDispatcher Proxy connect fail,{Home}:{next.Port},intranetIp 10.0.0.9:77", Event());
+        Assert.Equal($"socketNotLink SocketDispatcher Proxy connect fail,{Loopback}:{next.Port},intranetIp 10.0.0.9:77", Event());
         dispatcher.Close();
         Assert.StartsWith("socketClose", Event());
     }
@@ -220,11 +221,11 @@ public sealed class SocketDispatcherTests : IDisposable
     public void ASilentServerIsGivenUpAndCanNoLongerLink()
     {
         SocketDispatcher.ConnectWaitMs = 100;
-        using var full = new HandServer(0);
+        using var full = new ManualServer(0);
         // With its queue full the system answers no further connection.
-        using var one = new System.Net.Sockets.TcpClient(Home, full.Port);
-        Assert.False(dispatcher.Connect(Home, (uint)full.Port, null, false));
-        Assert.Equal($"socketNotLink SocketDispatcher Proxy=False,connect fail,{Home}:{full.Port},intranetIp :0", Event());
+        using var one = new System.Net.Sockets.TcpClient(Loopback, full.Port);
+        Assert.False(dispatcher.Connect(Loopback, (uint)full.Port, null, false));
+        Assert.Equal($"socketNotLink SocketDispatcher Proxy=False,connect fail,{Loopback}:{full.Port},intranetIp :0", Event());
 
         SocketDispatcher.ConnectWaitMs = 5000;
         using var link = Linked();
@@ -235,5 +236,6 @@ public sealed class SocketDispatcherTests : IDisposable
         Assert.Equal("A012 01", Message());
     }
 
-    static List<ProxyInfo> Proxies(params int[] ports) => [.. ports.Select(port => new ProxyInfo { szProxyIp = Home, iProxyPort = port })];
+    static List<ProxyInfo> Proxies(params int[] ports) =>
+        [.. ports.Select(port => new ProxyInfo { szProxyIp = Loopback, iProxyPort = port })];
 }

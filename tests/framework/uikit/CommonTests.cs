@@ -34,7 +34,7 @@ public sealed class CommonTests : IDisposable
     }
 
     [Fact]
-    public void APackedBlockComesBackWhole()
+    public void CompressedBytesRoundTrip()
     {
         foreach (var length in new[] { 0, 1, 100_000 })
         {
@@ -49,7 +49,8 @@ public sealed class CommonTests : IDisposable
     public void ABrokenBlockIsDropped()
     {
         var block = CommonMethod.CompressBytes(new byte[5000]);
-        byte[][] broken = [[], [1, 2, 3], block[..^9], With(0, 0), With(^1, 0xFF), With(^4, 1), With(^8, 1), [.. block[..^4], 0x10, 0, 0, 0]];
+        byte[][] broken = [[], [1, 2, 3], block[..^9], With(0, 0), With(^1, 0xFF),
+            With(^4, 1), With(^8, 1), [.. block[..^4], 0x10, 0, 0, 0]];
         Assert.All(broken, bytes => Assert.Null(CommonMethod.DecompressBytes(bytes)));
 
         byte[] With(Index at, byte value)
@@ -71,7 +72,15 @@ public sealed class CommonTests : IDisposable
         AssetUtil.SetAsset(2, "texture", new Texture(7, 8));
         AssetUtil.SetAsset(2, "sprite", new Sprite { Width = 9, Height = 10 });
         AssetUtil.SetAsset(2, "text", "text");
-        foreach (var (name, width, height) in new[] { ("star", 3, 4), ("cached", 5, 6), ("texture", 7, 8), ("sprite", 9, 10), ("text", 9, 10), ("none", 9, 10) })
+        foreach (var (name, width, height) in new[]
+        {
+            ("star", 3, 4),
+            ("cached", 5, 6),
+            ("texture", 7, 8),
+            ("sprite", 9, 10),
+            ("text", 9, 10),
+            ("none", 9, 10),
+        })
         {
             CommonMethod.ChangeSpriteFromAssets(image, name, true);
             Assert.Equal((width, height), ((int)image.Object.Size.X, (int)image.Object.Size.Y));
@@ -123,6 +132,7 @@ public sealed class CommonTests : IDisposable
         Assert.Equal([5, 7], array);
         Assert.Equal(["invalid index in DeleteArrayElement: 3"], log.Lines);
 
-        Assert.Equal(["Beginners", "", ""], new[] { Room.First, Room.Second, (Room)9 }.Select(room => EnumLabelAttribute.GetEnumLabel(room)));
+        Assert.Equal(["Beginners", "", ""],
+            new[] { Room.First, Room.Second, (Room)9 }.Select(room => EnumLabelAttribute.GetEnumLabel(room)));
     }
 }

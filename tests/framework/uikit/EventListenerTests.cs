@@ -5,8 +5,12 @@ public sealed class EventListenerTests : IDisposable
     public void Dispose() => Loop.End();
 
     [Theory]
-    [InlineData(true, "Enter hover:True Exit hover:False Down press:True Up press:False Click click ReadyToDrag BeginDrag Drag EndDrag Drop Scroll Select select:True UpdateSelected Deselect select:False Move Submit Cancel")]
-    [InlineData(false, "Enter hover:False Exit hover:False Down press:False Up press:False EndDrag Select select:False UpdateSelected Deselect select:False Submit Cancel")]
+    [InlineData(true,
+        "Enter hover:True Exit hover:False Down press:True Up press:False Click click ReadyToDrag BeginDrag Drag EndDrag Drop Scroll "
+        + "Select select:True UpdateSelected Deselect select:False Move Submit Cancel")]
+    [InlineData(false,
+        "Enter hover:False Exit hover:False Down press:False Up press:False EndDrag "
+        + "Select select:False UpdateSelected Deselect select:False Submit Cancel")]
     public void EachEventReachesItsHandler(bool interactable, string expected)
     {
         var o = new SceneObject("button");
@@ -14,23 +18,23 @@ public sealed class EventListenerTests : IDisposable
         var listener = UIEventTriggerListener.Get(o);
         Assert.Same(listener, UIEventTriggerListener.Get(o));
         var heard = new List<string>();
-        listener.onPointerEnter = Hear("Enter");
-        listener.onPointerExit = Hear("Exit");
-        listener.onPointerDown = Hear("Down");
-        listener.onPointerUp = Hear("Up");
-        listener.onPointerClick = Hear("Click");
-        listener.onInitializePotentialDrag = Hear("ReadyToDrag");
-        listener.onBeginDrag = Hear("BeginDrag");
-        listener.onDrag = Hear("Drag");
-        listener.onEndDrag = Hear("EndDrag");
-        listener.onDrop = Hear("Drop");
-        listener.onScroll = Hear("Scroll");
-        listener.onDoselect = Hear("Select");
-        listener.onUpdateSelected = Hear("UpdateSelected");
-        listener.onDeselect = Hear("Deselect");
-        listener.onMove = Hear("Move");
-        listener.onSubmit = Hear("Submit");
-        listener.onCancel = Hear("Cancel");
+        listener.onPointerEnter = (go, _) => Note(go, "Enter");
+        listener.onPointerExit = (go, _) => Note(go, "Exit");
+        listener.onPointerDown = (go, _) => Note(go, "Down");
+        listener.onPointerUp = (go, _) => Note(go, "Up");
+        listener.onPointerClick = (go, _) => Note(go, "Click");
+        listener.onInitializePotentialDrag = (go, _) => Note(go, "ReadyToDrag");
+        listener.onBeginDrag = (go, _) => Note(go, "BeginDrag");
+        listener.onDrag = (go, _) => Note(go, "Drag");
+        listener.onEndDrag = (go, _) => Note(go, "EndDrag");
+        listener.onDrop = (go, _) => Note(go, "Drop");
+        listener.onScroll = (go, _) => Note(go, "Scroll");
+        listener.onDoselect = (go, _) => Note(go, "Select");
+        listener.onUpdateSelected = (go, _) => Note(go, "UpdateSelected");
+        listener.onDeselect = (go, _) => Note(go, "Deselect");
+        listener.onMove = (go, _) => Note(go, "Move");
+        listener.onSubmit = (go, _) => Note(go, "Submit");
+        listener.onCancel = (go, _) => Note(go, "Cancel");
         listener.onClick = _ => heard.Add("click");
         listener.onHover = (_, on) => heard.Add($"hover:{on}");
         listener.onPress = (_, on) => heard.Add($"press:{on}");
@@ -48,6 +52,6 @@ public sealed class EventListenerTests : IDisposable
             ((IUiHandler)listener).OnEvent(kind, new UiEventData());
         Assert.Empty(heard);
 
-        Action<SceneObject, UiEventData> Hear(string name) => (go, _) => heard.Add(go == o ? name : "stranger");
+        void Note(SceneObject go, string name) => heard.Add(go == o ? name : "wrong object");
     }
 }

@@ -65,7 +65,7 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
             Loop.Step(1 / 60f);
             Thread.Sleep(1);
         }
-        Assert.True(test(), "it did not come to that in time");
+        Assert.True(test(), "timed out");
     }
 
     static UIUserIcon Icon()
@@ -103,7 +103,7 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
     }
 
     [Fact]
-    public void AKeptAddressAndAYoungFileNeedNoWeb()
+    public void ACachedUrlAndAFreshFileNeedNoRequest()
     {
         var icon = Icon();
         UIUserIcon.SetUserIcon(4, UrlOf(4));
@@ -146,7 +146,7 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
     }
 
     [Fact]
-    public void ASilentServerHoldsNobodyUpForLong()
+    public void ASilentServerTimesOutAndTheQueueGoesOn()
     {
         answer = path => path == "/1" ? null : WebPeer.Ok(Pictures.Png(2, 2));
         var (icon, next) = (Icon(), Icon());
@@ -165,9 +165,10 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
         return o.Add<HeadIcon>();
     }
 
-    static void AddAvatars() => UISpriteAtlas.AddSpriteAtlas(new Atlas(new[] { ("QV_grxx_tx_0_7", 1007), ("QV_grxx_tx_101", 1101), ("none", 1) }
+    static void AddAvatars() =>
+        UISpriteAtlas.AddSpriteAtlas(new Atlas(new[] { ("QV_grxx_tx_0_7", 1007), ("QV_grxx_tx_101", 1101), ("none", 1) }
         .Select(avatar => new Sprite { Name = avatar.Item1, Width = avatar.Item2 }))
-    { Name = "common_ui" });
+        { Name = "common_ui" });
 
     [Fact]
     public void ASeatOnlyShowsAndKeepsItsOwnPlayersPicture()
@@ -183,7 +184,8 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
         Until(() => other.Object.GetBelow<Image>().Sprite != null);
         Assert.Equal((3f, 3f), (Shown(seat), Shown(other)));
         Assert.Equal(["/1", "/3"], Requests);
-        Assert.Equal(["headicon_3.dat", "headicon_3_url.dat"], Directory.GetFiles(App.DataFolder + "/Mobrix_HeadIcon").Select(Path.GetFileName).Order());
+        Assert.Equal(["headicon_3.dat", "headicon_3_url.dat"],
+            Directory.GetFiles(App.DataFolder + "/Mobrix_HeadIcon").Select(Path.GetFileName).Order());
 
         // From memory, then from this device, then another address.
         seat.SetHeadIconInfo(0, 7, "");

@@ -40,7 +40,11 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void EachPlayerOfASharedClipHearsItsEventsOnce()
     {
-        Clip[] clips = [Read("""<clip name="idle" length="1" wrap="loop" />"""), Read("""<clip name="boom" length="0.5" wrap="loop" turn="0: 0; 0.5: 90 Linear" />""")];
+        Clip[] clips =
+        [
+            Read("""<clip name="idle" length="1" wrap="loop" />"""),
+            Read("""<clip name="boom" length="0.5" wrap="loop" turn="0: 0; 0.5: 90 Linear" />"""),
+        ];
         var badges = "abc".Select(name =>
         {
             var badge = SceneObject.Begin($"{name}");
@@ -127,12 +131,16 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void ASkeletonTellsItsScript()
+    public void SkeletonEventsReachTheScript()
     {
         var fish = SceneObject.Begin("fish");
         var skeleton = new SceneObject("body", fish).Add<Skeleton>();
         skeleton.Data = SkeletonData.Read(NodeXml.Parse("""
-            <skeleton name="fish"><part name="body" /><animation name="swim" length="0.5" /><animation name="bite" length="0.4"><event time="0.1" name="snap" /></animation></skeleton>
+            <skeleton name="fish">
+              <part name="body" />
+              <animation name="swim" length="0.5" />
+              <animation name="bite" length="0.4"><event time="0.1" name="snap" /></animation>
+            </skeleton>
             """, "test.xml"), null);
         var script = fish.Add<Fish>();
         fish.Enter(null);
@@ -167,10 +175,15 @@ public sealed class MotionTests : IDisposable
         badge.Add<PositionTweenReActive>();
         badge.Add<SkeletonUIReActive>();
         var (grow, move) = (badge.Add<TweenPlayer>(), badge.Add<TweenPlayer>());
-        (grow.Kind, grow.From, grow.To) = (TweenKind.Scale, Vector3.One, new Vector3(3));
-        (move.Kind, move.To, move.Duration) = (TweenKind.Position, new Vector3(120, 0, 0), 2);
+        grow.Kind = TweenKind.Scale;
+        grow.From = Vector3.One;
+        grow.To = new Vector3(3);
+        move.Kind = TweenKind.Position;
+        move.To = new Vector3(120, 0, 0);
+        move.Duration = 2;
         var skeleton = badge.Add<Skeleton>();
-        skeleton.Data = SkeletonData.Read(NodeXml.Parse("""<skeleton name="a"><part name="body" /><animation name="idle" length="9" /></skeleton>""", "test.xml"), null);
+        const string idleOnly = """<skeleton name="a"><part name="body" /><animation name="idle" length="9" /></skeleton>""";
+        skeleton.Data = SkeletonData.Read(NodeXml.Parse(idleOnly, "test.xml"), null);
         skeleton.StartAnimation = "idle";
         badge.Enter(null);
         for (var showing = 0; showing < 2; showing++)
@@ -185,7 +198,7 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void AStoredShakeMovesTheCameraAndLetsItBack()
+    public void AStoredShakeMovesTheCameraAndRestoresIt()
     {
         var camera = new SceneObject("camera").Add<_ViewShake>();
         new ShakeData { numberOfShakes = 2, shakeAmount = Vector3.UnitX, distance = 10, speed = 20 }.Shake(camera);

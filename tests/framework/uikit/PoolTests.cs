@@ -32,7 +32,9 @@ public sealed class PoolTests : IDisposable
     {
         var template = new SceneObject("coin") { Active = false };
         var (one, two) = (Pool.GetScenode("coin", template, true), Pool.GetScenode("coin", template, true));
-        (one.LocalPosition, one.Active, two.Active) = (new Vector3(3, 4, 5), true, true);
+        one.LocalPosition = new Vector3(3, 4, 5);
+        one.Active = true;
+        two.Active = true;
         Pool.ReturnScenode("coin", one, true);
         Pool.ReturnScenode("coin", two, false);
         Pool.ReturnScenode("coin", null, true);
@@ -59,11 +61,12 @@ public sealed class PoolTests : IDisposable
         Assert.Null(Pool.GetScenode(2, "text", true));
         Assert.Null(Pool.GetScenode(2, "none", true));
         Assert.Null(Pool.GetScenode("none", null, false));
-        Assert.Equal(["pGetObj[text] == null", "obj[none] == null", "pGetObj[none] == null"], log.Lines.Where(line => line.Contains("obj", StringComparison.OrdinalIgnoreCase)));
+        Assert.Equal(["pGetObj[text] == null", "obj[none] == null", "pGetObj[none] == null"],
+            log.Lines.Where(line => line.Contains("obj", StringComparison.OrdinalIgnoreCase)));
     }
 
     [Fact]
-    public void HiddenCopiesOfATemplateServeAgain()
+    public void HiddenCopiesOfATemplateAreReused()
     {
         var layer = new SceneObject("layer");
         var template = new SceneObject("star", layer) { Active = false, LocalScale = new Vector3(2), Turn = 30 };
@@ -71,12 +74,15 @@ public sealed class PoolTests : IDisposable
         Assert.Null(Pool.GetList<Image>(template));
         var stars = Enumerable.Range(0, 3).Select(i => Pool.CreatePoolObject<Image>(template, here)).ToArray();
         Assert.Equal(["star0", "star1", "star2"], stars.Select(s => s.Object.Name));
-        Assert.Equal((here, new Vector3(2), 0f, true), (stars[2].Object.Position, stars[2].Object.LocalScale, stars[2].Object.Turn, stars[2].Object.Active));
+        Assert.Equal((here, new Vector3(2), 0f, true),
+            (stars[2].Object.Position, stars[2].Object.LocalScale, stars[2].Object.Turn, stars[2].Object.Active));
 
-        (stars[1].Object.Active, stars[1].Object.LocalScale) = (false, Vector3.One);
+        stars[1].Object.Active = false;
+        stars[1].Object.LocalScale = Vector3.One;
         Assert.Same(stars[0], Pool.CreatePoolObject<Image>(template, here, null, true));
         Assert.Same(stars[1], Pool.CreatePoolObject<Image>(template, default));
-        Assert.Equal((layer.Children[^1], default(Vector3), new Vector3(2)), (stars[1].Object, stars[1].Object.Position, stars[1].Object.LocalScale));
+        Assert.Equal((layer.Children[^1], default(Vector3), new Vector3(2)),
+            (stars[1].Object, stars[1].Object.Position, stars[1].Object.LocalScale));
         Pool.ClearList(template);
         Assert.Same(stars[0], Pool.CreatePoolObject<Image>(template, here));
         Assert.Equal(stars, Pool.GetList<Image>(template));
@@ -96,7 +102,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void PlacesHoldUnderAScaledParentAndOnReturn()
+    public void PositionsSurviveAScaledParentAndAReturn()
     {
         var board = new SceneObject("board") { LocalScale = new(0.937f), LocalPosition = new(13.3f, -41.7f, 100), Size = new(600, 500) };
         var template = new SceneObject("light", board) { Active = false, AnchorMin = Vector2.One, AnchorMax = Vector2.One };

@@ -55,7 +55,8 @@ public sealed class ScreenTests : IDisposable
         NodeScreenAdapter.AddOffset(button, NodeScreenAdapter.DIR.LEFT, 1);
         Check(670, 670);
 
-        void Check(float x, float inWorld) => Assert.Equal((x, inWorld), (MathF.Round(button.LocalPosition.X, 2), MathF.Round(button.Position.X, 2)));
+        void Check(float x, float inWorld) =>
+            Assert.Equal((x, inWorld), (MathF.Round(button.LocalPosition.X, 2), MathF.Round(button.Position.X, 2)));
     }
 
     [Theory]
@@ -84,7 +85,9 @@ public sealed class ScreenTests : IDisposable
         var tall = wide.Copy(root);
         wide.Add<UIAdaptation>();
         var adapt = tall.Add<UIAdaptation>();
-        (adapt.screenOrientation, adapt.designScreenWidth, adapt.designScreenHeight) = (UIAdaptation.ScreenOrientation.Portrait, 720, 1560);
+        adapt.screenOrientation = UIAdaptation.ScreenOrientation.Portrait;
+        adapt.designScreenWidth = 720;
+        adapt.designScreenHeight = 1560;
         Screen.SetSize(2400, 1080);
         Loop.Step(1 / 60f);
         Assert.Equal((1600, 738.46f, 1560), (MathF.Round(wide.Size.X), MathF.Round(wide.Size.Y, 2), tall.Size.X));
@@ -100,7 +103,8 @@ public sealed class ScreenTests : IDisposable
         var low = new SceneObject("low", panel).Add<SortingOrder>();
         var high = new SceneObject("high", panel).Add<Canvas>();
         var hidden = new SceneObject("hidden", panel) { Active = false }.Add<SortingOrder>();
-        (low.Order, high.Order) = (2, 15);
+        low.Order = 2;
+        high.Order = 15;
         panel.Add<UDepth>();
         Loop.Step(1 / 60f);
         Loop.Step(1 / 60f);

@@ -25,12 +25,14 @@ public sealed class SpriteTests : IDisposable
     string Sheet(string name, int format, params string[] frames)
     {
         var keys = frames.Select(f => f.Split(' ')).Select(f => $$"""
-            <key>{{f[0].TrimStart('*')}}</key><dict><key>frame</key><string>{{{f[1]}},{{f[2]}}}</string><key>rotated</key><{{(f[0][0] == '*' ? "true" : "false")}}/></dict>
+            <key>{{f[0].TrimStart('*')}}</key><dict><key>frame</key><string>{{{f[1]}},{{f[2]}}}</string>
+            <key>rotated</key><{{(f[0][0] == '*' ? "true" : "false")}}/></dict>
             """);
         folder.Write(name + ".png", Pictures.Png(512, 1024));
         return folder.Write(name + ".plist", $$"""
             <plist><dict><key>frames</key><dict>{{string.Concat(keys)}}</dict>
-            <key>metadata</key><dict><key>format</key><integer>{{format}}</integer><key>size</key><string>{512,1024}</string></dict></dict></plist>
+            <key>metadata</key><dict><key>format</key><integer>{{format}}</integer>
+            <key>size</key><string>{512,1024}</string></dict></dict></plist>
             """);
     }
 
@@ -42,13 +44,19 @@ public sealed class SpriteTests : IDisposable
     }
 
     [Fact]
-    public void ATurnedSpriteStandsUprightOnItsImage()
+    public void ARotatedSpriteIsShownUpright()
     {
         UISpriteFrame.AddPlist(Sheet("coins", 2, "coin.png {10,20} {30,40}", "*num_10.png {50,60} {30,40}", "num_1.jpg.png {90,0} {5,6}"));
         var sprite = UISpriteFrame.GetSprite("num_10");
         Assert.Equal((50f, 60f, 40f, 30f), (sprite.X, sprite.Y, sprite.Width, sprite.Height));
         var image = Image(0, 0);
-        foreach (var (name, turn, size) in new[] { ("num_10", 90f, new Vector2(40, 30)), ("num_1", 0, new Vector2(5, 6)), ("coin", 0, new Vector2(30, 40)), ("none", 0, new Vector2(30, 40)) })
+        foreach (var (name, turn, size) in new[]
+        {
+            ("num_10", 90f, new Vector2(40, 30)),
+            ("num_1", 0, new Vector2(5, 6)),
+            ("coin", 0, new Vector2(30, 40)),
+            ("none", 0, new Vector2(30, 40)),
+        })
         {
             UISpriteFrame.SetSprite(name, image, true);
             Assert.Equal((turn, size), (MathF.Round(image.Object.Turn), image.Object.Size));
@@ -62,13 +70,15 @@ public sealed class SpriteTests : IDisposable
         var (frame, box) = (Image(300, 100), Image(300, 100));
         UISpriteFrame.SetSpriteByBorder("frame", frame, 1, 2, 3, 4);
         UISpriteFrame.SetSpriteByBorder("box", box, 1, 2, 3, 4);
-        Assert.Equal((new Vector4(2, 3, 4, 1), new Vector2(100, 300), 90), (frame.Sprite.Border, frame.Object.Size, MathF.Round(frame.Object.Turn)));
-        Assert.Equal((new Vector4(1, 2, 3, 4), new Vector2(300, 100), 0), (box.Sprite.Border, box.Object.Size, MathF.Round(box.Object.Turn)));
+        Assert.Equal((new Vector4(2, 3, 4, 1), new Vector2(100, 300), 90),
+            (frame.Sprite.Border, frame.Object.Size, MathF.Round(frame.Object.Turn)));
+        Assert.Equal((new Vector4(1, 2, 3, 4), new Vector2(300, 100), 0),
+            (box.Sprite.Border, box.Object.Size, MathF.Round(box.Object.Turn)));
         Assert.Same(frame.Sprite, UISpriteFrame.GetSprite("frame"));
     }
 
     [Fact]
-    public void ADoubleNameCostsOneSpriteAndNotTheSheet()
+    public void ADuplicateNameSkipsOnlyThatSprite()
     {
         var first = Sheet("a", 2, "star.png {0,0} {1,1}");
         var second = Sheet("b", 2, "*star.png {0,0} {2,2}", "moon.png {0,0} {3,3}");
@@ -77,7 +87,8 @@ public sealed class SpriteTests : IDisposable
         UISpriteFrame.AddPlist(second);
         UISpriteFrame.AddPlist(second);
         Assert.Single(log.Lines);
-        Assert.Equal((1f, 3f, false), (UISpriteFrame.GetSprite("star").Width, UISpriteFrame.GetSprite("moon").Width, UISpriteFrame.GetSpriteRotate("star")));
+        Assert.Equal((1f, 3f, false),
+            (UISpriteFrame.GetSprite("star").Width, UISpriteFrame.GetSprite("moon").Width, UISpriteFrame.GetSpriteRotate("star")));
 
         UISpriteAtlas.AddSpriteAtlas(new Atlas([new Sprite { Name = "star", Width = 1 }]) { Name = "one" });
         UISpriteAtlas.AddSpriteAtlas(new Atlas([new Sprite { Name = "star", Width = 2 }, new Sprite { Name = "moon" }]) { Name = "two" });

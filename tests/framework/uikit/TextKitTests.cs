@@ -63,7 +63,8 @@ public sealed class TextKitTests : IDisposable
     [InlineData("abc\nde", Align.Center, "-10 0 10 -5 5")]
     public void LettersMoveApartAndLinesKeepTheirSide(string text, Align align, string shifts)
     {
-        (label.Text, label.Align) = (text, align);
+        label.Text = text;
+        label.Align = align;
         var before = Lefts();
         label.Object.Add<UITextSpacing>().Spacing = 10;
         label.Text += " ";

@@ -14,27 +14,27 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void TimersFireAsIfEveryStepWereWalked()
+    public void TimersFireAsInAStepByStepSimulation()
     {
-        // Callbacks set and kill timers at random, the same ones in the walk that is the yardstick.
+        // Callbacks set and kill timers at random, and do the same in the reference simulation.
         var calls = 0;
         for (var seed = 0; seed < 40; seed++)
         {
             var random = new Random(seed);
             var (real, plain) = (new List<string>(), new List<string>());
-            var walk = new StepWalk();
+            var simulation = new Simulation();
             var go = new SceneObject("timers");
-            go.InitTimer_CallBack((id, left) => Hear(real, id, left, new(seed + real.Count), go.SetTimer, go.KillTimer));
-            walk.Callback = (id, left) => Hear(plain, id, left, new(seed + plain.Count), walk.Set, walk.Kill);
+            go.InitTimer_CallBack((id, left) => OnTimer(real, id, left, new(seed + real.Count), go.SetTimer, go.KillTimer));
+            simulation.Callback = (id, left) => OnTimer(plain, id, left, new(seed + plain.Count), simulation.Set, simulation.Kill);
             for (var id = 0; id < 5; id++)
             {
                 var (interval, loops) = (random.Next(100, 90000) / 1e6f, random.Next(0, 6));
-                Assert.Equal(walk.Set(id, interval, loops), go.SetTimer(id, interval, loops));
+                Assert.Equal(simulation.Set(id, interval, loops), go.SetTimer(id, interval, loops));
             }
             for (var frame = 0; frame < 200; frame++)
             {
                 Loop.Step(random.Next(1, 400) / 10000f + 0.00005f);
-                walk.Frame(Time.Delta);
+                simulation.Frame(Time.Delta);
                 real.Add("frame");
                 plain.Add("frame");
             }
@@ -43,7 +43,7 @@ public sealed class TimerTests : IDisposable
         }
         Assert.True(calls > 1000);
 
-        static void Hear(List<string> log, int id, int left, Random random, Func<int, float, int, bool> set, Action<int> kill)
+        static void OnTimer(List<string> log, int id, int left, Random random, Func<int, float, int, bool> set, Action<int> kill)
         {
             log.Add($"{id} {left}");
             if (random.Next(20) == 0)
@@ -53,8 +53,8 @@ public sealed class TimerTests : IDisposable
         }
     }
 
-    /// <summary>Walks every step of 0.0001 s. Times are in hundredths of one.</summary>
-    sealed class StepWalk
+    /// <summary>The reference: simulates every step of 0.0001 s. Times are in hundredths of a step.</summary>
+    sealed class Simulation
     {
         const int Step = 100;
 
@@ -67,7 +67,10 @@ public sealed class TimerTests : IDisposable
         {
             if (entries.Find(e => e.Id == id) is not { } entry)
                 entries.Add(entry = new Entry { Id = id });
-            (entry.Interval, entry.Loops, entry.Passed, entry.State) = ((int)MathF.Round(interval * 1e6f), loops, 0, "new");
+            entry.Interval = (int)MathF.Round(interval * 1e6f);
+            entry.Loops = loops;
+            entry.Passed = 0;
+            entry.State = "new";
             return true;
         }
 
@@ -98,7 +101,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
-    public void ATimerCountsDownAndEndsWithItsObjectsShowing()
+    public void ATimerCountsDownAndEndsWhenItsObjectIsHidden()
     {
         clock.InitTimer_CallBack((id, left) => heard.Add($"{id}:{left}"));
         Assert.False(clock.SetTimer(1, 0.00005f, 1));

@@ -40,7 +40,7 @@ sealed class WebReplyTarget : Target
 
         if (HttpDispatcher.ReadAnswers(text).Any(address => address.Length < 9))
             throw new InvalidDataException("no address");
-        var isCut = HttpProxy.IsCut(input);
+        var isCut = HttpProxy.IsIncomplete(input);
         if (new HttpProxy().JudgeConnectInfoSuccess(input) == 0 && isCut && text.Contains('\n'))
             throw new InvalidDataException("waits for a proxy that has refused");
     }

@@ -15,7 +15,7 @@ public sealed class Board : Script
     public SoundItems Sounds;
 
     long money = 5_000_000;
-    bool runs, hurries;
+    bool isSpinning, stopsEarly;
 
     /// <summary>For every button and switch here.</summary>
     public void Click() => Sounds.Play("click");
@@ -23,15 +23,16 @@ public sealed class Board : Script
     /// <summary>The same button starts the reels and stops them early.</summary>
     public void Spin()
     {
-        if (runs)
-            hurries = true;
+        if (isSpinning)
+            stopsEarly = true;
         else
             Run(Turn());
     }
 
     IEnumerator<Wait> Turn()
     {
-        (runs, hurries) = (true, false);
+        isSpinning = true;
+        stopsEarly = false;
         Show(Halt, HaltPressed);
         Sounds.Play("reel-start");
         foreach (var reel in Reels)
@@ -40,16 +41,16 @@ public sealed class Board : Script
             yield return Wait.Seconds(0.06f);
         }
         var end = Time.Now + 0.9f;
-        yield return Wait.Until(() => hurries || Time.Now >= end);
+        yield return Wait.Until(() => stopsEarly || Time.Now >= end);
         var symbol = Reels[0].Symbols[Chance.Int(0, Reels[0].Symbols.Count)];
         foreach (var reel in Reels)
         {
             reel.End(symbol);
-            yield return Wait.Seconds(hurries ? 0.04f : 0.2f);
+            yield return Wait.Seconds(stopsEarly ? 0.04f : 0.2f);
             Sounds.Play("reel-stop");
         }
         yield return Wait.Until(() => Reels.TrueForAll(reel => reel.IsAtRest));
-        runs = false;
+        isSpinning = false;
         Show(Go, GoPressed);
         Win(250_000);
     }
@@ -71,7 +72,8 @@ public sealed class Board : Script
         Chest.Queue("idle", true);
         Sounds.Play("win");
         Tween.Stop("money");
-        Tween.Number(Object, money, money + amount, 1.2f, shown => Money.Text = shown.ToString("N0", CultureInfo.InvariantCulture)).Named("money");
+        Tween.Number(Object, money, money + amount, 1.2f, shown => Money.Text = shown.ToString("N0", CultureInfo.InvariantCulture))
+            .Named("money");
         money += amount;
     }
 }

@@ -1,5 +1,4 @@
 using MobrixBase.MsgBox;
-using MobrixCommon.Util;
 using ProjectBase.Common;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
@@ -14,12 +13,16 @@ public abstract class GuestScene : BaseScene
     public override void InitBefore()
     {
         GDUtil.init();
-        var (parameters, player, start) = (GDUtil.globalParams, GDUtil.myPlay, GlobeData.GetInstance().GetMobrixUserLoginData());
+        var parameters = GDUtil.globalParams;
+        var player = GDUtil.myPlay;
+        var start = GlobeData.GetInstance().GetMobrixUserLoginData();
         parameters.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
-        var server = GlobeData.GetInstance().GetEnterServerInfo();
-        parameters.SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort, Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
+        parameters.SetGameInfo(GlobeData.GetInstance().GetEnterServerInfo());
         parameters.m_iLanguageType = start.iLaguageType;
-        (player.iUserID, player.szUserToken, player.iMoney, player.iTotalInfullNum) = (start.iUserID, start.szUserToken, start.liMoney, start.iTotalInfullNum);
+        player.iUserID = start.iUserID;
+        player.szUserToken = start.szUserToken;
+        player.iMoney = start.liMoney;
+        player.iTotalInfullNum = start.iTotalInfullNum;
         GlobeText.ReadBaseText($"Configs/Common/base_text_{parameters.m_iLanguageType}", -1);
         InitScreenOrientation(!Screen.IsPortrait, false, 0);
     }

@@ -11,8 +11,8 @@ public sealed class Reel : Script
     public List<Sprite> Symbols;
     public float Step = 112;
 
-    float way;
-    bool runs;
+    float distance;
+    bool isSpinning;
     Image last;
     Sprite wanted;
 
@@ -28,27 +28,32 @@ public sealed class Reel : Script
         Place();
     }
 
-    public void Begin() => (runs, IsAtRest) = (true, false);
+    public void Begin()
+    {
+        isSpinning = true;
+        IsAtRest = false;
+    }
 
     /// <summary>Comes to rest with that symbol in the middle.</summary>
     public void End(Sprite symbol)
     {
-        runs = false;
+        isSpinning = false;
         // So far that the cell for the middle is still to come in at the top.
-        var steps = (int)MathF.Ceiling(way / Step) + Cells.Count / 2 + 1;
-        (last, wanted) = (Cells[(steps + Cells.Count / 2) % Cells.Count], symbol);
-        Tween.Number(Object, way, steps * Step, 0.4f, to =>
+        var steps = (int)MathF.Ceiling(distance / Step) + Cells.Count / 2 + 1;
+        last = Cells[(steps + Cells.Count / 2) % Cells.Count];
+        wanted = symbol;
+        Tween.Number(Object, distance, steps * Step, 0.4f, to =>
         {
-            way = to;
+            distance = to;
             Place();
         }).With(Ease.OutBack).OnEnd(() => (IsAtRest, wanted) = (true, null));
     }
 
     protected override void OnFrame()
     {
-        if (!runs)
+        if (!isSpinning)
             return;
-        way += Speed * Time.Delta;
+        distance += Speed * Time.Delta;
         Place();
     }
 
@@ -58,7 +63,7 @@ public sealed class Reel : Script
         var length = Cells.Count * Step;
         for (var i = 0; i < Cells.Count; i++)
         {
-            var y = (i * Step - way) % length;
+            var y = (i * Step - distance) % length;
             y = (y < 0 ? y + length : y) - Step * (Cells.Count / 2);
             var cell = Cells[i];
             if (y > cell.Object.AnchoredPosition.Y + Step)

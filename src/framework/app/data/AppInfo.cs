@@ -7,7 +7,7 @@ public static class AppInfo
     static bool m_bIsInit;
     static int m_iAppVersion;
 
-    /// <summary>This module's own version times 100; the host's is another one.</summary>
+    /// <summary>The module's version times 100. The host app has a version of its own.</summary>
     public static int GetAppVersion_Int()
     {
         Init();
@@ -22,6 +22,6 @@ public static class AppInfo
         m_iAppVersion = (int)((float.Parse(App.Version, CultureInfo.InvariantCulture) + 0.005) * 100);
     }
 
-    /// <summary>What every scene asks of the display. One pointer, a screen that stays on and white light are the engine's own way.</summary>
+    /// <summary>The display settings of every scene. Single touch, no screen sleep and white light are the engine's defaults.</summary>
     public static void SetDesignInfo() => Screen.FrameRate = 60;
 }

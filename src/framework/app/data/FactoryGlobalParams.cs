@@ -1,7 +1,9 @@
 using System.Globalization;
 using MobrixBase.Platform;
+using MobrixCommon.Util;
 using MobrixCommon.VO;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
 
 namespace ProjectBase.Factory;
 
@@ -38,7 +40,7 @@ public class FactoryGlobalParams : ISyncData
         if (!float.TryParse(version, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
             return;
         szVersion = version;
-        // Cut in single precision, as servers count it: 1.05 is 104.
+        // Truncated in single precision, as the servers do: 1.05 gives 104.
         iVersion = (int)(number * 100);
     }
 
@@ -56,6 +58,10 @@ public class FactoryGlobalParams : ISyncData
         m_strMainKey = $"{strIp}:{m_iMainPort}";
         m_strAllKey = $"{strIp}:{m_iAllPort}";
     }
+
+    public void SetGameInfo(HttpServerInfo server) =>
+        SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort,
+            Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
 
     /// <summary>The addresses without the keys: a connection that is open keeps its own.</summary>
     public void SetOnlyGameInfo(string strIp, uint iPort, string strIntranetIp, uint iIntranetPort)

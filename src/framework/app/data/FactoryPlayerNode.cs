@@ -17,11 +17,11 @@ public class FactoryPlayerNode : ISyncData
     public long iYBNum;
     public float fNowExp;
     public int iSexType;
-    /// <summary>The picture of the head, unless <see cref="szShowUrl"/> names one.</summary>
+    /// <summary>The built-in avatar, used unless <see cref="szShowUrl"/> names a picture.</summary>
     public int iShowID;
     public string szShowUrl;
     public string szLoginIP;
-    /// <summary>All that was recharged; the VIP level follows from it.</summary>
+    /// <summary>The total of all recharges, which gives the VIP level.</summary>
     public int iTotalInfullNum;
     public long iCharmValue;
     public long iCharmAllValue;
@@ -45,7 +45,7 @@ public class FactoryPlayerNode : ISyncData
     public int iChargeFlagOne;
     public int iSpeedUpFlag;
 
-    /// <summary>Another user may come: all but the recharge's double time and flags.</summary>
+    /// <summary>Clears the record for another user. The recharge's double time and flags are kept.</summary>
     public virtual void ResetNode()
     {
         szUserName = szNickName = szUserToken = szShowUrl = szLoginIP = "";
@@ -59,39 +59,39 @@ public class FactoryPlayerNode : ISyncData
 
     public virtual void SyncData(string strSceneName)
     {
-        if (!GDUtil.allPlay.TryGetValue(strSceneName, out var before))
+        if (!GDUtil.allPlay.TryGetValue(strSceneName, out var previous))
             return;
-        iUserID = before.iUserID;
-        szUserName = before.szUserName;
-        szNickName = before.szNickName;
-        szUserToken = before.szUserToken;
-        iLoginType = before.iLoginType;
-        iVipType = before.iVipType;
-        iMoney = before.iMoney;
-        iYBNum = before.iYBNum;
-        fNowExp = before.fNowExp;
-        iSexType = before.iSexType;
-        iShowID = before.iShowID;
-        szShowUrl = before.szShowUrl;
-        szLoginIP = before.szLoginIP;
-        iTotalInfullNum = before.iTotalInfullNum;
-        iCharmValue = before.iCharmValue;
-        iCharmAllValue = before.iCharmAllValue;
-        iUsePropID1 = before.iUsePropID1;
-        iUsePropID2 = before.iUsePropID2;
-        iUsePropID3 = before.iUsePropID3;
-        iUsePropID4 = before.iUsePropID4;
-        iUsePropID5 = before.iUsePropID5;
-        iClintLoginTime = before.iClintLoginTime;
-        iServerTimeStamp = before.iServerTimeStamp;
-        iGameID = before.iGameID;
-        iCenterServerID = before.iCenterServerID;
-        iServerID = before.iServerID;
-        iGemValue = before.iGemValue;
-        iActiCoin = before.iActiCoin;
-        iShowAlmsMoney = before.iShowAlmsMoney;
-        iRemainReliefTimes = before.iRemainReliefTimes;
-        iSpeedUpFlag = before.iSpeedUpFlag;
+        iUserID = previous.iUserID;
+        szUserName = previous.szUserName;
+        szNickName = previous.szNickName;
+        szUserToken = previous.szUserToken;
+        iLoginType = previous.iLoginType;
+        iVipType = previous.iVipType;
+        iMoney = previous.iMoney;
+        iYBNum = previous.iYBNum;
+        fNowExp = previous.fNowExp;
+        iSexType = previous.iSexType;
+        iShowID = previous.iShowID;
+        szShowUrl = previous.szShowUrl;
+        szLoginIP = previous.szLoginIP;
+        iTotalInfullNum = previous.iTotalInfullNum;
+        iCharmValue = previous.iCharmValue;
+        iCharmAllValue = previous.iCharmAllValue;
+        iUsePropID1 = previous.iUsePropID1;
+        iUsePropID2 = previous.iUsePropID2;
+        iUsePropID3 = previous.iUsePropID3;
+        iUsePropID4 = previous.iUsePropID4;
+        iUsePropID5 = previous.iUsePropID5;
+        iClintLoginTime = previous.iClintLoginTime;
+        iServerTimeStamp = previous.iServerTimeStamp;
+        iGameID = previous.iGameID;
+        iCenterServerID = previous.iCenterServerID;
+        iServerID = previous.iServerID;
+        iGemValue = previous.iGemValue;
+        iActiCoin = previous.iActiCoin;
+        iShowAlmsMoney = previous.iShowAlmsMoney;
+        iRemainReliefTimes = previous.iRemainReliefTimes;
+        iSpeedUpFlag = previous.iSpeedUpFlag;
     }
 
     /// <summary>The server's time now: its stamp at login and what passed here since. A clock set back does not turn it back.</summary>
@@ -102,8 +102,9 @@ public class FactoryPlayerNode : ISyncData
 
     public virtual int GetUserChargeOneBit(int iBitIndex) => GetUserInfoFlagOneBit(iChargeFlagOne, iBitIndex);
 
-    /// <summary>0 or 1; 0 for a bit that a word does not have.</summary>
-    public virtual int GetUserInfoFlagOneBit(int iLoginFlagOne, int iBitIndex) => GlobeData.GetInstance().GetUserInfoFlagOneBit(iLoginFlagOne, iBitIndex);
+    /// <summary>0 or 1; 0 for an index outside 0 to 31.</summary>
+    public virtual int GetUserInfoFlagOneBit(int iLoginFlagOne, int iBitIndex) =>
+        GlobeData.GetInstance().GetUserInfoFlagOneBit(iLoginFlagOne, iBitIndex);
 
     public virtual bool IfActRealStart() => false;
 }

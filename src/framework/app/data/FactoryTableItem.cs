@@ -17,12 +17,12 @@ public class FactoryTableItem
         m_pTablePlayer = new FactoryPlayerNode[GetMaxPlayerNum()];
     }
 
-    /// <summary>Asked while the table is made, so it cannot depend on its fields.</summary>
+    /// <summary>Called from the constructor, so an override must not use its own fields.</summary>
     public virtual int GetMaxPlayerNum() => 4;
 
     public virtual bool IsPosLegal(int iPosIndex) => iPosIndex >= 0 && iPosIndex < GetMaxPlayerNum();
 
-    /// <summary>Where this player sees a seat of the server's; -1 while he has none himself.</summary>
+    /// <summary>The local seat for a server seat; -1 while this player is not seated.</summary>
     public virtual int GetClientPosFormMyServerPos(int iServerTablePos)
     {
         var seats = GetMaxPlayerNum();
@@ -37,7 +37,8 @@ public class FactoryTableItem
 
     public int GetTablePlayerNum() => m_PlayerNode.Count(player => player != null);
 
-    public FactoryPlayerNode FindPlayerByUserID(int iUserID) => Array.Find(m_PlayerNode, player => player != null && player.iUserID == iUserID);
+    public FactoryPlayerNode FindPlayerByUserID(int iUserID) =>
+        Array.Find(m_PlayerNode, player => player != null && player.iUserID == iUserID);
 
     public T ServerPlayer<T>(int iServerTabelPos) where T : FactoryPlayerNode => ServerPlayer(iServerTabelPos) as T;
     public T LocalPlayer<T>(int iLocalTabelPos) where T : FactoryPlayerNode => LocalPlayer(iLocalTabelPos) as T;

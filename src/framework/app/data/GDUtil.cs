@@ -5,7 +5,7 @@ namespace ProjectBase.Common.Global;
 
 /// <summary>
 /// The records that each scene keeps: its parameters, the own player and the table. The accessors answer for the
-/// scene that is active at the call; a scene that has not called <see cref="init{TPlayer, TTable, TParams}"/> has none to give.
+/// scene that is active at the call, which must have called <see cref="init{TPlayer, TTable, TParams}"/>.
 /// </summary>
 public static class GDUtil
 {
@@ -14,13 +14,13 @@ public static class GDUtil
     static readonly Dictionary<string, FactoryPlayerNode> _dicPlayerNode = [];
     static string _strLastSceneName = "";
 
-    // The records of the scene that registered last: several hundred places ask in every frame.
+    // Cached records of the last registered scene: they are read hundreds of times a frame.
     static string scene;
     static FactoryTableItem table;
     static FactoryGlobalParams parameters;
     static FactoryPlayerNode player;
 
-    static bool IsAtHand => ReferenceEquals(scene, Scenes.ActiveName);
+    static bool IsCached => ReferenceEquals(scene, Scenes.ActiveName);
 
     /// <summary>Makes the active scene's records, which then take over what they need from the scene before.</summary>
     public static void init<TPlayer, TTable, TParams>()
@@ -29,7 +29,7 @@ public static class GDUtil
         where TParams : FactoryGlobalParams, new()
     {
         var name = Scenes.ActiveName;
-        // A record may ask for those before it while it is made.
+        // A record's constructor may read the records made before it, so the cache is off meanwhile.
         scene = null;
         _dicTableItem[name] = table = new TTable();
         _dicGlobalParams[name] = parameters = new TParams();
@@ -43,26 +43,26 @@ public static class GDUtil
 
     public static void init() => init<FactoryPlayerNode, FactoryTableItem, FactoryGlobalParams>();
 
-    public static FactoryGlobalParams globalParams => IsAtHand ? parameters : _dicGlobalParams[Scenes.ActiveName];
-    public static FactoryTableItem tableItem => IsAtHand ? table : _dicTableItem[Scenes.ActiveName];
+    public static FactoryGlobalParams globalParams => IsCached ? parameters : _dicGlobalParams[Scenes.ActiveName];
+    public static FactoryTableItem tableItem => IsCached ? table : _dicTableItem[Scenes.ActiveName];
 
     public static FactoryPlayerNode myPlay
     {
-        get => IsAtHand ? player : _dicPlayerNode[Scenes.ActiveName];
+        get => IsCached ? player : _dicPlayerNode[Scenes.ActiveName];
         set
         {
             _dicPlayerNode[Scenes.ActiveName] = value;
-            if (IsAtHand)
+            if (IsCached)
                 player = value;
         }
     }
 
-    /// <summary>The same as the derived class, or null when the scene keeps another one.</summary>
+    /// <summary>The record as the derived class; null when the scene registered another class.</summary>
     public static T GlobalParams<T>() where T : FactoryGlobalParams => globalParams as T;
     public static T MyPlay<T>() where T : FactoryPlayerNode => myPlay as T;
     public static T TableItem<T>() where T : FactoryTableItem => tableItem as T;
 
-    /// <summary>What an earlier scene left.</summary>
+    /// <summary>The player record of an earlier scene.</summary>
     public static T GetPlay<T>(string sceneName) where T : FactoryPlayerNode => _dicPlayerNode[sceneName] as T;
 
     public static IReadOnlyDictionary<string, FactoryTableItem> allTableItem => _dicTableItem;

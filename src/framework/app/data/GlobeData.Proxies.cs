@@ -22,8 +22,8 @@ public sealed partial class GlobeData
     /// <summary>The addresses of those that did not connect; null when there is none.</summary>
     public List<int> GetNotConnectProxyIP()
     {
-        var lost = m_vcProxyInfo.FindAll(proxy => proxy.iState == NotConnectable);
-        return lost.Count == 0 ? null : lost.ConvertAll(proxy => proxy.iProxyIp);
+        var unreachable = m_vcProxyInfo.FindAll(proxy => proxy.iState == NotConnectable);
+        return unreachable.Count == 0 ? null : unreachable.ConvertAll(proxy => proxy.iProxyIp);
     }
 
     /// <summary>No proxy is left to try: a new list must be fetched.</summary>

@@ -6,12 +6,14 @@ namespace ProjectBase.Common.Global;
 
 public sealed partial class GlobeData
 {
+    const int HoursPerDay = 24;
+
     public void ClearServerInfo() => m_vcServerInfo.Clear();
     public void ClearRoomTypeInfo() => m_vcRoomTypeInfo.Clear();
     public void AddServerInfo(HttpServerInfo server) => m_vcServerInfo.Add(server);
     public void AddRoomTypeInfo(HttpRoomTypeInfo roomType) => m_vcRoomTypeInfo.Add(roomType);
 
-    /// <summary>Adds the game's room types and servers to the lists; nothing while one of both is not known at all.</summary>
+    /// <summary>Adds the game's room types and servers to the lists; does nothing while either global list is empty.</summary>
     public void GetOneGameRoomInfo(int iGameID, List<HttpRoomTypeInfo> lisRoomTypeInfo, List<HttpServerInfo> lisServerInfo)
     {
         if (m_vcServerInfo.Count == 0 || m_vcRoomTypeInfo.Count == 0)
@@ -33,14 +35,20 @@ public sealed partial class GlobeData
         return candidates.Count == 0 ? new HttpServerInfo() : candidates[Chance.Int(0, candidates.Count)];
     }
 
-    /// <summary>The game's rooms for a list of at least that length: the last one fills it up. Empty when there is none.</summary>
+    /// <summary>The game's rooms, with the last one repeated until there are iSize. Empty when the game has none.</summary>
     public List<RoomItemInfo> FindAllRoomInfo(int iGameID, int iSize)
     {
         var (types, servers) = RoomsOf(iGameID);
         var rooms = new List<RoomItemInfo>();
         foreach (var server in servers)
             if (types.Find(type => type.iRoomID == server.iRoomID) is { } type)
-                rooms.Add(new RoomItemInfo { iGameID = server.iGameID, iOrderValue = type.iBasePoint, pHttpRoomTypeInfo = type, pHttpServerInfo = server });
+                rooms.Add(new RoomItemInfo
+                {
+                    iGameID = server.iGameID,
+                    iOrderValue = type.iBasePoint,
+                    pHttpRoomTypeInfo = type,
+                    pHttpServerInfo = server,
+                });
         while (rooms.Count > 0 && rooms.Count < iSize)
             rooms.Add(rooms[^1]);
         return rooms;
@@ -49,17 +57,17 @@ public sealed partial class GlobeData
     /// <summary>Open at this device's hour.</summary>
     public bool CheckRoomTime(HttpServerInfo server) => IsOpen(server, Tools.LocalNow.Hour);
 
-    /// <summary>Open at the hour that a server's time in seconds stands for here.</summary>
+    /// <summary>Whether the room is open at this server time, read as local time.</summary>
     public bool IsRoomTimeAvailable(RoomItemInfo room, int iServerTime) =>
         IsOpen(room.pHttpServerInfo, DateTime.UnixEpoch.ToLocalTime().AddSeconds(iServerTime).Hour);
 
     internal static bool IsOpen(HttpServerInfo server, int hour)
     {
         var end = server.iBeginTime + server.iLongTime;
-        if (server.iLongTime == 24)
+        if (server.iLongTime == HoursPerDay)
             return true;
-        // Past midnight the hours start again.
-        return end > 24 ? hour < end - 24 || hour >= server.iBeginTime : hour >= server.iBeginTime && hour < end;
+        var runsPastMidnight = end > HoursPerDay;
+        return runsPastMidnight ? hour >= server.iBeginTime || hour < end - HoursPerDay : hour >= server.iBeginTime && hour < end;
     }
 
     (List<HttpRoomTypeInfo>, List<HttpServerInfo>) RoomsOf(int gameId)
@@ -70,7 +78,7 @@ public sealed partial class GlobeData
         return (types, servers);
     }
 
-    /// <summary>From the lower limit up to, but not including, the upper one. A room whose limits do not read lets nobody in.</summary>
+    /// <summary>The lower limit is inclusive, the upper one exclusive. A room with unparsable limits admits nobody.</summary>
     static bool Admits(HttpRoomTypeInfo type, long money) =>
         TryMoney(type.szMinMoneyLimit, out var min) && TryMoney(type.szMaxMoneyLimit, out var max) && money >= min && money < max;
 

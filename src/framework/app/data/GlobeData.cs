@@ -76,7 +76,7 @@ public sealed partial class GlobeData
         iRemainReliefTimes = m_pMobrixUserLoginData.iRemainReliefTimes,
     };
 
-    /// <summary>The highest VIP level whose recharge is reached. A level without one is switched off.</summary>
+    /// <summary>The highest VIP level that this recharge total reaches. Levels with a threshold of 0 are disabled.</summary>
     public int GetVip(int iInfullNum)
     {
         for (var level = VIP_NUM; level > 0; level--)
@@ -85,7 +85,7 @@ public sealed partial class GlobeData
         return 0;
     }
 
-    /// <summary>0 or 1; 0 for a bit that a word does not have.</summary>
+    /// <summary>0 or 1; 0 for an index outside 0 to 31.</summary>
     public int GetUserInfoFlagOneBit(int iLoginFlagOne, int iBitIndex) => iBitIndex is >= 0 and < 32 ? iLoginFlagOne >>> iBitIndex & 1 : 0;
 
     public void Clear()

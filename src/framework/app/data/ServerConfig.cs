@@ -1,6 +1,8 @@
 namespace ProjectBase.Common.Global;
 
-/// <summary>What the servers configure. The host's start record brings the recharge levels and the resource version, a login in the hall the rest.</summary>
+/// <summary>
+/// What the servers configure. The host's start record brings the recharge levels and the resource version, a login in the hall the rest.
+/// </summary>
 public sealed class ServerConfig
 {
     /// <summary>1 once the game configuration arrived.</summary>
@@ -41,7 +43,7 @@ public sealed class ServerConfig
     public string szloginChangePwdUrl;
     public int iCZMsgBoxType;
     public int iClientResVersion;
-    /// <summary>What the server's clock is ahead of the time stamps.</summary>
+    /// <summary>How far the server's clock is ahead of the time stamps.</summary>
     public int iServerTimeEquation;
     public int iIfMailOpen;
     public string szAutoSkinDir;
@@ -49,7 +51,7 @@ public sealed class ServerConfig
     public long llShowSecondPwdMoney;
     public long llShowSecondPwdLottery;
     public long llSetSecondPwdAwardMoney;
-    /// <summary>The recharge in total from which VIP levels 1 to 4 count.</summary>
+    /// <summary>The recharge totals needed for VIP levels 1 to 4.</summary>
     public long[] llVipInfullNum = new long[GlobeData.VIP_NUM];
     public long[] llVipAward = new long[GlobeData.VIP_NUM];
     public long[] llVipSendMoney = new long[GlobeData.VIP_NUM];

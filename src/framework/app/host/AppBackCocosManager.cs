@@ -1,4 +1,3 @@
-using System.Text;
 using MobrixBase.Platform;
 using MobrixCommon.Util;
 using ProjectBase.Common.Net.Msg;
@@ -56,8 +55,8 @@ public static class AppBackCocosManager
         return record;
     }
 
-    static MobrixBackCocosDataDef Create(BackEventType what, BackScene where = BackScene.BS_STAY_CURRENT) =>
-        new() { iBackScene = (int)where, iBackEventType = (int)what };
+    static MobrixBackCocosDataDef Create(BackEventType eventType, BackScene scene = BackScene.BS_STAY_CURRENT) =>
+        new() { iBackScene = (int)scene, iBackEventType = (int)eventType };
 
     public static void SyncBaseUserBackData(MobrixBackCocosDataDef record, FactoryPlayerNode player)
     {
@@ -78,10 +77,10 @@ public static class AppBackCocosManager
     public static void QuitGame_ErrMsgOnly(string errorText, string exceptionText = null) =>
         QuitGameWithData(CreateErrorMsgOnlyData(errorText), exceptionText);
 
-    /// <summary>No record sends the player to the host's login.</summary>
+    /// <summary>A null record sends the player to the host's login.</summary>
     public static void QuitGameWithData(MobrixBackCocosDataDef record, string exceptionText)
     {
-        // The program lives on to the end of the frame: what still fails then must not replace the player's new balance.
+        // The process runs to the end of the frame: a later failure must not replace the record already sent.
         if (isLeaving)
             return;
         isLeaving = true;
@@ -92,7 +91,7 @@ public static class AppBackCocosManager
             Log.Info($"Quit Error Msg : {record.szBackEventValue}");
 
         record.iExInfoLen = exceptionText?.Length ?? 0;
-        var hex = HexUtil.Bytes2HexString(XConvert.ToByte(record)) + Convert.ToHexString(Encoding.UTF8.GetBytes(exceptionText ?? ""));
+        var hex = HexUtil.Bytes2HexString(XConvert.ToByte(record)) + HexUtil.ConvertStringToHex(exceptionText ?? "");
         SoundFactory.DestoryInstance();
         if (SoundItems.Current != null)
             SoundItems.Current.Object.Active = false;
@@ -102,11 +101,11 @@ public static class AppBackCocosManager
         }
         catch (Exception e)
         {
-            Log.Warning($"The host does not take the player back: {e.Message}");
+            Log.Warning($"Returning to the host failed: {e.Message}");
         }
         App.Quit();
     }
 
-    /// <summary>For tests, which leave more than once.</summary>
-    internal static void Stay() => isLeaving = false;
+    /// <summary>Lets a test quit more than once in one process.</summary>
+    internal static void ResetForTests() => isLeaving = false;
 }

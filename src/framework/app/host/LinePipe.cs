@@ -1,10 +1,11 @@
 using System.IO.Pipes;
+using System.Text;
 
 namespace Framework;
 
 /// <summary>
-/// The private line between the hall and a program that it started: messages of a few texts each, both ways, in order.
-/// What arrives is handed out on a thread of its own; <see cref="Closed"/> says that the other side is gone.
+/// The pipe between the hall and a process that it started. A message is one line of tab-separated texts.
+/// Messages are delivered in order on a reader thread; <see cref="Closed"/> is raised when the other side is gone.
 /// </summary>
 public sealed class LinePipe
 {
@@ -21,13 +22,13 @@ public sealed class LinePipe
     public event Action<string, string[]> Received;
     public event Action Closed;
 
-    /// <summary>The starting side; the handles go to the other one as its first arguments.</summary>
+    /// <summary>The parent's end. The handles are the child's first arguments; call <paramref name="started"/> once it runs.</summary>
     public static LinePipe Host(out string[] handles, out Action started)
     {
         var toChild = new AnonymousPipeServerStream(PipeDirection.Out, HandleInheritability.Inheritable);
         var fromChild = new AnonymousPipeServerStream(PipeDirection.In, HandleInheritability.Inheritable);
         handles = [toChild.GetClientHandleAsString(), fromChild.GetClientHandleAsString()];
-        // Without this the host would hold the child's ends open and never see it go.
+        // Else the parent would keep the child's ends open and never see the pipe close.
         started = () =>
         {
             toChild.DisposeLocalCopyOfClientHandle();
@@ -36,17 +37,19 @@ public sealed class LinePipe
         return new LinePipe(fromChild, toChild);
     }
 
-    /// <summary>The started side.</summary>
+    /// <summary>The child's end.</summary>
     public static LinePipe Join(string fromHost, string toHost) =>
         new(new AnonymousPipeClientStream(PipeDirection.In, fromHost), new AnonymousPipeClientStream(PipeDirection.Out, toHost));
 
-    /// <summary>Begins to listen; hook the events first. The stream is never disposed, since that would wait for the reading thread.</summary>
+    /// <summary>
+    /// Starts the reader thread; subscribe to the events first. The stream is never disposed: that would block on the reader.
+    /// </summary>
     public void Listen() => new Thread(Read) { IsBackground = true, Name = "line pipe" }.Start();
 
     /// <summary>False when the other side is gone.</summary>
     public bool Send(string name, params string[] texts)
     {
-        var bytes = System.Text.Encoding.UTF8.GetBytes(string.Join('\t', texts.Prepend(name).Select(Escape)) + "\n");
+        var bytes = Encoding.UTF8.GetBytes(string.Join('\t', texts.Prepend(name).Select(Escape)) + "\n");
         try
         {
             lock (gate)
@@ -77,19 +80,25 @@ public sealed class LinePipe
         }
         catch (IOException)
         {
+            // A broken pipe ends like a closed one.
         }
         Closed?.Invoke();
     }
 
     static string Escape(string text) => (text ?? "").Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r");
 
+    static char Unescape(char escaped) => escaped switch { 't' => '\t', 'n' => '\n', 'r' => '\r', _ => escaped };
+
     static string Unescape(string text)
     {
         if (!text.Contains('\\'))
             return text;
-        var result = new System.Text.StringBuilder();
+        var result = new StringBuilder();
         for (var i = 0; i < text.Length; i++)
-            result.Append(text[i] != '\\' || ++i == text.Length ? text[Math.Min(i, text.Length - 1)] : text[i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
+        {
+            var isEscape = text[i] == '\\' && i + 1 < text.Length;
+            result.Append(isEscape ? Unescape(text[++i]) : text[i]);
+        }
         return result.ToString();
     }
 }

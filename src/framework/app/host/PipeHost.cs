@@ -3,21 +3,21 @@ using MobrixBase.Platform;
 
 namespace Framework;
 
-/// <summary>The hall as the module's host: what it knows came at the start, what it shall do travels.</summary>
+/// <summary>The bridge to the hall. Questions are answered from values sent at the start; calls go over the pipe.</summary>
 public sealed class PipeHost : IHostBridge
 {
-    static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan exitGracePeriod = TimeSpan.FromSeconds(10);
 
     readonly LinePipe pipe;
-    readonly Stopwatch sinceSignOfLife = Stopwatch.StartNew();
+    readonly Stopwatch sinceHeartbeat = Stopwatch.StartNew();
     readonly Dictionary<string, string> answers = [];
-    readonly ManualResetEventSlim ready = new(), relieved = new();
+    readonly ManualResetEventSlim ready = new(), hallIsShown = new();
 
     public PipeHost(string fromHost, string toHost)
     {
         pipe = LinePipe.Join(fromHost, toHost);
-        pipe.Received += Hear;
-        pipe.Closed += End;
+        pipe.Received += OnMessage;
+        pipe.Closed += OnHallGone;
         pipe.Listen();
     }
 
@@ -27,48 +27,48 @@ public sealed class PipeHost : IHostBridge
     /// <summary>A line of a walk to carry out; answer with <see cref="Walked"/>.</summary>
     public event Action<string> WalkAsked;
 
-    /// <summary>Waits until the host said all that it knows; false when it does not within that time.</summary>
-    public bool WaitReady(TimeSpan longest) => ready.Wait(longest);
+    /// <summary>Waits until the hall has sent all its values; false on time-out.</summary>
+    public bool WaitReady(TimeSpan timeout) => ready.Wait(timeout);
 
     public string Ask(string question, string about = "") => answers.GetValueOrDefault(question);
 
     public void Tell(string operation, params string[] arguments) => pipe.Send("call", [operation, .. arguments]);
 
-    /// <summary>For the frame loop to call: the hall ends a game that it does not hear from.</summary>
-    public void ShowLife()
+    /// <summary>Call every frame: the hall kills a game whose heartbeat stops.</summary>
+    public void SendHeartbeat()
     {
-        if (sinceSignOfLife.Elapsed.TotalSeconds < 1)
+        if (sinceHeartbeat.Elapsed.TotalSeconds < 1)
             return;
-        sinceSignOfLife.Restart();
+        sinceHeartbeat.Restart();
         pipe.Send("alive");
     }
 
-    /// <summary>Gives the host time to show its own window before this one closes: between the two, the player would look at his desktop.</summary>
-    public void TakeLeave(TimeSpan longest)
+    /// <summary>Waits for the hall to show its window before this one closes, so that the desktop does not flash in between.</summary>
+    public void AnnounceClosing(TimeSpan timeout)
     {
         Tell("Closing");
-        relieved.Wait(longest);
+        hallIsShown.Wait(timeout);
     }
 
-    /// <summary>Says what became of a line: empty when it held.</summary>
+    /// <summary>Reports the result of a walk line: empty for success.</summary>
     public void Walked(string problem) => pipe.Send("walked", problem);
 
-    /// <summary>A game that hangs would stay for ever, unseen. This thread keeps no program alive that ends by itself.</summary>
-    void End()
+    /// <summary>Kills the process if it does not exit by itself. This is a background thread, so it never delays a normal exit.</summary>
+    void OnHallGone()
     {
-        relieved.Set();
+        hallIsShown.Set();
         MainThread.Post(() => Gone?.Invoke());
-        Thread.Sleep(longestEnd);
+        Thread.Sleep(exitGracePeriod);
         Process.GetCurrentProcess().Kill();
     }
 
-    void Hear(string name, string[] texts)
+    void OnMessage(string name, string[] texts)
     {
         switch (name)
         {
             case "answer": answers[texts[0]] = texts[1]; break;
             case "ready": ready.Set(); break;
-            case "relieved": relieved.Set(); break;
+            case "relieved": hallIsShown.Set(); break;
             case "message": MainThread.Post(() => PlatformAPI.Receive(texts[0])); break;
             case "walk": MainThread.Post(() => WalkAsked?.Invoke(texts[0])); break;
         }

@@ -4,8 +4,8 @@ using ProjectBase.Common.Global;
 namespace Slot_Base;
 
 /// <summary>
-/// The host's own settings files, read and written beside the host. A file that does not read whole is never written back:
-/// the host's other settings are in it.
+/// The host's settings files, shared with the host. A file that fails to parse is never written back,
+/// because that would lose the host's other settings.
 /// </summary>
 public sealed class Slot_Base_ConfData
 {
@@ -41,7 +41,7 @@ public sealed class Slot_Base_ConfData
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Everything has its default where nothing can be kept.
+            // Without the file, every setting has its default.
             Log.Error($"{path} cannot be made: {e.Message}");
         }
     }
@@ -63,25 +63,25 @@ public sealed class Slot_Base_ConfData
         changed.Add((strXmlName, strKey));
     }
 
-    /// <summary>The host may have written meanwhile: of its values only those that were set here are replaced.</summary>
+    /// <summary>Merges with the file, which the host may have changed: only keys set here are replaced.</summary>
     public void WriteXml(string strXmlName)
     {
         var path = GetConfPath(strXmlName);
-        if (!KeyedXml.TryRead(path, Root, out var there))
+        if (!KeyedXml.TryRead(path, Root, out var onDisk))
         {
-            Log.Warning($"{path} does not read whole and is left as it is");
+            Log.Warning($"{path} cannot be parsed and is not overwritten");
             return;
         }
         var values = m_dicConfData[strXmlName];
-        foreach (var (key, value) in there)
+        foreach (var (key, value) in onDisk)
             if (!changed.Contains((strXmlName, key)))
                 values[key] = value;
         Log.Info($"SaveSoundTestPath:{path}");
         KeyedXml.Write(path, Root, values);
-        changed.RemoveWhere(one => one.File == strXmlName);
+        changed.RemoveWhere(entry => entry.File == strXmlName);
     }
 
-    /// <summary>Sets one of the host's preferences for good. On a full disk it holds for this run, which is no reason to end a game.</summary>
+    /// <summary>Sets and saves one of the host's preferences. A write error is only logged; the value then holds for this run.</summary>
     public void SaveUserDefault(string strKey, string strValue)
     {
         ReadUserDefault();
@@ -96,7 +96,7 @@ public sealed class Slot_Base_ConfData
         }
     }
 
-    /// <summary>The next reading is the run's first: for the host itself, where a game may have written meanwhile.</summary>
+    /// <summary>Drops the cache, so that the host sees what a game has written meanwhile.</summary>
     public void Forget()
     {
         m_dicConfData.Clear();

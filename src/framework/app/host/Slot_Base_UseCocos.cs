@@ -9,7 +9,7 @@ public static class Slot_Base_UseCocos
     const string Frames = "slot_pwxr_res/pwxr_frame_ui.plist";
 
     /// <summary>A star stands for the language's number.</summary>
-    static readonly string[] first =
+    static readonly string[] filesBeforeShop =
     [
         Frames,
         "lobby/word*/brk_lobby_word_res.plist",
@@ -26,7 +26,7 @@ public static class Slot_Base_UseCocos
         "lobby/QV_lb_xszk_bg3.png",
     ];
 
-    static readonly string[] standingShop = ["lobby/QV_shop_sb_bg.jpg"];
+    static readonly string[] portraitShop = ["lobby/QV_shop_sb_bg.jpg"];
     static readonly string[] globalShop = ["apk_base_res/apk_res1/QV_shop_bg.jpg", "lobby/QV_shop_cz_bg.png"];
     static readonly string[] shop =
     [
@@ -36,7 +36,7 @@ public static class Slot_Base_UseCocos
         "lobby/QV_shop_cz_bg.png",
     ];
 
-    static readonly string[] last =
+    static readonly string[] filesAfterShop =
     [
         "slot_common_res/word*/slot_level_up_ui.plist",
         "slot_common_res/slot_base_more_game.plist",
@@ -50,11 +50,11 @@ public static class Slot_Base_UseCocos
         "lobby/QV_friend_res.plist",
     ];
 
-    /// <summary>Registers the host's sprites for the slot panels; 0 is a lying screen.</summary>
+    /// <summary>Registers the host's sprites for the slot panels; orientation 0 is landscape.</summary>
     public static void GetCocosRes(int iCurScreenOrientation)
     {
-        var shops = iCurScreenOrientation != 0 ? standingShop : AgentProfiles.IsGlobal() ? globalShop : shop;
-        foreach (var path in first.Concat(shops).Concat(last))
+        var shops = iCurScreenOrientation != 0 ? portraitShop : AgentProfiles.IsGlobal() ? globalShop : shop;
+        foreach (var path in filesBeforeShop.Concat(shops).Concat(filesAfterShop))
             Register(path);
     }
 

@@ -6,9 +6,9 @@ public static class WalkCalls
     /// <summary>An error or exception in its log.</summary>
     public const string Fault = "WalkFault";
 
-    /// <summary>Seconds by which its clock has run ahead of the wall's.</summary>
+    /// <summary>Seconds by which the module's clock has run ahead of the wall clock.</summary>
     public const string Skip = "WalkSkip";
 
-    /// <summary>A soak touches something: its seconds so far, and the path.</summary>
+    /// <summary>A soak pressed something: the seconds since it began, and the object's path.</summary>
     public const string Touch = "WalkTouch";
 }

@@ -3,7 +3,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace ProjectBase.Common;
 
-/// <summary>Hears of the activities that run in all games.</summary>
+/// <summary>Callbacks for the activity messages that all games get.</summary>
 interface IActivityHooks
 {
     void CallBackHandleActiveMoney(int iType, int iNum);
@@ -11,7 +11,7 @@ interface IActivityHooks
     void CallBackHandleActGameBaseTaskTips(int iState, string strTips);
 }
 
-/// <summary>The activities' messages, which command and mediator take apart in the same way.</summary>
+/// <summary>Decodes the activity messages for both command and mediator.</summary>
 static class ActivityMessages
 {
     public static void Handle(int type, byte[] body, IActivityHooks hooks)
@@ -21,8 +21,9 @@ static class ActivityMessages
             case FactoryMessage.ACTIVITY_INFO_CLINENT_MSG when XConvert.TryToObject(body, out ActivityInfoToClientMsgDef info):
                 hooks.CallBackHandleActiveMoney(info.iType, info.iActivityNum);
                 break;
-            case FactoryMessage.ACT_GAME_BASE_TASK_MSG when XConvert.TryToObject(body, out ActGameBaseTaskInfoMsgDef task) && task.iState != 0:
-                hooks.CallBackHandleActGameBaseTaskInfo(body);
+            case FactoryMessage.ACT_GAME_BASE_TASK_MSG when XConvert.TryToObject(body, out ActGameBaseTaskInfoMsgDef task):
+                if (task.iState != 0)
+                    hooks.CallBackHandleActGameBaseTaskInfo(body);
                 break;
             case FactoryMessage.ACT_GAME_BASE_TIPS_MSG when XConvert.TryToObject(body, out ActGameBaseTaskTipsMsgDef tips):
                 hooks.CallBackHandleActGameBaseTaskTips(tips.iState, tips.szGameClientTips);

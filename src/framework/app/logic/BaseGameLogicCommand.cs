@@ -9,13 +9,14 @@ using ProjectBase.Factory;
 namespace ProjectBase.Common;
 
 /// <summary>
-/// Keeps a game's connection: logs in when the link is up, says every 20 s that it is there, tests the link
-/// where a game asks for it, and hears the messages that all games share. It runs before the mediator, for each message.
-/// A message that did not arrive whole is dropped: what it lacks would read as 0, which often means yes.
+/// Manages a game's connection: logs in when the link is up, sends a keep-alive every 20 s, runs the network test
+/// on request, and handles the messages that all games share. It gets each message before the mediator.
+/// Truncated messages are dropped: missing fields would read as 0, which often means success.
 /// </summary>
 public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
 {
     const int KeepAliveSeconds = 20;
+    const float ShortestTestPeriod = 0.5f;
 
     protected bool m_bLinkSuccess;
     protected long m_iLastKeepTime;
@@ -30,18 +31,18 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
     {
         switch (strMsgType)
         {
-            case "socketLinkSuccess":
+            case SocketStatusInfo.LinkSuccess:
                 m_bLinkSuccess = true;
                 AddNoLockMsgType();
                 BaseGameSendMsg.SendAuthenReq(Params.m_strMainKey);
                 return;
-            case "socketNotLink":
+            case SocketStatusInfo.NotLink:
                 CloseConnect();
                 break;
-            case "socketClose":
+            case SocketStatusInfo.Closed:
                 m_bLinkSuccess = false;
                 break;
-            case "socketError":
+            case SocketStatusInfo.Error:
                 break;
             default:
                 return;
@@ -67,7 +68,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
 
     void ProbeLink()
     {
-        BaseGameSendMsg.SendTestNetReq(Params.m_strMainKey, 0, 0);
+        BaseGameSendMsg.SendTestNetReq(Params.m_strMainKey, NetWorkTestDef.Probe, 0);
         m_iTestNetSendTime = Milliseconds;
         if (++m_iTestNetCount < m_iKickMaxCount)
             return;
@@ -79,11 +80,11 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
     protected virtual void OnNetTestFailed()
     {
         CloseConnect();
-        // A link that we close ourselves raises no event that the player would hear of.
-        InsideMsgUtil.SendInsideMsg("socketNotLink", new SocketDetailInfo { errorContent = "The server does not answer" });
+        // Closing the link ourselves raises no event that would tell the player.
+        InsideMsgUtil.SendInsideMsg(SocketStatusInfo.NotLink, new SocketDetailInfo { errorContent = "The server does not answer" });
     }
 
-    /// <summary>These two arrive even while the game holds its messages back.</summary>
+    /// <summary>Kick-outs and probe echoes are delivered even while messages are locked.</summary>
     public virtual void AddNoLockMsgType()
     {
         if (DispatcherUtil.GetDispatcher(Params.m_strMainKey) is not { } dispatcher)
@@ -95,7 +96,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
     /// <summary>Probes the link every so many seconds and closes it after so many probes without an answer.</summary>
     public virtual void StartNetTest(float fTestTime, int iKickMaxCount)
     {
-        if (fTestTime <= 0.5f || iKickMaxCount <= 0)
+        if (fTestTime <= ShortestTestPeriod || iKickMaxCount <= 0)
             return;
         m_iTestNetSendTime = 0;
         m_fTestNetTime = fTestTime;
@@ -119,9 +120,9 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
     /// <summary>Connects again whatever is not connected.</summary>
     public virtual void ChangeConnect()
     {
-        var p = Params;
-        Reconnect(p.m_strMainKey, p.m_iMainPort, p.m_iIntranetMainPort, false);
-        Reconnect(p.m_strAllKey, p.m_iAllPort, p.m_iIntranetAllPort, false);
+        var parameters = Params;
+        Reconnect(parameters.m_strMainKey, parameters.m_iMainPort, parameters.m_iIntranetMainPort, always: false);
+        Reconnect(parameters.m_strAllKey, parameters.m_iAllPort, parameters.m_iIntranetAllPort, always: false);
     }
 
     static void Reconnect(string key, uint port, uint intranetPort, bool always)
@@ -147,23 +148,23 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         }
     }
 
-    /// <summary>A kick-out with result 2 leaves the link to the game, which says goodbye itself.</summary>
+    /// <summary>After a kick-out that keeps the link, the game sends its own leave request.</summary>
     public virtual void HandleKickOutServer(byte[] pMsg)
     {
-        if (XConvert.TryToObject(pMsg, out CommonClientResDef kick) && kick.iResult != 2)
+        if (XConvert.TryToObject(pMsg, out CommonClientResDef kick) && kick.iResult != CommonClientResDef.ToHallKeepingLink)
             CloseConnect();
     }
 
     public virtual void HandleTestNetNotice(byte[] pMsg)
     {
-        if (!XConvert.TryToObject(pMsg, out NetWorkTestDef answer) || answer.cType != 0)
+        if (!XConvert.TryToObject(pMsg, out NetWorkTestDef answer) || answer.cType != NetWorkTestDef.Probe)
             return;
         m_iTestNetCount = 0;
         m_iTestNetGetTime = Milliseconds;
-        BaseGameSendMsg.SendTestNetReq(Params.m_strMainKey, 2, (int)(m_iTestNetGetTime - m_iTestNetSendTime));
+        BaseGameSendMsg.SendTestNetReq(Params.m_strMainKey, NetWorkTestDef.Report, (int)(m_iTestNetGetTime - m_iTestNetSendTime));
     }
 
-    /// <summary>The first server named is where the game goes on.</summary>
+    /// <summary>Reconnects to the first server of the list.</summary>
     void HandleGetCServerListMsg(byte[] pMsg)
     {
         if (!XConvert.TryToObject(pMsg, out CenterServerResDef list))
@@ -175,10 +176,12 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         }
         if (!XConvert.TryToObject(pMsg.AsSpan(list.RecordSize), out ClientServerInfoDef server))
             return;
-        var p = Params;
-        p.SetOnlyGameInfo(Tools.GetStrIP((int)server.iIP), (uint)server.iPort, Tools.GetStrIP((int)server.iIP2), (uint)server.iPort2);
+        var parameters = Params;
+        var address = Tools.GetStrIP((int)server.iIP);
+        var intranetAddress = Tools.GetStrIP((int)server.iIP2);
+        parameters.SetOnlyGameInfo(address, (uint)server.iPort, intranetAddress, (uint)server.iPort2);
         m_bLinkSuccess = false;
-        Reconnect(p.m_strMainKey, p.m_iMainPort, p.m_iIntranetMainPort, true);
+        Reconnect(parameters.m_strMainKey, parameters.m_iMainPort, parameters.m_iIntranetMainPort, always: true);
     }
 
     void HandleAuthenRes(byte[] pMsg)
@@ -189,11 +192,16 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         if (answer.cError != 0)
         {
             if (answer.iPlayServerID > 0 && answer.iCenterServerID > 0 && answer.iGameID > 0)
-                (player.iGameID, player.iServerID, player.iCenterServerID) = (answer.iGameID, answer.iPlayServerID, answer.iCenterServerID);
+            {
+                player.iGameID = answer.iGameID;
+                player.iServerID = answer.iPlayServerID;
+                player.iCenterServerID = answer.iCenterServerID;
+            }
             CloseConnect();
             return;
         }
-        Log.Info($"Logged in: user {answer.iUserID}, game {answer.iGameID}, server {answer.iPlayServerID} '{answer.szPlayServerName}', center {answer.iCenterServerID}, time {answer.iServerTime}");
+        Log.Info($"Logged in: user {answer.iUserID}, game {answer.iGameID}, server {answer.iPlayServerID} '{answer.szPlayServerName}', "
+            + $"center {answer.iCenterServerID}, time {answer.iServerTime}");
         player.iUserID = answer.iUserID;
         player.iClintLoginTime = Tools.GetTimeStamp();
         player.iServerTimeStamp = answer.iServerTime;

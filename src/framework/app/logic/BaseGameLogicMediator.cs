@@ -1,36 +1,38 @@
 using MobrixBase.MsgBox;
 using MobrixBase.MsgBox.Interface;
 using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Net.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
 
 namespace ProjectBase.Common;
 
-/// <summary>Owns a game's view: tells the player in a box what the server or the network has done, and leads him out.</summary>
+/// <summary>Owns a game's view. Shows server and network errors in a message box whose confirm leaves the game.</summary>
 public class BaseGameLogicMediator : IGameLogicMediator, IActivityHooks
 {
-    /// <summary>Out of the game, to the hall.</summary>
+    /// <summary>Leaves the game for the hall.</summary>
     public virtual void QuitGame() { }
 
-    /// <summary>Out of the game, to the login.</summary>
+    /// <summary>Leaves the game for the login.</summary>
     public virtual void QuitGameToLogin() { }
 
-    /// <summary>Out of the game while its link stands, so that it can say goodbye.</summary>
+    /// <summary>Leaves the game while the link is still up, so that a leave request can be sent.</summary>
     public virtual void ExitGame() { }
 
     public virtual void HandleInsideMsg(string strMsgType, object msgContent)
     {
         switch (strMsgType)
         {
-            case "socketNotLink":
+            case SocketStatusInfo.NotLink:
                 Warn(Text(Tips.disconnect, "Disconnect from the server,exiting the room."), QuitGame);
                 break;
-            case "netStatusError":
+            case GameDefine.NET_STATUS_ERROR:
                 Warn(msgContent as string ?? "", null);
                 break;
-            case "exit":
-                CMsgBox.ShareMsgBox().Show(Text(Tips.logout, "Hi, my dear friend! Really don't want to play another game?"), MsgBoxType.MESSAGE_ASK, QuitGame);
+            case GameDefine.EXIT:
+                var question = Text(Tips.logout, "Hi, my dear friend! Really don't want to play another game?");
+                CMsgBox.ShareMsgBox().Show(question, MsgBoxType.MESSAGE_ASK, QuitGame);
                 break;
         }
     }
@@ -55,8 +57,14 @@ public class BaseGameLogicMediator : IGameLogicMediator, IActivityHooks
 
     public virtual void HandleKickOutServer(byte[] pMsg)
     {
-        if (XConvert.TryToObject(pMsg, out CommonClientResDef kick))
-            Warn(kick.strErrorMsg, kick.iResult switch { 1 => QuitGameToLogin, 2 => ExitGame, _ => QuitGame });
+        if (!XConvert.TryToObject(pMsg, out CommonClientResDef kick))
+            return;
+        Warn(kick.strErrorMsg, kick.iResult switch
+        {
+            CommonClientResDef.ToLogin => QuitGameToLogin,
+            CommonClientResDef.ToHallKeepingLink => ExitGame,
+            _ => QuitGame,
+        });
     }
 
     void HandleGetCServerListMsg(byte[] pMsg)
@@ -80,14 +88,22 @@ public class BaseGameLogicMediator : IGameLogicMediator, IActivityHooks
             return;
         switch (answer.cError)
         {
-            case 0: CallBackAuthenResOK(); break;
-            case 1: Warn(Text(Tips.accountInOtherGames, "Your account is in other games."), QuitGame); break;
-            case 2: Warn(Text(Tips.loginInOtherDevice, "Your account is logged in elsewhere！Please log in again."), QuitGameToLogin); break;
-            default: Warn($"Error code:[{answer.cError}]", QuitGame); break;
+            case 0:
+                CallBackAuthenResOK();
+                break;
+            case 1:
+                Warn(Text(Tips.accountInOtherGames, "Your account is in other games."), QuitGame);
+                break;
+            case 2:
+                Warn(Text(Tips.loginInOtherDevice, "Your account is logged in elsewhere！Please log in again."), QuitGameToLogin);
+                break;
+            default:
+                Warn($"Error code:[{answer.cError}]", QuitGame);
+                break;
         }
     }
 
-    static string Text(Tips key, string missing) => GlobeText.GetBaseText(key.ToString(), missing);
+    static string Text(Tips key, string defaultText) => GlobeText.GetBaseText(key.ToString(), defaultText);
 
     static void Warn(string text, SEL_MenuHandler confirm) => CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING, confirm);
 }

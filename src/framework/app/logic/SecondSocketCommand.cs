@@ -26,7 +26,8 @@ public abstract class SecondSocketCommand(string logName) : IGameLogicCommand
                 BaseGameSendMsg.SendAuthenReq(GDUtil.globalParams.m_strAllKey);
                 break;
             case SocketStatusInfo.Closed or SocketStatusInfo.NotLink or SocketStatusInfo.Error:
-                m_bLinkSuccess &= strMsgType != SocketStatusInfo.Closed;
+                if (strMsgType == SocketStatusInfo.Closed)
+                    m_bLinkSuccess = false;
                 Log.Info((msgContent as SocketDetailInfo)?.errorContent ?? strMsgType);
                 break;
             default:

@@ -21,10 +21,11 @@ public class BasePanel : Script
         UIData.depth = iDepth;
     }
 
-    /// <summary>Binds each button anew: called twice, a click counts twice.</summary>
+    /// <summary>Adds a handler to each public button field. Call it once: a second call doubles every click.</summary>
     public virtual void RegisterButtonClick()
     {
-        var fields = buttons.GetOrAdd(GetType(), static type => [.. type.GetFields(PublicFields).Where(f => f.FieldType == typeof(Button))]);
+        var fields = buttons.GetOrAdd(GetType(),
+            static type => [.. type.GetFields(PublicFields).Where(f => f.FieldType == typeof(Button))]);
         foreach (var field in fields)
             if (field.GetValue(this) is Button button && button != null)
                 button.Click.Add(() => OnClick(button.Object));
@@ -36,12 +37,12 @@ public class BasePanel : Script
 
     public void ResetSelfFrame() => m_fFrameMoreUnit = 0;
 
-    /// <summary>Steps for this frame; what makes no whole step is carried to the next one.</summary>
+    /// <summary>The steps of 1/60 s for this frame, at least one. The remainder is carried to the next frame.</summary>
     public int GetSelfFrameCount()
     {
-        var more = Time.Delta - m_fSelfFrameUnit;
-        if (more > 0)
-            m_fFrameMoreUnit += more;
+        var overrun = Time.Delta - m_fSelfFrameUnit;
+        if (overrun > 0)
+            m_fFrameMoreUnit += overrun;
         var steps = (int)(m_fFrameMoreUnit / m_fSelfFrameUnit);
         if (steps < 1)
             return 1;
@@ -52,7 +53,8 @@ public class BasePanel : Script
     public SkeletonEntry PlayRigmo(Skeleton skeleton, string name, bool loop) => skeleton.Set(name, loop);
 
     /// <summary>Up to three animations, one after the other; delays as <see cref="Skeleton.Queue"/> has them.</summary>
-    public void PlayRigmo(Skeleton skeleton, string name1, bool loop1, string name2, bool loop2, float delay2, string name3, bool loop3, float delay3)
+    public void PlayRigmo(Skeleton skeleton, string name1, bool loop1, string name2,
+        bool loop2, float delay2, string name3, bool loop3, float delay3)
     {
         if (string.IsNullOrEmpty(name1))
             return;

@@ -7,6 +7,8 @@ namespace ProjectBase.Common;
 /// <summary>The framework's own message box: a message with buttons, or a strip with a tip.</summary>
 public class MsgBoxPanel : MsgBoxLogic
 {
+    const int DefaultSeconds = 10;
+
     public SceneObject objMsg, objTips;
     public Text msgLabel, tipsLabel;
     public Button confirmBtn, cancelBtn, closeBtn;
@@ -37,7 +39,7 @@ public class MsgBoxPanel : MsgBoxLogic
         handler?.Invoke();
     }
 
-    /// <summary>The captions belong to the design.</summary>
+    /// <summary>The captions are fixed in the layout.</summary>
     public override void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) { }
 
     protected override void CallVisible(bool bVisible)
@@ -66,8 +68,8 @@ public class MsgBoxPanel : MsgBoxLogic
         if (m_iMsgBoxType is MsgBoxType.MESSAGE_ASK or MsgBoxType.MESSAGE_WORNING or MsgBoxType.MESSAGE_TIP)
             return;
         if (m_iCDTime < 1)
-            m_iCDTime = 10;
-        // In this order, since the first step may be the last and open the next box.
+            m_iCDTime = DefaultSeconds;
+        // Scheduled before the first tick, because that tick may end this box and open the next.
         Every(1, 1, UpdateTimer);
         UpdateTimer();
     }

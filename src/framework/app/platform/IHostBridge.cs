@@ -10,7 +10,7 @@ public interface IHostBridge
     void Tell(string operation, params string[] arguments);
 }
 
-/// <summary>A module that runs by itself, as in tests: nobody answers.</summary>
+/// <summary>The bridge of a module without a host, as in tests.</summary>
 sealed class NoHost : IHostBridge
 {
     public string Ask(string question, string about) => null;

@@ -23,10 +23,10 @@ public static class PlatformAPI
     static int m_iOsVersion_Int;
     static (string Object, string Method) receiver;
 
-    /// <summary>Servers and the host know this module as its phone build, wherever it runs.</summary>
+    /// <summary>Always reports Android, which is what servers and the host expect.</summary>
     public static int GetPlatForm() => (int)PlatformType.Type_Android;
 
-    /// <summary>Names the object and the operation that hear the host from now on; one at a time does.</summary>
+    /// <summary>Names the object and the method that receive the host's messages, in place of the previous ones.</summary>
     public static void SetCallBack(string objectName, string methodName)
     {
         receiver = (objectName, methodName);
@@ -38,8 +38,8 @@ public static class PlatformAPI
     {
         var target = receiver.Object == null ? null : SceneObject.Find(receiver.Object);
         if (target == null || !target.Call(receiver.Method, message))
-            // Messages can hold the user's token: only the type is for the log.
-            Log.Error($"Nobody hears the host's message '{message.Split('|')[0]}'");
+            // Messages can contain the user's token, so only the type is logged.
+            Log.Error($"No receiver for the host's message '{message.Split('|')[0]}'");
     }
 
     public static string GetMacAddress() => PlatformAPI_Android._GetMacAddress() is { Length: > 0 } address ? address : "null";
@@ -65,12 +65,13 @@ public static class PlatformAPI
     public static string GetOsVersion() => PlatformAPI_Android._GetOsVersion();
 
     /// <summary>Version 8.1.0 is 810, 10 is 1000; 0 when the host names none.</summary>
-    public static int GetOsVersion_Int() => m_iOsVersion_Int > 0 ? m_iOsVersion_Int : m_iOsVersion_Int = ToNumber(GetOsVersion());
+    public static int GetOsVersion_Int() => m_iOsVersion_Int > 0 ? m_iOsVersion_Int : m_iOsVersion_Int = VersionToNumber(GetOsVersion());
 
-    internal static int ToNumber(string version)
+    internal static int VersionToNumber(string version)
     {
         var parts = (version ?? "").Split('.');
-        var (number, weight) = (0, 100);
+        var number = 0;
+        var weight = 100;
         for (var i = 0; i < Math.Min(3, parts.Length); i++, weight /= 10)
             if (int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var part) && part is > 0 and < 1000)
                 number += weight * part;
@@ -90,7 +91,9 @@ public static class PlatformAPI
     public static string GetV6IP(string address) => address + "&vip4";
 
     public static int GetPrivacyState(int type) =>
-        int.TryParse(PlatformAPI_Android._GetPrivacyState(type), NumberStyles.Integer, CultureInfo.InvariantCulture, out var state) ? state : 0;
+        int.TryParse(PlatformAPI_Android._GetPrivacyState(type), NumberStyles.Integer, CultureInfo.InvariantCulture, out var state)
+            ? state
+            : 0;
 
     public static string GetSysLanguageName() => PlatformAPI_Android._GetSysLanguageName();
     public static string GetCountryName() => PlatformAPI_Android._GetCountryName();

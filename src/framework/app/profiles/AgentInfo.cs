@@ -1,6 +1,6 @@
 namespace ProjectBase.Common.Global;
 
-/// <summary>Through which channel this app came to the user, and what that switches.</summary>
+/// <summary>The distribution channel (agent) of this app, and its switches.</summary>
 public sealed class AgentInfo
 {
     public int m_iGameID;

@@ -12,7 +12,8 @@ public static class AgentProfiles
     /// <summary>A developer's choice in place of the use section that the files name; else null.</summary>
     public static string ChosenSection { get; set; }
 
-    public static void LoadAssetConfig(string strAssetRootPath) => ReadConf(ProfileFile.Read(ProfileFile.Packaged("agent.txt", strAssetRootPath)));
+    public static void LoadAssetConfig(string strAssetRootPath) =>
+        ReadConf(ProfileFile.Read(ProfileFile.Packaged("agent.txt", strAssetRootPath)));
     public static void LoadResourceConfig() => ReadConf(ProfileFile.ReadResource("Configs/agent"));
 
     static void ReadConf(ConfFileReader conf)
@@ -28,7 +29,9 @@ public static class AgentProfiles
             m_strThirdLoginName = conf.GetString(section, "third_login_name", ""),
             m_iThirdLoginType = conf.GetInt(section, "third_login_type", 0),
             m_iThirdVacID = conf.GetInt(section, "third_vac_id", 0),
-            m_iIfShowGooglePay = NamesEnteredGame(conf.GetString(section, "store_games", "")) ? 1 : conf.GetInt(section, "if_show_gp_vac", 1),
+            m_iIfShowGooglePay = NamesEnteredGame(conf.GetString(section, "store_games", ""))
+                ? 1
+                : conf.GetInt(section, "if_show_gp_vac", 1),
             m_iApkType = conf.GetInt(section, "apk_type", 0),
         };
         Log.Info($"Global AgentId ReadConf:{m_pAgentInfo.m_iAgentID}");

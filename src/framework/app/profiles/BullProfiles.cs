@@ -8,7 +8,7 @@ public static class BullProfiles
 {
     const string Settings = "slot_game_info_new_2.conf", Section = "slot lobby", Pictures = "slotBull_V101.bundle/";
 
-    /// <summary>1: the player's own big wins are told, from this amount on.</summary>
+    /// <summary>1 announces the player's own wins from <see cref="ms_lSelfShowMoney"/> on.</summary>
     public static int ms_iBullSwitch;
     public static int ms_iLimitLoginType;
     public static long ms_lSelfShowMoney;
@@ -16,6 +16,7 @@ public static class BullProfiles
     /// <summary>The entered game's picture, or null.</summary>
     public static Sprite LoadTheme(int iGameId)
     {
+        // Game 74 shares the picture of game 18.
         var name = $"Slot_grand_{(iGameId == 74 ? 18 : iGameId)}";
         if (UISpriteFrame.GetSprite(name) is { } known)
             return known;
@@ -27,11 +28,14 @@ public static class BullProfiles
     public static void LoadConf()
     {
         var path = Slot_Base_UseCocos.GetBullPath(Settings);
-        if (LoadTheme(GlobeData.GetInstance().GetEnterServerInfo().iGameID) == null || !File.Exists(path) || ProfileFile.Read(path) is not { } conf)
+        var takesPart = LoadTheme(GlobeData.GetInstance().GetEnterServerInfo().iGameID) != null;
+        if (!takesPart || !File.Exists(path) || ProfileFile.Read(path) is not { } conf)
             return;
         ms_iBullSwitch = conf.GetInt(Section, "bull_switch", 0);
         ms_iLimitLoginType = conf.GetInt(Section, "limit_login_type", 0);
-        if (!long.TryParse(conf.GetString(Section, "self_limit_money", "0"), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out ms_lSelfShowMoney) || ms_lSelfShowMoney <= 0)
+        var limit = conf.GetString(Section, "self_limit_money", "0");
+        var isNumber = long.TryParse(limit, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out ms_lSelfShowMoney);
+        if (!isNumber || ms_lSelfShowMoney <= 0)
             ms_iBullSwitch = 0;
     }
 

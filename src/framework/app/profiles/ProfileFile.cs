@@ -2,7 +2,7 @@ using MobrixCommon.Util;
 
 namespace ProjectBase.Common.Global;
 
-/// <summary>Where settings files lie. One that cannot be read is a line in the log and null, so that its profile stays as it was.</summary>
+/// <summary>Finds and reads settings files. An unreadable file is logged and gives null, so that its profile keeps its values.</summary>
 public static class ProfileFile
 {
     /// <summary>The copy that the host keeps up to date, if there is one, else the one that ships with the module.</summary>

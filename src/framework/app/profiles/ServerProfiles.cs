@@ -9,7 +9,8 @@ public static class ServerProfiles
     static ServerInfo m_pServerInfo = new();
     static DNSInfo m_pDNSInfo = new();
 
-    public static void LoadAssetConfig(string strAssetRootPath) => ReadConf(ProfileFile.Read(ProfileFile.Newest("mobrix_server.conf", strAssetRootPath)));
+    public static void LoadAssetConfig(string strAssetRootPath) =>
+        ReadConf(ProfileFile.Read(ProfileFile.Newest("mobrix_server.conf", strAssetRootPath)));
     public static void LoadResourceConfig() => ReadConf(ProfileFile.ReadResource("Configs/server"));
 
     static void ReadConf(ConfFileReader conf)
@@ -43,7 +44,8 @@ public static class ServerProfiles
     /// <summary>The host name with its address; null unless both are set.</summary>
     public static Dictionary<string, string> GetDNSInfo()
     {
-        var (main, bak) = (m_pDNSInfo.m_strDNSMainInterface, m_pDNSInfo.m_strDNSMainInterfaceBak);
+        var main = m_pDNSInfo.m_strDNSMainInterface;
+        var bak = m_pDNSInfo.m_strDNSMainInterfaceBak;
         return main == "" || bak == "" ? null : new Dictionary<string, string> { [main] = bak };
     }
 }

@@ -4,12 +4,16 @@ using MobrixCommon.Util;
 namespace ProjectBase.Common.Global;
 
 /// <summary>
-/// What the shops sell. Each group of goods starts at a section number of its own and ends at the first
-/// section without a charge id, so a gap must lie between two groups. A list's first entry is never on show.
+/// The shops' products. Each group starts at its own section number and ends at the first section
+/// without a charge id, so groups must not be adjacent. A list's first entry is never shown.
 /// </summary>
 public static class ShopProfiles
 {
     const int MostInGroup = 100;
+
+    // Section numbers in the shop file.
+    const int FirstCoins = 0, FirstRecall = 901, FirstThreeChoice = 911, FirstLimited = 971, FirstActivity = 1001;
+    const int VipSection = 998, TxscSection = 999;
 
     public static List<ProductInfo> m_vcChargeInfo = [];
     public static ProductInfo m_TXSCChargeInfo = new();
@@ -49,13 +53,13 @@ public static class ShopProfiles
 
     static void ReadShop(ConfFileReader conf)
     {
-        m_vcChargeInfo = ReadGroup(conf, 0, ReadProduct);
-        m_TXSCChargeInfo = ReadProduct(new Section(conf, 999));
-        m_VipChargeInfo = ReadProduct(new Section(conf, 998));
-        m_vcActiChargeInfo = ReadGroup(conf, 1001, ReadProduct);
-        m_vcRecallChargeInfo = ReadGroup(conf, 901, ReadProduct);
-        m_vcThreeChoiceInfo = ReadGroup(conf, 911, ReadProduct);
-        m_vcLimitInfo = ReadGroup(conf, 971, ReadLimited);
+        m_vcChargeInfo = ReadGroup(conf, FirstCoins, ReadProduct);
+        m_TXSCChargeInfo = ReadProduct(new Section(conf, TxscSection));
+        m_VipChargeInfo = ReadProduct(new Section(conf, VipSection));
+        m_vcActiChargeInfo = ReadGroup(conf, FirstActivity, ReadProduct);
+        m_vcRecallChargeInfo = ReadGroup(conf, FirstRecall, ReadProduct);
+        m_vcThreeChoiceInfo = ReadGroup(conf, FirstThreeChoice, ReadProduct);
+        m_vcLimitInfo = ReadGroup(conf, FirstLimited, ReadLimited);
     }
 
     static void ReadGems(ConfFileReader conf)
@@ -77,43 +81,43 @@ public static class ShopProfiles
         return group;
     }
 
-    static ProductInfo ReadProduct(Section from)
+    static ProductInfo ReadProduct(Section section)
     {
-        var product = ReadBasics(from);
-        product.szGetMoneyExEWallet = from.Text("get_money_ex_e");
-        product.vcSMSCZID = from.Numbers("sms_cz_id");
-        product.iGetActiCoin = from.Number("add_acti_coin", 0);
-        product.iShowMsg = from.Number("show_msg", 0);
-        product.iShowMinVersion = from.Number("show_min_version", 0);
+        var product = ReadBasics(section);
+        product.szGetMoneyExEWallet = section.Text("get_money_ex_e");
+        product.vcSMSCZID = section.Numbers("sms_cz_id");
+        product.iGetActiCoin = section.Number("add_acti_coin", 0);
+        product.iShowMsg = section.Number("show_msg", 0);
+        product.iShowMinVersion = section.Number("show_min_version", 0);
         return product;
     }
 
-    static ProductInfo ReadLimited(Section from)
+    static ProductInfo ReadLimited(Section section)
     {
-        var product = ReadBasics(from);
-        product.szAddVIPExp = from.Text("vip_exp");
-        product.strSpecialGiftImgName = from.Text("xianshi_libao_img");
-        product.iShowTimesTips = from.Number("libao_show_times", 1);
-        product.iUseNewPayLayer = from.Number("use_new_pay_layer", 0);
-        product.iDefaultPayType = from.Number("default_pay_type", 0);
-        product.iLibaoUIType = from.Number("libao_ui_type", 1);
-        product.lisCloseRect = from.Places("libao_close_btn_rect");
-        product.lisOkRect = from.Places("libao_ok_btn_rect");
-        product.lisChangeRect = from.Places("libao_change_btn_rect");
+        var product = ReadBasics(section);
+        product.szAddVIPExp = section.Text("vip_exp");
+        product.strSpecialGiftImgName = section.Text("xianshi_libao_img");
+        product.iShowTimesTips = section.Number("libao_show_times", 1);
+        product.iUseNewPayLayer = section.Number("use_new_pay_layer", 0);
+        product.iDefaultPayType = section.Number("default_pay_type", 0);
+        product.iLibaoUIType = section.Number("libao_ui_type", 1);
+        product.lisCloseRect = section.Floats("libao_close_btn_rect");
+        product.lisOkRect = section.Floats("libao_ok_btn_rect");
+        product.lisChangeRect = section.Floats("libao_change_btn_rect");
         return product;
     }
 
     /// <summary>What all goods have.</summary>
-    static ProductInfo ReadBasics(Section from) => new()
+    static ProductInfo ReadBasics(Section section) => new()
     {
-        iID = from.Id,
-        szChargeID = from.Text("charge_id"),
-        szPrice = from.Text("price"),
-        szShowPrice = from.Text("show_price"),
-        szGetMoney = from.Text("get_money"),
-        szGetMoneyEx = from.Text("get_money_ex_1"),
-        vcOtherCZID = from.Numbers("new_other_cz_id"),
-        vcEWalletCZID = from.Numbers("e_wallet_cz_id"),
+        iID = section.Id,
+        szChargeID = section.Text("charge_id"),
+        szPrice = section.Text("price"),
+        szShowPrice = section.Text("show_price"),
+        szGetMoney = section.Text("get_money"),
+        szGetMoneyEx = section.Text("get_money_ex_1"),
+        vcOtherCZID = section.Numbers("new_other_cz_id"),
+        vcEWalletCZID = section.Numbers("e_wallet_cz_id"),
     };
 
     readonly struct Section(ConfFileReader conf, int id)
@@ -121,9 +125,9 @@ public static class ShopProfiles
         readonly string name = id.ToString(CultureInfo.InvariantCulture);
         public int Id => id;
         public string Text(string key) => conf.GetString(name, key, "");
-        public int Number(string key, int missing) => conf.GetInt(name, key, missing);
+        public int Number(string key, int defaultValue) => conf.GetInt(name, key, defaultValue);
         public List<int> Numbers(string key) => Tools.splitStrToIntArr(Text(key), ",", false) ?? [];
-        public List<float> Places(string key) => Tools.splitStrToFloatArr(Text(key), ",", false) ?? [];
+        public List<float> Floats(string key) => Tools.splitStrToFloatArr(Text(key), ",", false) ?? [];
     }
 
     /// <summary>1 gems, 2 limited offers, anything else coins. The list itself, not to be changed.</summary>
@@ -135,6 +139,9 @@ public static class ShopProfiles
     };
 
     /// <summary>The store's names of the coins that this app version sells.</summary>
-    public static List<string> GetAllProductID() =>
-        [.. m_vcChargeInfo.Where(product => product.szChargeID != "" && product.iShowMinVersion <= GDUtil.globalParams.iVersion).Select(product => product.szChargeID).Distinct()];
+    public static List<string> GetAllProductID() => m_vcChargeInfo
+        .Where(product => product.szChargeID != "" && product.iShowMinVersion <= GDUtil.globalParams.iVersion)
+        .Select(product => product.szChargeID)
+        .Distinct()
+        .ToList();
 }

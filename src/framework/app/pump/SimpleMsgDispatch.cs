@@ -8,8 +8,8 @@ using MobrixCommon.Util;
 namespace ProjectBase.Common.Net;
 
 /// <summary>
-/// The message pump of one connection. Every 0.05 s it tells all that arrived, messages before connection events,
-/// to every command and then to every mediator, and gives each of them its tick.
+/// The message pump of one connection. Every 0.05 s it delivers the received messages and then the connection events,
+/// first to the commands and then to the mediators, and ticks them all.
 /// </summary>
 public sealed class SimpleMsgDispatch : Script
 {
@@ -29,8 +29,8 @@ public sealed class SimpleMsgDispatch : Script
     public void AddMediator(IEnumerable<IGameLogicMediator> mediators) => m_lisGameLogicMediator.AddRange(mediators);
 
     /// <summary>
-    /// Connects and starts to tick. Who is added later is ticked but hears nothing. As the default pump it also
-    /// gets the inside messages that name no key.
+    /// Connects and starts ticking. Commands and mediators added later are ticked but get no messages.
+    /// The default pump also gets the inside messages that name no key.
     /// </summary>
     public void StartAction(bool bIsDefault)
     {
@@ -86,7 +86,7 @@ public sealed class SimpleMsgDispatch : Script
         return dispatcher;
     }
 
-    protected override void OnDestroy() => m_handleMsgDispatcher?.Forget();
+    protected override void OnDestroy() => m_handleMsgDispatcher?.Clear();
 
     void UpdateFiftyMS()
     {

@@ -8,7 +8,7 @@ public class ComVacInfo
     /// <summary>The product's key at the store.</summary>
     public string szCostKey = "";
 
-    /// <summary>1 the host's store, 115 to 199 not for this client, any other one a pay page.</summary>
+    /// <summary>1 is the host's store, 115 to 199 are unsupported here, any other opens a pay page.</summary>
     public int iVacType;
     public int iPlatform;
     public string szVersion = "", szMac = "", szExtendParam = "";

@@ -7,7 +7,7 @@ namespace ProjectBase.Common.Purchase;
 /// <summary>The store's receipt.</summary>
 public sealed record Purchase(string orderId, string originalJson, string signature);
 
-/// <summary>Talks to the host's store: starts a purchase there and hears how it ended.</summary>
+/// <summary>Starts a purchase at the host's store and receives its result.</summary>
 public class InAppPurchasesListener : Script
 {
     protected string m_ProductId, m_Payload;

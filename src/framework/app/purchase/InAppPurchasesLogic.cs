@@ -12,33 +12,36 @@ using ProjectBase.Common.Net.Msg;
 namespace ProjectBase.Common.Purchase;
 
 /// <summary>
-/// The whole way of a purchase: an order at the pay service, the money at the host's store or on a pay page, and then
-/// asking the web service until the credit is seen. Scenes that sell use it as their web command.
+/// The purchase flow: order at the pay service, pay at the host's store or on a pay page, then
+/// poll the web service until the money is credited. Scenes that sell use it as their HTTP command.
 /// </summary>
 public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
 {
     const int StorePay = 1, FirstForeignPay = 115, LastForeignPay = 199;
     const int RefreshSeconds = 6, LongestRefresh = 90;
     const int VerifyAttempts = 5, VerifyPause = 3;
+    const int NoOrder = 0, OrderWaitsForTip = 1, OrderIsDue = 2;
 
     protected bool m_bRefreshInfull;
     protected long m_iLastRefreshTime;
     protected int m_iRefreshTimes;
 
-    /// <summary>0 none, 1 armed, 2 goes out with the next tick: by then the tip is on the screen, which the request holds still.</summary>
+    /// <summary>The order request blocks, so it waits one tick for the tip box to be drawn.</summary>
     protected int m_iSendGetOrderIDState;
     protected ComVacInfo m_pComVacInfo = new();
 
     /// <summary>The player has paid, and the money has not reached the game yet: its balance may be too low.</summary>
     public static bool AwaitsCredit { get; private set; }
 
+    static string OrderFailedText => Text(Tips.failToGetOrder, "Failed to get order information.");
+
     public virtual void HandleInsideMsg(string strMsgType, object msgContent)
     {
         switch (strMsgType, msgContent)
         {
-            case ("buyProduct", ProductInfo product): DoSendGetOrderID(product); break;
-            case ("buyProduct", ComVacInfo order): DoSendGetOrderID(order); break;
-            case ("buyCloseWebView", int result): CallBack_BackFromWebView(result, "", ""); break;
+            case (GameDefine.BUY_PRODUCT, ProductInfo product): DoSendGetOrderID(product); break;
+            case (GameDefine.BUY_PRODUCT, ComVacInfo order): DoSendGetOrderID(order); break;
+            case (GameDefine.BUY_CLOSE_WEBVIEW, int result): CallBack_BackFromWebView(result, "", ""); break;
         }
     }
 
@@ -50,7 +53,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
     {
         CMsgBox.ShareMsgBox().Show(Text(Tips.getOrder, "Getting order..."), MsgBoxType.MESSAGE_TIP);
         SetComVacInfo(costKey, payType);
-        m_iSendGetOrderIDState = 1;
+        m_iSendGetOrderIDState = OrderWaitsForTip;
     }
 
     public virtual void SetComVacInfo(string costKey, int payType)
@@ -71,13 +74,13 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
 
     public virtual void UpdateFiftyMs()
     {
-        if (m_iSendGetOrderIDState == 1)
+        if (m_iSendGetOrderIDState == OrderWaitsForTip)
         {
-            m_iSendGetOrderIDState = 2;
+            m_iSendGetOrderIDState = OrderIsDue;
         }
-        else if (m_iSendGetOrderIDState == 2)
+        else if (m_iSendGetOrderIDState == OrderIsDue)
         {
-            m_iSendGetOrderIDState = 0;
+            m_iSendGetOrderIDState = NoOrder;
             BaseHttpSendMsg.SendGetOrderIDReq(m_pComVacInfo, HandleGetOrderID);
         }
         var now = Time.Utc.Ticks / TimeSpan.TicksPerSecond;
@@ -90,10 +93,10 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
 
     protected void HandleGetOrderID(byte[] reply)
     {
-        var (code, payload) = Cut(reply);
+        var (code, payload) = SplitReply(reply);
         if (code != "0")
         {
-            Warn(payload == "" ? Text(Tips.failToGetOrder, "Failed to get order information.") : payload);
+            Warn(payload == "" ? OrderFailedText : payload);
             return;
         }
         var pieces = payload.Split("^&*");
@@ -116,18 +119,18 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             Warn(error);
             return;
         }
-        Run(Verify(payload, Hex(purchaseJson), Hex(signature)));
+        Run(Verify(payload, HexUtil.ConvertStringToHex(purchaseJson ?? ""), HexUtil.ConvertStringToHex(signature ?? "")));
     }
 
-    /// <summary>The player has paid: only the service may refuse him, so silence is asked again.</summary>
+    /// <summary>The player has already paid, so the request is retried until the service really answers.</summary>
     IEnumerator<Wait> Verify(string order, string data, string signature)
     {
         for (var attempt = 1; attempt <= VerifyAttempts; attempt++)
         {
             byte[] answer = null;
             BaseHttpSendMsg.SendGoogleVacData(order, data, signature, reply => answer = reply);
-            // Codes are numbers. Anything else is the page of somebody on the way, such as a hotel's login.
-            if (int.TryParse(Cut(answer).Code, CultureInfo.InvariantCulture, out var code) && code != -1)
+            // A reply without a numeric code is not the service's: a captive portal's page, for example.
+            if (int.TryParse(SplitReply(answer).Code, CultureInfo.InvariantCulture, out var code) && code != -1)
             {
                 HandleGoogleVacData(answer);
                 yield break;
@@ -135,12 +138,12 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             yield return Wait.Seconds(VerifyPause);
         }
         // The store keeps the purchase open and hands its receipt out again.
-        Warn(Text(Tips.failToGetOrder, "Failed to get order information."));
+        Warn(OrderFailedText);
     }
 
     public virtual void HandleGoogleVacData(byte[] reply)
     {
-        var (code, payload) = Cut(reply);
+        var (code, payload) = SplitReply(reply);
         if (code == "0")
         {
             StopBilling("0");
@@ -151,7 +154,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         if (code == "2")
             return;
         var reason = payload.Split('#')[0];
-        Warn(reason == "" ? Text(Tips.failToGetOrder, "Failed to get order information.") : reason);
+        Warn(reason == "" ? OrderFailedText : reason);
     }
 
     /// <summary>The pay page closed: 1 paid, 0 not, -1 nobody knows, so the player is asked.</summary>
@@ -178,7 +181,8 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
 
     protected void DoBeginRefreshInfull()
     {
-        CMsgBox.ShareMsgBox().Show(Text(Tips.getChargeResult), MsgBoxType.MESSAGE_TIP_TIMER, OnRefreshInfullTimeOut, null, false, LongestRefresh);
+        var text = Text(Tips.getChargeResult);
+        CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_TIP_TIMER, OnRefreshInfullTimeOut, iCDTime: LongestRefresh);
         m_iRefreshTimes = 0;
         m_bRefreshInfull = true;
         AwaitsCredit = true;
@@ -218,20 +222,18 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         player.iTotalInfullNum = now.iTotalInfullNum;
         player.iChargeFlagOne = now.iChargeFlagOne;
         player.iGemValue = now.iGemValue;
-        InsideMsgUtil.SendInsideMsg("buySucc", change);
+        InsideMsgUtil.SendInsideMsg(GameDefine.BUY_SUCC, change);
     }
 
     /// <summary>Code and rest of a pay service's answer; both empty when there was none.</summary>
-    static (string Code, string Payload) Cut(byte[] reply)
+    static (string Code, string Payload) SplitReply(byte[] reply)
     {
         var text = reply == null ? "" : Encoding.UTF8.GetString(reply);
         var end = text.IndexOf('#');
         return end < 0 ? (text, "") : (text[..end], text[(end + 1)..]);
     }
 
-    static string Hex(string text) => Convert.ToHexString(Encoding.UTF8.GetBytes(text ?? ""));
-
-    static string Text(Tips key, string missing = null) => GlobeText.GetBaseText(key.ToString(), missing);
+    static string Text(Tips key, string defaultText = null) => GlobeText.GetBaseText(key.ToString(), defaultText);
 
     static void Warn(string text) => CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING);
 }

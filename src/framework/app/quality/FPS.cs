@@ -6,18 +6,24 @@ public class FPS : Script
     const float FromRight = 150, FromTop = 20, Width = 50, Height = 20;
 
     int frames;
-    float since;
+    float countingSince;
     string shown = "";
 
-    protected override void OnShow() => (frames, since) = (0, Time.Real);
+    protected override void OnShow() => RestartCount();
+
+    void RestartCount()
+    {
+        frames = 0;
+        countingSince = Time.Real;
+    }
 
     protected override void OnFrame()
     {
         frames++;
-        if (Time.Real - since >= 1)
+        if (Time.Real - countingSince >= 1)
         {
-            shown = $"{frames / (Time.Real - since):0}";
-            (frames, since) = (0, Time.Real);
+            shown = $"{frames / (Time.Real - countingSince):0}";
+            RestartCount();
         }
         Overlay.Label(Screen.Width - FromRight, FromTop, Width, Height, shown);
     }

@@ -1,9 +1,9 @@
 using ProjectBase.Common.Global;
 
-/// <summary>Counts frames for a minute. Where the game runs too slowly it leaves a word of advice in the preferences, for the game to read.</summary>
+/// <summary>Measures the frame rate for a minute. If it is too low, stores the advice to lower the quality in the preferences.</summary>
 public class QualityAnalyze : Script
 {
-    const float SampleLength = 1000;
+    const float SampleMilliseconds = 1000;
 
     static bool bQualityAnalyze;
 
@@ -40,7 +40,7 @@ public class QualityAnalyze : Script
         iFPSFrame++;
         fNowTime = Time.Now * 1000;
         fTotalTime = fNowTime - fLastTime;
-        if (fTotalTime < SampleLength)
+        if (fTotalTime < SampleMilliseconds)
             return;
         lisFPS.Add((int)(iFPSFrame * 1000 / fTotalTime));
         if (lisFPS.Count >= iCollectNum)

@@ -5,20 +5,20 @@ namespace ProjectBase.Common.Global;
 
 public enum QualityLevel { VeryLow, Low, Medium, High, VeryHigh, Ultra }
 
-/// <summary>The graphics quality that the player chose, kept per game, and everyone who follows it.</summary>
+/// <summary>The graphics quality that the player chose, saved per game, and its listeners.</summary>
 public static partial class QualityFactory
 {
     static string strQualityLevelKey = "QualityLevel";
     static QualityLevel eQualityLevel = QualityLevel.Medium;
 
-    static readonly Followers<IQualitySettingInterface> lisQualitySettingInterface = new();
-    static readonly Followers<IQualityMaterialInterface> lisQualityMaterialInterface = new();
-    static readonly Followers<IQualityShaderInterface> lisQualityShaderInterface = new();
-    static readonly Followers<IQualityActiveInterface> lisQualityActiveInterface = new();
+    static readonly ListenerList<IQualitySettingInterface> lisQualitySettingInterface = new();
+    static readonly ListenerList<IQualityMaterialInterface> lisQualityMaterialInterface = new();
+    static readonly ListenerList<IQualityShaderInterface> lisQualityShaderInterface = new();
+    static readonly ListenerList<IQualityActiveInterface> lisQualityActiveInterface = new();
 
     public static QualityLevel GetQualityLevel() => eQualityLevel;
 
-    /// <summary>Takes up what was saved under the game's key, within the levels that the game has.</summary>
+    /// <summary>Applies the level saved under the game's key, clamped to the levels that the game has.</summary>
     public static void SetDefaultQualityLevel(QualityLevel eMin, QualityLevel eMax, string strKey)
     {
         strQualityLevelKey = strKey;
@@ -36,26 +36,34 @@ public static partial class QualityFactory
             RenderQuality.Level = (int)eLevel;
         }
         if (InsideMsgUtil.HasDefaultHandler)
-            InsideMsgUtil.SendInsideMsg("qualityAnalyze", null);
+            InsideMsgUtil.SendInsideMsg(GameDefine.QUALITY_ANALYZE, null);
         SetQualitySetting(eLevel);
         SetQualityMaterial(eLevel);
         SetQualityShader(eLevel);
         SetQualityActive(eLevel);
     }
 
-    public static void RegisterQualitySetting(IQualitySettingInterface one) => Register(lisQualitySettingInterface, one, one.SetQualitySetting);
-    public static void RegisterQualityMaterial(IQualityMaterialInterface one) => Register(lisQualityMaterialInterface, one, one.SetQualityMaterial);
-    public static void RegisterQualityShader(IQualityShaderInterface one) => Register(lisQualityShaderInterface, one, one.SetQualityShader);
-    public static void RegisterQualityActive(IQualityActiveInterface one) => Register(lisQualityActiveInterface, one, one.SetQualityActive);
+    public static void RegisterQualitySetting(IQualitySettingInterface listener) =>
+        Register(lisQualitySettingInterface, listener, listener.SetQualitySetting);
+    public static void RegisterQualityMaterial(IQualityMaterialInterface listener) =>
+        Register(lisQualityMaterialInterface, listener, listener.SetQualityMaterial);
+    public static void RegisterQualityShader(IQualityShaderInterface listener) =>
+        Register(lisQualityShaderInterface, listener, listener.SetQualityShader);
+    public static void RegisterQualityActive(IQualityActiveInterface listener) =>
+        Register(lisQualityActiveInterface, listener, listener.SetQualityActive);
 
-    static void Register<T>(Followers<T> all, T one, Action<QualityLevel> tell)
+    static void Register<T>(ListenerList<T> listeners, T listener, Action<QualityLevel> apply)
     {
-        all.Add(one);
-        tell(eQualityLevel);
+        listeners.Add(listener);
+        apply(eQualityLevel);
     }
 
-    public static void SetQualitySetting(QualityLevel eLevel) => lisQualitySettingInterface.Tell(one => one.SetQualitySetting(eLevel));
-    public static void SetQualityMaterial(QualityLevel eLevel) => lisQualityMaterialInterface.Tell(one => one.SetQualityMaterial(eLevel));
-    public static void SetQualityShader(QualityLevel eLevel) => lisQualityShaderInterface.Tell(one => one.SetQualityShader(eLevel));
-    public static void SetQualityActive(QualityLevel eLevel) => lisQualityActiveInterface.Tell(one => one.SetQualityActive(eLevel));
+    public static void SetQualitySetting(QualityLevel eLevel) =>
+        lisQualitySettingInterface.Notify(listener => listener.SetQualitySetting(eLevel));
+    public static void SetQualityMaterial(QualityLevel eLevel) =>
+        lisQualityMaterialInterface.Notify(listener => listener.SetQualityMaterial(eLevel));
+    public static void SetQualityShader(QualityLevel eLevel) =>
+        lisQualityShaderInterface.Notify(listener => listener.SetQualityShader(eLevel));
+    public static void SetQualityActive(QualityLevel eLevel) =>
+        lisQualityActiveInterface.Notify(listener => listener.SetQualityActive(eLevel));
 }

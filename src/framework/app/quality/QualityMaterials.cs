@@ -1,6 +1,6 @@
 using ProjectBase.Common.Global;
 
-/// <summary>The same for graphics with several materials: the list covers the first ones.</summary>
+/// <summary>Gives a graphic several materials for each quality level. A shorter list replaces only the first ones.</summary>
 public class QualityMaterials : Script, IQualityMaterialInterface
 {
     public Graphic mRenderer;

@@ -1,12 +1,12 @@
 using ProjectBase.Common.Global;
 
-/// <summary>Draws a graphic with another shader at each quality level. The material becomes the graphic's own, so that others keep theirs.</summary>
+/// <summary>Gives a graphic a shader for each quality level. The material is copied first, since others may share it.</summary>
 public class QualityShader : Script, IQualityShaderInterface
 {
     public Graphic meshRenderer;
     public string veryLowShader, lowShader, mediumShader, highShader, veryHighShader, ultraShader;
 
-    Material own;
+    Material materialCopy;
 
     protected override void OnStart() => QualityFactory.RegisterQualityShader(this);
 
@@ -15,9 +15,9 @@ public class QualityShader : Script, IQualityShaderInterface
         string[] shaders = [veryLowShader, lowShader, mediumShader, highShader, veryHighShader, ultraShader];
         if (meshRenderer == null || shaders.ElementAtOrDefault((int)eLevel) is not { Length: > 0 } shader)
             return;
-        if (own == null || meshRenderer.Material != own)
-            own = meshRenderer.Material?.Copy() ?? new Material();
-        own.Shader = shader;
-        meshRenderer.Material = own;
+        if (materialCopy == null || meshRenderer.Material != materialCopy)
+            materialCopy = meshRenderer.Material?.Copy() ?? new Material();
+        materialCopy.Shader = shader;
+        meshRenderer.Material = materialCopy;
     }
 }

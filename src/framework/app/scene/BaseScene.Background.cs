@@ -2,7 +2,7 @@ using ProjectBase.Common.Global;
 
 namespace ProjectBase.Common;
 
-/// <summary>A long stay in the background ends at the host's login.</summary>
+/// <summary>Too long in the background sends the player to the host's login.</summary>
 public partial class BaseScene
 {
     protected int m_iBackGroundMaxTime = 900;
@@ -11,7 +11,7 @@ public partial class BaseScene
 
     public virtual void CallBackEnterBackGround() { }
 
-    /// <summary>Back within the limit.</summary>
+    /// <summary>The app is back in the foreground within the time limit.</summary>
     public virtual void CallBackEnterForeGround() { }
 
     public void DoEnterBackGround()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace ProjectBase.Common;
 
-/// <summary>Follows the loader, and notices when it stands still.</summary>
+/// <summary>Forwards the loader's progress and detects a stalled load.</summary>
 public partial class BaseScene
 {
     const int ShortestTimeOut = 3;
@@ -30,14 +30,16 @@ public partial class BaseScene
         }
         else if (Time.Real - m_fLastLoadingStateTime >= m_iLoadingStackTimeOut)
         {
-            // The next try must not fail on the first report that looks like this one.
-            ForgetProgress();
-            CallBaclLoadingError(string.Create(CultureInfo.InvariantCulture, $"Loading Unknown Error![{m_iCurAssetLoadNum}:{iType}:{iCurrentNum}/{iTotalNum}:{fProgress:0.00}]"), iType);
+            // Else a retry would fail at its first report of the same progress.
+            ResetStallCheck();
+            var position = $"{m_iCurAssetLoadNum}:{iType}:{iCurrentNum}/{iTotalNum}";
+            CallBaclLoadingError(string.Create(CultureInfo.InvariantCulture, $"Loading Unknown Error![{position}:{fProgress:0.00}]"),
+                iType);
             return;
         }
         CallBackCurrentProcess(iType, iCurrentNum, iTotalNum, m_iCurAssetLoadNum + 1, m_sceneInitInfo.m_lisResourceDataInfos.Count);
         CallBackLoadingProcess(iType, (iCurrentNum + fProgress) / iTotalNum);
     }
 
-    void ForgetProgress() => m_iLastLoadingType = -1;
+    void ResetStallCheck() => m_iLastLoadingType = -1;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace ProjectBase.Common;
 
-/// <summary>Fits the UI to the screen, and covers with black what lies beyond the design: 720 on the short side, 1280 up to a limit on the long one.</summary>
+/// <summary>Fits the UI to the screen and covers the rest with black bars. The design is 720 by at least 1280.</summary>
 public partial class BaseScene
 {
     const float ShortSide = 720, LongSide = 1280;
@@ -26,14 +26,15 @@ public partial class BaseScene
         var isLong = (portrait ? Screen.Height / Screen.Width : Screen.Width / Screen.Height) >= 2;
         foreach (var canvas in root.GetAllBelow<Canvas>())
         {
-            var own = canvas.Reference;
             canvas.Expand = false;
-            canvas.Reference = isLong
-                ? portrait == own.X > own.Y ? new Vector2(own.Y, own.X) : own
-                : portrait ? new Vector2(ShortSide, LongSide) : new Vector2(LongSide, ShortSide);
-            canvas.Match = isLong == portrait ? 0 : 1;
+            canvas.Reference = Oriented(isLong ? canvas.Reference : new Vector2(LongSide, ShortSide), portrait);
+            var matchesWidth = isLong == portrait;
+            canvas.Match = matchesWidth ? 0 : 1;
         }
     }
+
+    /// <summary>The size with its sides swapped where needed, so that the longer one lies along the screen's.</summary>
+    static Vector2 Oriented(Vector2 size, bool portrait) => portrait == size.X > size.Y ? new Vector2(size.Y, size.X) : size;
 
     public void AddBlackMask_OutSafeArea(int iMaxOfLongSideOf720Short)
     {
@@ -52,17 +53,18 @@ public partial class BaseScene
         mask.Get<Canvas>().Order = MaskOrder;
 
         var longest = Math.Max(LongSide, iMaxOfLongSideOf720Short);
-        float width = Screen.Width, height = Screen.Height;
         var portrait = Screen.IsPortrait;
-        var shape = portrait ? height / width : width / height;
-        var (design, across) = portrait ? (new Vector2(ShortSide, longest), width * LongSide / height) : (new Vector2(longest, ShortSide), height * LongSide / width);
+        float screenLong = portrait ? Screen.Height : Screen.Width;
+        float screenShort = portrait ? Screen.Width : Screen.Height;
+        var aspect = screenLong / screenShort;
+        var design = Oriented(new Vector2(longest, ShortSide), portrait);
         DesignArea.Uncovered = design;
-        if (shape > longest / ShortSide)
+        if (aspect > longest / ShortSide)
             // Longer than the design may grow: bars at its ends.
-            AddBars(mask, design, portrait, ShortSide * shape);
-        else if (shape < LongSide / ShortSide)
+            AddBars(mask, design, portrait, ShortSide * aspect);
+        else if (aspect < LongSide / ShortSide)
             // Not long enough: bars along its sides.
-            AddBars(mask, design, !portrait, across);
+            AddBars(mask, design, !portrait, screenShort * LongSide / screenLong);
     }
 
     static void AddBars(SceneObject mask, Vector2 design, bool aboveAndBelow, float size)

@@ -9,8 +9,8 @@ using ProjectBase.Common.Net;
 namespace ProjectBase.Common;
 
 /// <summary>
-/// The way in which every scene comes up and ends. Up: the wanted orientation, the UI fitted to the screen, the loading
-/// steps, the screen out of the loaded assets, mediators, commands, the message pump. A game overrides the steps in between.
+/// The start-up and shut-down of every scene. Start-up: wait for the orientation, fit the UI, load the assets,
+/// build the screen, add mediators and commands, start the message pump. A game overrides the steps in between.
 /// </summary>
 public partial class BaseScene : Script, IAssetLoadEvent
 {
@@ -27,20 +27,20 @@ public partial class BaseScene : Script, IAssetLoadEvent
     protected bool m_bUseDefaultAutoAdaptUI;
     protected int m_iMaxOfLongSideOf720Short;
 
-    /// <summary>The scene that the player can use; null while one comes up.</summary>
+    /// <summary>The scene that has finished starting; null while one starts.</summary>
     public static BaseScene Ready { get; private set; }
 
-    /// <summary>It hooks the log itself, and has its own way out of an exception.</summary>
+    /// <summary>True for a scene that hooks the log and handles exceptions itself.</summary>
     protected virtual bool AnswersExceptions => false;
 
     public virtual SceneInitInfo GetSceneInitInfo() => new();
 
     // What a game hooks into, in the order of the calls.
 
-    /// <summary>The controller exists.</summary>
+    /// <summary>Called when the script is created.</summary>
     public virtual void InitInfo() { }
 
-    /// <summary>The scene starts.</summary>
+    /// <summary>Called in the scene's first frame.</summary>
     public virtual void InitBefore() { }
     public virtual void CallBackCheckOrientationOK() { }
 
@@ -49,14 +49,14 @@ public partial class BaseScene : Script, IAssetLoadEvent
     public virtual void CallBackCurrentProcess(int iType, int iCurNum, int iCurLoadTotalNum, int iCurLoadFinishalNum, int iTotalNum) { }
     public virtual void CallBackLoadingProcess(int iType, float process) { }
 
-    /// <summary>A step failed (-1) or stood still in this stage. The game tries again or gives up.</summary>
+    /// <summary>Loading failed (iType -1) or stalled in stage iType. The game retries or gives up.</summary>
     public virtual void CallBaclLoadingError(string error, int iType) { }
 
-    /// <summary>For games, which call it when their loading picture goes.</summary>
+    /// <summary>Games call it themselves to remove their loading screen.</summary>
     public virtual void CallBackLoadingFinal() { }
     public virtual void InitOtherMsgForwardCenter() { }
 
-    /// <summary>Everything is there.</summary>
+    /// <summary>Called last, when the scene is ready.</summary>
     public virtual void InitFinal() { }
     public virtual void Destory() { }
 
@@ -77,7 +77,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         InitInfo();
     }
 
-    /// <summary>The window is closed: the game's own way out, or none yet.</summary>
+    /// <summary>The window was closed: uses the game's own exit if it has one yet.</summary>
     protected virtual void Leave()
     {
         if (m_lisMediators.OfType<BaseGameLogicMediator>().FirstOrDefault() is { } game)
@@ -86,7 +86,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
             AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateCommData(), null);
     }
 
-    /// <summary>A scene whose set-up broke off would stay a black window.</summary>
+    /// <summary>Returns to the host, since a scene whose set-up threw would stay black.</summary>
     protected virtual void LeaveOnException(string message, string stack, LogKind kind)
     {
         if (kind == LogKind.Exception)
@@ -123,7 +123,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     void LoadAsset()
     {
         CallBackLoadingBefor();
-        ForgetProgress();
+        ResetStallCheck();
         var step = m_sceneInitInfo.m_lisResourceDataInfos[m_iCurAssetLoadNum];
         step.assetLoad.StartLoad(step.assetLoadMode, this, step.iType, step.wearhouses, false, AgentProfiles.IsTest());
     }
@@ -131,14 +131,15 @@ public partial class BaseScene : Script, IAssetLoadEvent
     public virtual void LoadAssetError(string error)
     {
         Log.Error(error);
-        ForgetProgress();
+        ResetStallCheck();
         CallBaclLoadingError(error, -1);
     }
 
     public virtual void LoadAssetFinal()
     {
         var steps = m_sceneInitInfo.m_lisResourceDataInfos;
-        if (m_iCurAssetLoadNum + 1 >= steps.Count && m_sceneInitInfo.m_bInitUIAsset && SceneObject.Find(m_sceneInitInfo.m_sUIAssetRootName) == null && FindUIRoot() == null)
+        var isLastStep = m_iCurAssetLoadNum + 1 >= steps.Count;
+        if (isLastStep && m_sceneInitInfo.m_bInitUIAsset && !HasUIRoot())
         {
             // Without its screen the scene would run on as a black picture.
             LoadAssetError($"The screen '{m_sceneInitInfo.m_sUIAssetRootName}' is neither in the scene nor among the loaded assets");
@@ -167,7 +168,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         Ready = this;
     }
 
-    /// <summary>Brings the loaded screen to where it is seen and notes its panels.</summary>
+    /// <summary>Shows the loaded UI root and collects its panels.</summary>
     public virtual void InitAsset()
     {
         var root = m_sceneInitInfo.m_bInitUIAsset ? FindUIRoot() : null;
@@ -181,10 +182,13 @@ public partial class BaseScene : Script, IAssetLoadEvent
         m_lisComponents.AddRange(root.GetAllBelow<BasePanel>());
     }
 
+    bool HasUIRoot() => SceneObject.Find(m_sceneInitInfo.m_sUIAssetRootName) != null || FindUIRoot() != null;
+
     SceneObject FindUIRoot()
     {
         // Most scenes have their root in the scene file, not among the loaded assets.
-        var (type, name) = (m_sceneInitInfo.m_iUIAssetType, m_sceneInitInfo.m_sUIAssetRootName);
+        var type = m_sceneInitInfo.m_iUIAssetType;
+        var name = m_sceneInitInfo.m_sUIAssetRootName;
         return AssetUtil.HasAsset(type, name) ? AssetUtil.GetAsset(type, name) as SceneObject : null;
     }
 
@@ -218,8 +222,8 @@ public partial class BaseScene : Script, IAssetLoadEvent
         }
         catch (Exception e)
         {
-            // An exception in the log would send the player back to the host while the next scene begins.
-            Log.Error($"{GetType().Name} does not end well: {e}");
+            // Logged as an error: an exception would send the player to the host while the next scene starts.
+            Log.Error($"{GetType().Name} failed to shut down: {e}");
         }
     }
 

@@ -1,6 +1,4 @@
-using System.Globalization;
 using MobrixBase.AssetLoad;
-using MobrixBase.AssetLoad.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
@@ -10,13 +8,15 @@ namespace ProjectBase.Common;
 public enum ScreenDir { LANDSCAPE, PORTRAIT }
 
 /// <summary>
-/// Comes before a game's own scene: shows the splash, brings the game's packs up to date, tries a second time without the
-/// zip pack when that fails, and changes to the game when all is there and the splash was seen.
+/// Runs before a game's own scene: shows the splash and updates the game's packs, with one retry without the
+/// zip pack. Changes to the game when loading is done and the splash has had its time.
 /// </summary>
 public class PreLoadingScene : BaseScene
 {
     const string PLS_DISPATHCER = "PreSceneDispathcer";
-    const int LongestLongSide = 1560;
+    const int ShortSide = 720, LongestLongSide = 1560;
+    const int StallSeconds = 8;
+    const float SplashSeconds = 1.6f;
     const int Stages = 6;
     const int HeldAssets = 99, UnzipStage = 2;
 
@@ -41,13 +41,13 @@ public class PreLoadingScene : BaseScene
 
     public override void InitInfo()
     {
-        SetLoadingStackTimeOut(8);
+        SetLoadingStackTimeOut(StallSeconds);
         Run(CheckShowMinTime());
     }
 
     IEnumerator<Wait> CheckShowMinTime()
     {
-        yield return Wait.RealSeconds(1.6f);
+        yield return Wait.RealSeconds(SplashSeconds);
         IsAlreadyShowMinTime = true;
         TrySwithToDstScene();
     }
@@ -55,7 +55,8 @@ public class PreLoadingScene : BaseScene
     public override void InitBefore()
     {
         GDUtil.init();
-        var (parameters, player) = (GDUtil.globalParams, GDUtil.myPlay);
+        var parameters = GDUtil.globalParams;
+        var player = GDUtil.myPlay;
         var start = GlobeData.GetInstance().GetMobrixUserLoginData();
         parameters.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURLBak());
         m_iGameID = start.iGameID;
@@ -64,7 +65,7 @@ public class PreLoadingScene : BaseScene
         parameters.m_iLanguageType = start.iLaguageType;
         parameters.m_iCountryID = start.iCountryID;
 
-        // The last report leaves while the scenes change.
+        // Survives the scene change, during which the last report is sent.
         var pump = new SceneObject("pre_load_Dispatch") { Stays = true }.Add<SimpleMsgDispatch>();
         pump.Init(DispatcherInfo.Web(PLS_DISPATHCER));
         pump.StartAction(false);
@@ -75,12 +76,12 @@ public class PreLoadingScene : BaseScene
     void Report(int value)
     {
         BaseHttpSendMsg.UseDispatcherKey(PLS_DISPATHCER);
-        BaseHttpSendMsg.SendRecordGameState(AppBehaviorDefine.T_COMMON, value, m_iGameID, AppInfo.GetAppVersion_Int(), 0, "", AppBehaviorDefine.GetTmpD());
+        var version = AppInfo.GetAppVersion_Int();
+        BaseHttpSendMsg.SendRecordGameState(AppBehaviorDefine.T_COMMON, value, m_iGameID, version, 0, "", AppBehaviorDefine.GetTmpD());
     }
 
     public override SceneInitInfo GetSceneInitInfo()
     {
-        var warehouse = new SceneObject("pre_load_wearseHouse") { Stays = IsHoldLoadedRes };
         var mode = new BRK_AssetLoadXmlMode();
         mode.Init([.. m_strXMLFileNames], [.. m_strSectionNames]);
         mode.Set_GameTag_Of_SkipZip(m_strSkipZipTag);
@@ -88,8 +89,10 @@ public class PreLoadingScene : BaseScene
             mode.SetStreamAssetMode();
         else
             mode.SetDownloadMode(true, m_strZipFilePath);
+        var step = ResourceData.InWarehouse("pre_load_wearseHouse", mode, HeldAssets);
+        step.wearhouses.Stays = IsHoldLoadedRes;
         var info = new SceneInitInfo { m_bLoadAsset = true, m_sUIAssetRootName = "UI_Root", m_iUIAssetType = 2 };
-        info.m_lisResourceDataInfos.Add(new ResourceData { assetLoadMode = mode, assetLoad = warehouse.Add<AssetBundleManifestLoad>(), wearhouses = warehouse, iType = HeldAssets });
+        info.m_lisResourceDataInfos.Add(step);
         return info;
     }
 
@@ -100,15 +103,17 @@ public class PreLoadingScene : BaseScene
         var splash = Packaged.Copy("Prefabs/SplashPanel");
         TransformUtil.setChildParent(SceneObject.Find("UI_Root").Child("UI Canvas/100"), splash, false);
         splash.MoveLast();
-        var (width, height) = m_ScreenOrientation == ScreenDir.PORTRAIT ? (720, LongestLongSide) : (LongestLongSide, 720);
+        var (width, height) = m_ScreenOrientation == ScreenDir.PORTRAIT ? (ShortSide, LongestLongSide) : (LongestLongSide, ShortSide);
         SplashPanel.GetInstance().ShowSplash(m_iCurScreenOrientation, width, height);
     }
 
     public override void CallBackLoadingProcess(int iType, float process)
     {
         var steps = m_sceneInitInfo?.m_lisResourceDataInfos.Count ?? 0;
-        if (steps > 0)
-            SplashPanel.GetInstance().SetProcess(m_iCurAssetLoadNum < steps ? (m_iCurAssetLoadNum + (iType + process) / Stages) / steps : 1);
+        if (steps == 0)
+            return;
+        var stepsDone = m_iCurAssetLoadNum < steps ? m_iCurAssetLoadNum + (iType + process) / Stages : steps;
+        SplashPanel.GetInstance().SetProcess(stepsDone / steps);
     }
 
     public override void CallBaclLoadingError(string error, int iType)
@@ -131,16 +136,16 @@ public class PreLoadingScene : BaseScene
 
     void GiveUp(string error, int stage)
     {
-        var (code, more) = stage switch
+        var (code, detail) = stage switch
         {
             < 1 => ("P3", error),
             UnzipStage => ("P4", $"Pre Unzip[{m_iCurAssetLoadNum}] too long time"),
             _ => ("P6", $"Pre loading too long time[type:{stage}][asset{m_iCurAssetLoadNum}]"),
         };
-        AppBackCocosManager.QuitGame_ErrMsgOnly($"Failed loading game data![Err {code}]", string.Create(CultureInfo.InvariantCulture, $"[{code}][{m_iGameID}]{more}"));
+        AppBackCocosManager.QuitGame_ErrMsgOnly($"Failed loading game data![Err {code}]", $"[{code}][{m_iGameID}]{detail}");
     }
 
-    /// <summary>Nobody plays here: there is no server to link to.</summary>
+    /// <summary>This scene has no game server.</summary>
     public override void InitMsgForwardCenter() { }
 
     public override void InitFinal()

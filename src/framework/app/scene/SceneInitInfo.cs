@@ -1,10 +1,11 @@
+using MobrixBase.AssetLoad;
 using MobrixBase.AssetLoad.Interface;
 using MobrixCommon.MsgIntercept.Interface;
 using ProjectBase.Common.Net;
 
 namespace ProjectBase.Common;
 
-/// <summary>How a scene describes itself: what it loads, who plays in it, and its main connection.</summary>
+/// <summary>A scene's set-up: what it loads, its commands and mediators, and its main connection.</summary>
 public class SceneInitInfo
 {
     public bool m_bLoadAsset;
@@ -31,4 +32,12 @@ public class ResourceData
     public IAssetLoad assetLoad;
     public SceneObject wearhouses;
     public int iType;
+
+    /// <summary>A step whose loader and loaded templates live on a new scene object of this name.</summary>
+    public static ResourceData InWarehouse(string name, IAssetLoadMode mode, int assetType)
+    {
+        var warehouse = new SceneObject(name);
+        var loader = warehouse.Add<AssetBundleManifestLoad>();
+        return new ResourceData { assetLoadMode = mode, assetLoad = loader, wearhouses = warehouse, iType = assetType };
+    }
 }

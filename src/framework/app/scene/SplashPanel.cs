@@ -6,7 +6,7 @@ namespace ProjectBase.Common;
 /// <summary>The picture that a player sees while a game loads: a turning emblem and a percentage.</summary>
 public class SplashPanel : Script
 {
-    const float TurnPerSecond = -250;
+    const float DegreesPerSecond = -250;
     const string Folder = "mobrix_splash/";
 
     static SplashPanel splashPanel;
@@ -23,13 +23,13 @@ public class SplashPanel : Script
     {
         splashPanel = this;
         imageBackground = Object.Get<Image>();
-        imageLogo = Part<Image>("Logo");
-        imageLoading = Part<Image>("ImgWord");
-        imageNumDi = Part<Image>("NumDi");
-        textSplashNum = Part<Text>("TextNum");
+        imageLogo = HiddenChild<Image>("Logo");
+        imageLoading = HiddenChild<Image>("ImgWord");
+        imageNumDi = HiddenChild<Image>("NumDi");
+        textSplashNum = HiddenChild<Text>("TextNum");
     }
 
-    T Part<T>(string name) where T : Component
+    T HiddenChild<T>(string name) where T : Component
     {
         var part = Object.Child(name);
         part.Active = false;
@@ -63,7 +63,7 @@ public class SplashPanel : Script
 
     public void SetMinShowTime(float fTime) => fMinShowTime = Math.Max(0.1f, fTime);
 
-    /// <summary>Goes at once, or when it was seen long enough.</summary>
+    /// <summary>Removes the splash as soon as its minimum time is over.</summary>
     public void RemoveSplash()
     {
         bRemoveSplash = true;
@@ -79,5 +79,5 @@ public class SplashPanel : Script
         Object.Destroy();
     }
 
-    protected override void OnFrame() => imageLogo.Object.Turn += TurnPerSecond * Time.Delta;
+    protected override void OnFrame() => imageLogo.Object.Turn += DegreesPerSecond * Time.Delta;
 }

@@ -2,10 +2,10 @@ using Slot_Base;
 
 namespace ProjectBase.Common.Global;
 
-/// <summary>The host's music switch. Sound that is off there starts off here, and the other way round.</summary>
+/// <summary>The host's music switch, which the host and the games share.</summary>
 public static class HostMusicSwitch
 {
-    const string key = "slot_last_music_open";
+    const string Key = "slot_last_music_open";
 
     /// <summary>What the host wrote; null when nothing.</summary>
     public static string Stored
@@ -14,19 +14,19 @@ public static class HostMusicSwitch
         {
             var store = Slot_Base_ConfData.GetInstance();
             store.ReadUserDefault();
-            return store.GetConfData(Slot_Base_ConfData.UserDefault, key);
+            return store.GetConfData(Slot_Base_ConfData.UserDefault, Key);
         }
     }
 
-    /// <summary>On, unless the host says clearly that it is off.</summary>
+    /// <summary>On, unless the stored value parses as false.</summary>
     public static bool Read() => !bool.TryParse(Stored, out var on) || on;
 
-    /// <summary>Tells the host when it thinks otherwise.</summary>
+    /// <summary>Saves the switch; false when it already had this value.</summary>
     public static bool Save(bool on)
     {
         if (Read() == on)
             return false;
-        Slot_Base_ConfData.GetInstance().SaveUserDefault(key, on.ToString());
+        Slot_Base_ConfData.GetInstance().SaveUserDefault(Key, on.ToString());
         return true;
     }
 }

@@ -13,11 +13,11 @@ public class SoundFactory : Script
     public const string BACKGROUND_ONOFF = "backGroundOnOff";
     public const string EFFECTSOUND_ONOFF = "effectSoundOnOff";
 
-    const int effectSources = 10;
+    const int EffectSourceCount = 10;
 
     static SoundFactory soundFactory;
 
-    readonly AudioSource[] effectSoundAudioSource = new AudioSource[effectSources];
+    readonly AudioSource[] effectSoundAudioSource = new AudioSource[EffectSourceCount];
     AudioSource backGroundMusicAudioSource;
     float backGroundMusicVolume = 1, effectSoundVolume = 1;
     bool backGroundMusicOnOff = true, effectSoundOnOff = true;
@@ -31,10 +31,7 @@ public class SoundFactory : Script
     {
         if (soundFactory != null)
             return soundFactory;
-        var home = SceneObject.Find("SoundFactory");
-        if (home == null)
-            home = new SceneObject("SoundFactory") { Stays = true };
-        soundFactory = home.Add<SoundFactory>();
+        SingletonScript.Get(ref soundFactory, nameof(SoundFactory), stays: true);
         soundFactory.Init();
         return soundFactory;
     }
@@ -56,7 +53,7 @@ public class SoundFactory : Script
         effectSoundOnOff = m_bCocosSwitch && IsOn(EFFECTSOUND_ONOFF);
         if (!m_bCocosSwitch || backGroundMusicVolume != 0 || effectSoundVolume != 0)
             return;
-        // The host plays music, so total silence here was meant for the last visit only.
+        // The host's switch is on, so volumes left at zero by the last visit are reset.
         backGroundMusicVolume = effectSoundVolume = 1;
         backGroundMusicOnOff = effectSoundOnOff = true;
     }
@@ -67,22 +64,24 @@ public class SoundFactory : Script
 
     public void PlayEffectSound([ContentName("sound")] string name, bool loop = false) => PlayEffectSound(name, loop, effectSoundVolume, 0);
 
-    /// <summary>On the first idle source from that slot on, else on the last one, whatever it plays.</summary>
+    /// <summary>Plays on the first idle source from that slot on; when all are busy it takes over the last one.</summary>
     public void PlayEffectSound([ContentName("sound")] string name, bool loop, float volume, int startSlot)
     {
         AudioSource source = null;
-        for (var slot = startSlot; slot < effectSources; slot++)
+        for (var slot = startSlot; slot < EffectSourceCount; slot++)
         {
-            source = Ready(ref effectSoundAudioSource[slot]);
+            source = GetOrAddSource(ref effectSoundAudioSource[slot]);
             if (!source.IsPlaying)
                 break;
         }
         Start(source, name, loop, effectSoundOnOff ? volume : 0);
     }
 
-    public void DelayPlayEffectSound([ContentName("sound")] string name, float delay, bool loop = false) => DelayPlayEffectSound(name, delay, loop, effectSoundVolume);
+    public void DelayPlayEffectSound([ContentName("sound")] string name, float delay, bool loop = false) =>
+        DelayPlayEffectSound(name, delay, loop, effectSoundVolume);
 
-    public void DelayPlayEffectSound([ContentName("sound")] string name, float delay, bool loop, float volume) => Run(PlayLater(name, delay, loop, volume));
+    public void DelayPlayEffectSound([ContentName("sound")] string name, float delay, bool loop, float volume) =>
+        Run(PlayLater(name, delay, loop, volume));
 
     IEnumerator<Wait> PlayLater(string name, float delay, bool loop, float volume)
     {
@@ -90,12 +89,13 @@ public class SoundFactory : Script
         PlayEffectSound(name, loop, volume, 0);
     }
 
-    public void PlayBackGroundMusic([ContentName("sound")] string name, bool loop = true) => PlayBackGroundMusic(name, loop, backGroundMusicVolume);
+    public void PlayBackGroundMusic([ContentName("sound")] string name, bool loop = true) =>
+        PlayBackGroundMusic(name, loop, backGroundMusicVolume);
 
-    /// <summary>The same music goes on where it is.</summary>
+    /// <summary>Music that is already playing is not restarted.</summary>
     public void PlayBackGroundMusic([ContentName("sound")] string name, bool loop, float volume)
     {
-        var source = Ready(ref backGroundMusicAudioSource);
+        var source = GetOrAddSource(ref backGroundMusicAudioSource);
         volume = backGroundMusicOnOff ? volume : 0;
         if (source.Clip == null || source.Clip.Name != name.Split('.')[0])
         {
@@ -106,7 +106,7 @@ public class SoundFactory : Script
         source.Volume = volume;
     }
 
-    AudioSource Ready(ref AudioSource source)
+    AudioSource GetOrAddSource(ref AudioSource source)
     {
         if (source == null)
             source = Object.Add<AudioSource>();
@@ -139,7 +139,7 @@ public class SoundFactory : Script
         SetAllEffectSoundVolume(EffectVolume);
     }
 
-    /// <summary>For now only; nothing is kept.</summary>
+    /// <summary>Changes the playing source only; nothing is saved.</summary>
     public void SetAllBackGroundMusicVolume(float volume)
     {
         if (backGroundMusicAudioSource != null)
@@ -153,7 +153,7 @@ public class SoundFactory : Script
                 source.Volume = volume;
     }
 
-    /// <summary>True is on, here and below, whatever the names say.</summary>
+    /// <summary>Despite the names of these four, true means on.</summary>
     public bool GetBackGroundMusicOff() => backGroundMusicOnOff;
     public bool GetEffectSoundOff() => effectSoundOnOff;
 

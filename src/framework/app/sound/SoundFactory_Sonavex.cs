@@ -10,7 +10,7 @@ public class SoundFactory_Sonavex : Script
 {
     public const string BGM = "BGM", SFX = "SFX", VOICE = "VOICE";
 
-    const int uiAssets = 2;
+    const int UIAssets = 2;
 
     static SoundFactory_Sonavex soundFactory;
 
@@ -38,7 +38,7 @@ public class SoundFactory_Sonavex : Script
     }
 
     /// <summary>Takes the game's loaded sound object into use.</summary>
-    public void CreateChorvelo(string assetName) => Use((SceneObject)AssetUtil.GetAsset(uiAssets, assetName));
+    public void CreateChorvelo(string assetName) => Use((SceneObject)AssetUtil.GetAsset(UIAssets, assetName));
 
     /// <summary>The same with a packaged object.</summary>
     public void TestCreateChorvelo(string resourceName) => Use(Packaged.Copy(resourceName));
@@ -62,8 +62,9 @@ public class SoundFactory_Sonavex : Script
         {
             SetBackGroundMusicVolume(0);
             SetEffectSoundVolume(0);
-            // Kept for the next save: the host's switch is no wish for zero.
-            (m_fBgmVolume, m_fEffSoundVolume) = (music, effects);
+            // Kept for the next save: being muted by the host must not save zero volumes.
+            m_fBgmVolume = music;
+            m_fEffSoundVolume = effects;
             return;
         }
         if (music == 0 && effects == 0)
@@ -104,7 +105,7 @@ public class SoundFactory_Sonavex : Script
     /// <summary>The name of the music that plays; null for none.</summary>
     public string GetBackGroundMusic() => Items == null ? null : Items.Music;
 
-    /// <summary>One voice at a time, and none while the game is sped up unless forced; what does not fit is dropped.</summary>
+    /// <summary>Skipped while another voice plays, and while the game is sped up unless forced.</summary>
     public void PlayVoiceSound([ContentName("sound")] string name, bool force)
     {
         if (Items == null || (!force && Time.Scale != 1) || (m_strVoiceName != null && Items.IsPlaying(m_strVoiceName)))
@@ -196,7 +197,7 @@ public class SoundFactory_Sonavex : Script
         return m_bCocosSwitch;
     }
 
-    /// <summary>Gives a numbered place of an item its loaded clip.</summary>
+    /// <summary>Puts a loaded clip at an index of a sound item.</summary>
     public void AddAudioClip(string itemName, string clipName, int index)
     {
         if (Items == null || Items.Find(itemName) is not { } item)

@@ -15,14 +15,14 @@ public class AppDelegate : Script
 {
     internal const string FailedToStart = "Failed to start the game!\nPlease try again later.\n[Err A4]";
 
-    const float StartLimit = 5, LongestAway = 900;
+    const float StartTimeoutSeconds = 5, LongestAway = 900;
     const int ShortestUrl = 11;
     const string ServerFile = "mobrix_server.conf";
 
     float m_fStartedTime;
     int m_iEnterGameID;
 
-    bool IsLate => Time.Real - m_fStartedTime > LongestAway;
+    bool WasAwayTooLong => Time.Real - m_fStartedTime > LongestAway;
 
     protected override void OnCreate()
     {
@@ -34,7 +34,7 @@ public class AppDelegate : Script
 
     protected override void OnDestroy() => RemoveLogMsgCallBack();
 
-    /// <summary>For a scene that brings its own answer to exceptions.</summary>
+    /// <summary>For a scene that handles exceptions itself.</summary>
     public void RemoveLogMsgCallBack() => Log.Written -= HandleLog;
 
     void HandleLog(string message, string stack, LogKind kind)
@@ -45,8 +45,8 @@ public class AppDelegate : Script
 
     IEnumerator<Wait> CheckStartData()
     {
-        yield return Wait.Seconds(StartLimit);
-        if (IsLate)
+        yield return Wait.Seconds(StartTimeoutSeconds);
+        if (WasAwayTooLong)
             AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateQuitToLoginData(), null);
         else
             AppBackCocosManager.QuitGame_ErrMsgOnly("Failed to start the game!\n[Err A1]");
@@ -60,13 +60,13 @@ public class AppDelegate : Script
         if (fields[0] != PlatformAPI.MobrixMessageType_cmdline)
             return;
         Stop(nameof(CheckStartData));
-        if (IsLate)
+        if (WasAwayTooLong)
         {
             AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateQuitToLoginData(), null);
             return;
         }
         if (fields.Length < 3 || !XConvert.TryToObject(HexUtil.HexString2Bytes(fields[2]), out MobrixUserLoginDataDef record))
-            throw new InvalidDataException("The start message breaks off");
+            throw new InvalidDataException("The start message is truncated");
         SetMobrixUserLoginData(record);
     }
 
@@ -97,7 +97,7 @@ public class AppDelegate : Script
         SetEnterGameScene(data.GetEnterServerInfo().iGameID);
     }
 
-    /// <summary>A copy that the host keeps may be damaged: without it the packaged one counts.</summary>
+    /// <summary>If the host's cached server file has no usable address, deletes it and falls back to the packaged one.</summary>
     static bool HasResourceUrl()
     {
         if (ServerProfiles.GetResourceURL().Length >= ShortestUrl)
@@ -120,8 +120,12 @@ public class AppDelegate : Script
     {
         Log.Info($"App Version = {AppInfo.GetAppVersion_Int()}");
         foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
-            if (field.Name != nameof(record.szUserToken))
-                Log.Info($"{field.Name} = {(field.GetValue(record) is long[] numbers ? string.Join(',', numbers) : field.GetValue(record))}");
+        {
+            if (field.Name == nameof(record.szUserToken))
+                continue;
+            var value = field.GetValue(record);
+            Log.Info($"{field.Name} = {(value is long[] numbers ? string.Join(',', numbers) : value)}");
+        }
     }
 
     protected virtual void SetEnterGameScene(int gameId)
@@ -136,7 +140,8 @@ public class AppDelegate : Script
         }
         else if (!game.IsAlone)
         {
-            Object.Add(ComponentTypes.Find(game.Value("bs_SceneClassName")) ?? throw new InvalidDataException($"There is no scene class '{game.Value("bs_SceneClassName")}'"));
+            var className = game.Value("bs_SceneClassName");
+            Object.Add(ComponentTypes.Find(className) ?? throw new InvalidDataException($"There is no scene class '{className}'"));
         }
         else
         {

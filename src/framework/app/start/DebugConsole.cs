@@ -12,11 +12,20 @@ public class DebugConsole : Script
     const int LongestBuffer = 20_000;
     const float ButtonWidth = 100, ButtonHeight = 50;
 
+    /// <summary>Per buffer: the distance of its button from the bottom edge, and of its clear button from the right edge.</summary>
+    static readonly (LogKind Kind, float ShowUp, float ClearRight)[] bufferButtons =
+    [
+        (LogKind.Log, 450, 700),
+        (LogKind.Error, 350, 550),
+        (LogKind.Exception, 250, 400),
+        (LogKind.Warning, 150, 250),
+    ];
+
     static readonly Lock gate = new();
     /// <summary>Chosen once for the run.</summary>
     internal static string m_strLogFilePath = "";
     static StreamWriter m_streamWrite;
-    static int users;
+    static int enabledCount;
 
     readonly Dictionary<LogKind, StringBuilder> buffers = new()
     {
@@ -26,15 +35,15 @@ public class DebugConsole : Script
     bool open;
     LogKind type = LogKind.Log;
 
-    bool listens;
+    bool isListening;
 
     [Runtime] public bool IsShowOnScreen;
     [Runtime] public bool IsWriteToFile = true;
 
     protected override void OnShow()
     {
-        listens = true;
-        users++;
+        isListening = true;
+        enabledCount++;
         Log.Written += HandleLog;
         if (m_strLogFilePath == "")
             m_strLogFilePath = ChoosePath();
@@ -48,7 +57,7 @@ public class DebugConsole : Script
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The next one to be switched on looks for a new place.
+            // The next console to be enabled chooses a new path.
             m_strLogFilePath = "";
         }
     }
@@ -71,11 +80,11 @@ public class DebugConsole : Script
     void CloseAll()
     {
         IsShowOnScreen = false;
-        if (!listens)
+        if (!isListening)
             return;
-        listens = false;
+        isListening = false;
         Log.Written -= HandleLog;
-        if (--users > 0)
+        if (--enabledCount > 0)
             return;
         lock (gate)
         {
@@ -105,12 +114,13 @@ public class DebugConsole : Script
         try
         {
             var now = DateTime.Now;
-            file.Write(string.Create(CultureInfo.InvariantCulture, $"--- type : {kind} --- time : {now}:{now.Millisecond} ---\n{text}\n{stack}\n\n"));
+            var head = string.Create(CultureInfo.InvariantCulture, $"--- type : {kind} --- time : {now}:{now.Millisecond} ---");
+            file.Write($"{head}\n{text}\n{stack}\n\n");
             file.Flush();
         }
         catch (IOException)
         {
-            // A full disk must not stop the game, and saying so here would come back here.
+            // Ignored: logging the failure would call this again.
         }
     }
 
@@ -126,7 +136,7 @@ public class DebugConsole : Script
                 open = true;
             return;
         }
-        foreach (var (kind, right, up) in new[] { (LogKind.Log, 700, 450), (LogKind.Error, 550, 350), (LogKind.Exception, 400, 250), (LogKind.Warning, 250, 150) })
+        foreach (var (kind, up, right) in bufferButtons)
         {
             if (Button($"{kind}", 100, up))
                 type = kind;
@@ -142,5 +152,6 @@ public class DebugConsole : Script
         Overlay.Scroll(0, 0, Screen.Width - ButtonWidth, Screen.Height - ButtonHeight, text);
     }
 
-    static bool Button(string text, float right, float up) => Overlay.Button(Screen.Width - right, Screen.Height - up, ButtonWidth, ButtonHeight, text);
+    static bool Button(string text, float right, float up) =>
+        Overlay.Button(Screen.Width - right, Screen.Height - up, ButtonWidth, ButtonHeight, text);
 }

@@ -18,7 +18,8 @@ public sealed class GameConfig
     public bool IsDraft => game.Attribute("draft")?.Value == "true";
 
     /// <summary>Opens after so many matches of another game; null for a game that is open from the start.</summary>
-    public (int Game, int Matches)? OpensAfter => game.Element("opens_after") is { } after ? ((int)after.Attribute("game"), (int)after.Attribute("matches")) : null;
+    public (int Game, int Matches)? OpensAfter =>
+        game.Element("opens_after") is { } after ? ((int)after.Attribute("game"), (int)after.Attribute("matches")) : null;
 
     /// <summary>The name of its folders among the sources, such as "wolf".</summary>
     public string Folder => game.Attribute("folder")?.Value;
@@ -30,10 +31,11 @@ public sealed class GameConfig
 
     /// <summary>The first game with that id, or null.</summary>
     public static GameConfig Find(int id) =>
-        Games.FirstOrDefault(g => g.Attribute("id").Value == id.ToString(CultureInfo.InvariantCulture)) is { } game ? new GameConfig(game) : null;
+        Games.FirstOrDefault(game => (int)game.Attribute("id") == id) is { } found ? new GameConfig(found) : null;
 
-    public string Value(string element, string missing = null) =>
-        game.Element(element)?.Attribute("value").Value ?? missing ?? throw new InvalidDataException($"GameConfig: game {game.Attribute("id").Value} has no {element}");
+    public string Value(string element, string defaultValue = null) =>
+        game.Element(element)?.Attribute("value").Value ?? defaultValue
+            ?? throw new InvalidDataException($"GameConfig: game {game.Attribute("id").Value} has no {element}");
 
     public int Number(string element) => int.Parse(Value(element), CultureInfo.InvariantCulture);
 }

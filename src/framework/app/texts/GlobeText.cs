@@ -4,8 +4,8 @@ using MobrixCommon.Util;
 namespace ProjectBase.Common.Global;
 
 /// <summary>
-/// All texts that a player reads: a base table that everybody shares, and one of the running game. A table that is
-/// filled stays, so the first language of a run is its last. A file holds a key=text per line, nothing trimmed, \n for a line break.
+/// The player-facing texts: a shared base table and the running game's table. A table is loaded only once,
+/// so the language cannot change within a run. Files have one key=text per line, untrimmed, with \n for a line break.
 /// </summary>
 public static class GlobeText
 {
@@ -15,7 +15,7 @@ public static class GlobeText
     static Dictionary<string, string> g_dicGameText = [];
     static List<string> g_lisForbiddenText = [];
 
-    // A type of -1 reads a text that is built into the module, any other one that a scene loaded.
+    // Type -1 reads a text built into the module; any other type reads an asset that a scene loaded.
 
     public static void ReadBaseText(string szFileName, int iType)
     {
@@ -49,12 +49,12 @@ public static class GlobeText
     /// <summary>The game's own text. Base texts do not stand in for it.</summary>
     public static string GetGameText([ContentName("text")] string szKey, string szDefault) => Find(g_dicGameText, szKey, szDefault);
 
-    static string Find(Dictionary<string, string> texts, string key, string missing)
+    static string Find(Dictionary<string, string> texts, string key, string defaultText)
     {
         if (texts.TryGetValue(key, out var text))
             return text;
-        if (!string.IsNullOrEmpty(missing))
-            return missing;
+        if (!string.IsNullOrEmpty(defaultText))
+            return defaultText;
         Log.Error($"There is no text '{key}'");
         return key;
     }
@@ -82,7 +82,7 @@ public static class GlobeText
         return texts;
     }
 
-    /// <summary>The lines as they are, behind the file's name: a line's number is its place. Null when it cannot be read.</summary>
+    /// <summary>The file's name at index 0, then its lines, so that an index is a line number. Null when it cannot be read.</summary>
     public static List<string> ReadListText(string szFileName, int iType)
     {
         if (ReadLines(nameof(ReadListText), szFileName, iType) is not { } lines)
@@ -97,7 +97,8 @@ public static class GlobeText
         var text = type == BuiltIn ? FileTools.GetBuiltIn(fileName) : AssetUtil.GetAsset(TextAssets, fileName) as TextAsset;
         if (text is { Text.Length: > 0 })
             return text.Text.Split('\n');
-        Log.Error($"GlobeText {reader} szFileName={fileName}{(text == null ? " textAsset == null" : " strAssetText == null || strAssetText.Length == 0")}");
+        var reason = text == null ? "textAsset == null" : "strAssetText == null || strAssetText.Length == 0";
+        Log.Error($"GlobeText {reader} szFileName={fileName} {reason}");
         return null;
     }
 }

@@ -20,14 +20,14 @@ public interface ILanguageTextInterface
     void SetLanguageText(Language eLanguage);
 }
 
-/// <summary>The current language and everything on the screen that follows it. What is destroyed drops out by itself.</summary>
+/// <summary>The current language and its listeners.</summary>
 public static class LanguageFactory
 {
     public static Language eLanguage { get; private set; } = Language.en;
 
-    static readonly Followers<ILanguageSettingInterface> lisLanguageSettingInterface = new();
-    static readonly Followers<ILanguageImageInterface> lisLanguageImageInterface = new();
-    static readonly Followers<ILanguageTextInterface> lisLanguageTextInterface = new();
+    static readonly ListenerList<ILanguageSettingInterface> lisLanguageSettingInterface = new();
+    static readonly ListenerList<ILanguageImageInterface> lisLanguageImageInterface = new();
+    static readonly ListenerList<ILanguageTextInterface> lisLanguageTextInterface = new();
 
     public static void RegisterLanguageSetting(ILanguageSettingInterface component)
     {
@@ -56,7 +56,10 @@ public static class LanguageFactory
         SetLanguageText(eLanguage);
     }
 
-    public static void SetLanguageSetting(Language eLanguage) => lisLanguageSettingInterface.Tell(component => component.SetLanguageSetting(eLanguage));
-    public static void SetLanguageImage(Language eLanguage) => lisLanguageImageInterface.Tell(component => component.SetLanguageImage(eLanguage));
-    public static void SetLanguageText(Language eLanguage) => lisLanguageTextInterface.Tell(component => component.SetLanguageText(eLanguage));
+    public static void SetLanguageSetting(Language eLanguage) =>
+        lisLanguageSettingInterface.Notify(component => component.SetLanguageSetting(eLanguage));
+    public static void SetLanguageImage(Language eLanguage) =>
+        lisLanguageImageInterface.Notify(component => component.SetLanguageImage(eLanguage));
+    public static void SetLanguageText(Language eLanguage) =>
+        lisLanguageTextInterface.Notify(component => component.SetLanguageText(eLanguage));
 }

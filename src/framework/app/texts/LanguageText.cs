@@ -23,7 +23,7 @@ public class LanguageText : Script, ILanguageTextInterface
 
     public void SetLanguageText(Language eLanguage)
     {
-        // The tables already are the language's.
+        // The loaded tables already hold the current language.
         if (mText != null && !string.IsNullOrEmpty(mKey))
             mText.Text = mBase ? GlobeText.GetBaseText(mKey, mValue) : GlobeText.GetGameText(mKey, mValue);
     }

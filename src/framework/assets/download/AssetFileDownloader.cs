@@ -5,12 +5,12 @@ using MobrixBase.AssetLoad.VO;
 namespace MobrixBase.AssetLoad;
 
 /// <summary>
-/// Brings single files, and folders by the list of their files ("files.dat", with hashes in capitals).
-/// Jobs wait for their lane; lanes run side by side.
+/// Downloads single files, and folders by their file list ("files.dat", with upper-case hashes).
+/// Each lane runs one job at a time; lanes run in parallel.
 /// </summary>
 public sealed class AssetFileDownloader : Script, IAssetDownloader
 {
-    const int FileFails = 101, ListFails = 104, ZipFails = 105;
+    const int FileError = 101, ListError = 104, ZipError = 105;
 
     static AssetFileDownloader m_pAssetFileDownloader;
 
@@ -21,18 +21,8 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     bool m_bResourceUpdateExtraUrlPathMode, m_bResourceUpdateVerMode;
     string m_strUpdateExtra, m_strUpdateVer = "";
 
-    public static AssetFileDownloader GetInstance()
-    {
-        if (m_pAssetFileDownloader == null)
-        {
-            var holder = SceneObject.Find(nameof(AssetFileDownloader));
-            if (holder == null)
-                holder = new SceneObject(nameof(AssetFileDownloader));
-            holder.Stays = true;
-            m_pAssetFileDownloader = holder.Add<AssetFileDownloader>();
-        }
-        return m_pAssetFileDownloader;
-    }
+    public static AssetFileDownloader GetInstance() =>
+        SingletonScript.Get(ref m_pAssetFileDownloader, nameof(AssetFileDownloader), stays: true);
 
     public void SetProxyInfo(string address, int port)
     {
@@ -42,20 +32,29 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
 
     public void SetProxyInfo(List<string> proxies) => m_listProxy = [.. proxies];
 
-    /// <summary>From now on all addresses end in this text; the files are kept without it.</summary>
-    public void SetResourceUpdateExtraUrlPathMode(bool bSet, string strUpdateExtra = null) =>
-        (m_bResourceUpdateExtraUrlPathMode, m_strUpdateExtra) = (bSet, strUpdateExtra ?? "123");
+    /// <summary>Appends this suffix to all later URLs; the files are stored without it.</summary>
+    public void SetResourceUpdateExtraUrlPathMode(bool bSet, string strUpdateExtra = null)
+    {
+        m_bResourceUpdateExtraUrlPathMode = bSet;
+        m_strUpdateExtra = strUpdateExtra ?? "123";
+    }
 
-    /// <summary>From now on all addresses ask for this version.</summary>
-    public void SetResourceUpdateVer(bool bSet, string strUpdateVer = null) => (m_bResourceUpdateVerMode, m_strUpdateVer) = (bSet, strUpdateVer ?? "");
+    /// <summary>Adds this version to the query of all later URLs.</summary>
+    public void SetResourceUpdateVer(bool bSet, string strUpdateVer = null)
+    {
+        m_bResourceUpdateVerMode = bSet;
+        m_strUpdateVer = strUpdateVer ?? "";
+    }
 
     /// <summary>Fetches the list at that address and then every file that differs from the local one.</summary>
-    public void ResourceUpdate(string url, string savePath, IAssetFileDownloader listener, int threadID) => Add(true, url, savePath, listener, threadID);
+    public void ResourceUpdate(string url, string savePath, IAssetFileDownloader listener, int threadID) =>
+        Add(true, url, savePath, listener, threadID);
 
     /// <summary>Fetches one file; a zip is unpacked where it lies.</summary>
-    public void SingleFileDownload(string url, string savePath, IAssetFileDownloader listener, int threadID) => Add(false, url, savePath, listener, threadID);
+    public void SingleFileDownload(string url, string savePath, IAssetFileDownloader listener, int threadID) =>
+        Add(false, url, savePath, listener, threadID);
 
-    /// <summary>Tells this listener nothing more. Its waiting jobs are dropped.</summary>
+    /// <summary>Stops all callbacks to this listener and drops its waiting jobs.</summary>
     public void DestoryAssetFileDownloader(IAssetFileDownloader listener)
     {
         foreach (var job in m_lisAssetFileDownloaderData)
@@ -63,7 +62,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
                 job.assetFileDownloader = null;
     }
 
-    /// <summary>In capitals; "123" for a missing file.</summary>
+    /// <summary>Upper-case MD5; "123" for a missing file.</summary>
     public static string GetFileMD5(string path)
     {
         if (!File.Exists(path))
@@ -94,7 +93,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     void CheckFileDownload()
     {
         m_lisAssetFileDownloaderData.RemoveAll(job => job.assetFileDownloader == null);
-        // One that fails at once has started the next of its lane before it comes back here.
+        // Searched anew each time: a job that fails at once calls this again before Request returns.
         while (m_lisAssetFileDownloaderData.Find(job => !m_dicAssetFileDownloaderData.ContainsKey(job.iThreadID)) is { } next)
         {
             m_dicAssetFileDownloaderData.Add(next.iThreadID, next);
@@ -134,10 +133,10 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         if (!m_dicAssetFileDownloaderData.TryGetValue(threadID, out var job))
             return;
         var (done, count) = job.IsFirstFile ? (1, 1) : (job.iHaveDoneNum, job.lisDownloadFile.Count);
-        job.Tell(listener => listener.CallBackDownloadProcessSize(job.CurrentName, downloadedBytes, totalBytes, done, count));
+        job.Notify(listener => listener.CallBackDownloadProcessSize(job.CurrentName, downloadedBytes, totalBytes, done, count));
     }
 
-    /// <summary>The next proxy may do better; without one the job is over.</summary>
+    /// <summary>Retries through the next proxy; when none is left the job fails.</summary>
     public void CallBackAssetDownloaderError(int threadID, string error)
     {
         if (!m_dicAssetFileDownloaderData.TryGetValue(threadID, out var job))
@@ -149,7 +148,8 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
             Request(job);
             return;
         }
-        job.Tell(listener => listener.CallBackDownloadError(job.CurrentName, job.bVersionUpdate && job.IsFirstFile ? ListFails : FileFails));
+        var errorType = job.bVersionUpdate && job.IsFirstFile ? ListError : FileError;
+        job.Notify(listener => listener.CallBackDownloadError(job.CurrentName, errorType));
         CheckNextFileDownload(job);
     }
 
@@ -161,9 +161,9 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         {
             MoveNewFile(job);
             if (job.bVersionUpdate)
-                await GoOn(job);
+                await ContinueList(job);
             else
-                await Finish(job, job.CurrentName);
+                await FinishSingleFile(job, job.CurrentName);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -173,29 +173,29 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     }
 
     /// <summary>The list or one of its files has arrived.</summary>
-    async Task GoOn(AssetFileDownloaderData job)
+    async Task ContinueList(AssetFileDownloaderData job)
     {
         var name = job.CurrentName;
         if (job.IsFirstFile)
         {
-            job.Tell(listener => listener.CallBackDownloadVerFileDone());
+            job.Notify(listener => listener.CallBackDownloadVerFileDone());
             await Task.Run(() => ReadList(job));
         }
         else
         {
             job.iHaveDoneNum++;
-            job.Tell(listener => listener.CallBackDownloadFileDone(name, job.iHaveDoneNum, job.lisDownloadFile.Count));
+            job.Notify(listener => listener.CallBackDownloadFileDone(name, job.iHaveDoneNum, job.lisDownloadFile.Count));
         }
         if (job.iHaveDoneNum < job.lisDownloadFile.Count)
         {
             Request(job);
             return;
         }
-        job.Tell(listener => listener.CallBackVerAllDownOK(name));
+        job.Notify(listener => listener.CallBackVerAllDownOK(name));
         CheckNextFileDownload(job);
     }
 
-    /// <summary>Notes the files that differ from the local ones. A line that is no entry, or leads out of the folder, is skipped.</summary>
+    /// <summary>Queues the files that differ from the local ones. Malformed lines and paths outside the folder are skipped.</summary>
     static void ReadList(AssetFileDownloaderData job)
     {
         var server = job.strURL[..(job.strURL.LastIndexOf('/') + 1)];
@@ -209,9 +209,9 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         }
     }
 
-    async Task Finish(AssetFileDownloaderData job, string name)
+    async Task FinishSingleFile(AssetFileDownloaderData job, string name)
     {
-        job.Tell(listener => listener.CallBackDownloadFileDone(name, 1, 1));
+        job.Notify(listener => listener.CallBackDownloadFileDone(name, 1, 1));
         if (name.EndsWith(".zip", StringComparison.Ordinal))
             await ExtractZipFile(job, name);
         CheckNextFileDownload(job);
@@ -219,20 +219,20 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
 
     static async Task ExtractZipFile(AssetFileDownloaderData job, string name)
     {
-        job.Tell(listener => listener.CallBackDownloadUnZipBegin(name));
+        job.Notify(listener => listener.CallBackDownloadUnZipBegin(name));
         var zip = Path.Combine(job.strLocalSaveDir, name);
         if (await ZipFileHelper.Unpack(zip, job.strLocalSaveDir, _ => { }) is { } problem)
         {
             Log.Error($"{zip},{problem}");
-            job.Tell(listener => listener.CallBackDownloadError(name, ZipFails));
+            job.Notify(listener => listener.CallBackDownloadError(name, ZipError));
             return;
         }
         AssetUtil.Delete("", zip);
-        job.Tell(listener => listener.CallBackDownloadUnZipOK(name));
-        job.Tell(listener => listener.CallBackVerAllDownOK(name));
+        job.Notify(listener => listener.CallBackDownloadUnZipOK(name));
+        job.Notify(listener => listener.CallBackVerAllDownOK(name));
     }
 
-    /// <summary>Takes the text that all addresses end in off the name of the file that arrived.</summary>
+    /// <summary>Removes the URL suffix from the name of the downloaded file.</summary>
     static void MoveNewFile(AssetFileDownloaderData job)
     {
         var arrived = Path.Combine(job.CurrentFolder, AssetFileDownloaderData.NameOf(GetNewUrl(job, job.CurrentUrl)));

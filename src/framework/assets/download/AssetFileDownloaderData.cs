@@ -29,7 +29,7 @@ public sealed class AssetFileDownloaderData
     public string strProxy;
     public List<string> listProxy = [];
 
-    /// <summary>The list itself is on its way, or the single file.</summary>
+    /// <summary>True while the list itself, or the single file, is being fetched.</summary>
     public bool IsFirstFile => lisDownloadFile.Count == 0;
 
     public string CurrentUrl => IsFirstFile ? strURL : lisDownloadFile[iHaveDoneNum];
@@ -37,14 +37,14 @@ public sealed class AssetFileDownloaderData
     public string CurrentHash => IsFirstFile ? null : hashes[iHaveDoneNum];
     public string CurrentName => NameOf(CurrentUrl);
 
-    /// <summary>Whatever the listener makes of it, the job comes to its end and the lane takes the next one.</summary>
-    public void Tell(Action<IAssetFileDownloader> news)
+    /// <summary>An exception in the listener is logged and does not block the lane.</summary>
+    public void Notify(Action<IAssetFileDownloader> callback)
     {
         if (assetFileDownloader is { } listener)
-            Log.Guard(() => news(listener));
+            Log.Guard(() => callback(listener));
     }
 
-    /// <summary>The last part of an address, without what is asked of it.</summary>
+    /// <summary>The file name in a URL, without the query.</summary>
     public static string NameOf(string url)
     {
         var name = url[(url.LastIndexOfAny(['/', '\\']) + 1)..];

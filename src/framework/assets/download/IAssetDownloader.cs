@@ -1,6 +1,6 @@
 namespace MobrixBase.AssetLoad.Interface;
 
-/// <summary>Hears how the one download of a lane goes.</summary>
+/// <summary>Callbacks for the current download of a lane.</summary>
 public interface IAssetDownloader
 {
     /// <summary>The file is in its place.</summary>

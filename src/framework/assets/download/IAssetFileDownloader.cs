@@ -1,6 +1,6 @@
 namespace MobrixBase.AssetLoad.Interface;
 
-/// <summary>Hears how a job of the <see cref="AssetFileDownloader"/> goes.</summary>
+/// <summary>Callbacks for a job of the <see cref="AssetFileDownloader"/>.</summary>
 public interface IAssetFileDownloader
 {
     /// <summary>The list of files has arrived.</summary>
@@ -8,7 +8,7 @@ public interface IAssetFileDownloader
     void CallBackDownloadFileDone(string strFileName, int iHaveDoneNum, int iTotalFileNum);
     void CallBackDownloadProcessSize(string strFileName, long iHaveDoneSize, long iTotalSize, int iHaveDoneNum, int iTotalFileNum);
 
-    /// <param name="iErrorType">101 a file does not come, 104 the list does not come, 105 the zip cannot be unpacked.</param>
+    /// <param name="iErrorType">101 a file failed to download, 104 the list failed to download, 105 the zip cannot be extracted.</param>
     void CallBackDownloadError(string strFileName, int iErrorType);
     void CallBackDownloadUnZipBegin(string strFileName);
     void CallBackDownloadUnZipOK(string strFileName);

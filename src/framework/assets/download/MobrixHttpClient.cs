@@ -9,22 +9,22 @@ namespace MobrixBase.AssetLoad;
 public static class MobrixHttpClient
 {
     /// <summary>A proxy that sends nothing for so long is given up.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan idleTimeout = TimeSpan.FromSeconds(10);
 
-    const int FirstPiece = 64 * 1024;
+    const int InitialBufferSize = 64 * 1024;
 
     /// <param name="proxy">An address, a colon and a port.</param>
-    /// <param name="progress">Hears the part that has arrived, in the caller's context; null for nobody.</param>
+    /// <param name="progress">Gets the fraction received, in the caller's context; may be null.</param>
     public static Task<byte[]> Get(string url, string proxy, Action<float> progress) =>
         Get(url, proxy, progress == null ? null : (received, total) => progress((float)received / total));
 
-    /// <param name="progress">Hears the bytes that have arrived and how many are announced.</param>
+    /// <param name="progress">Gets the bytes received and the announced total.</param>
     public static async Task<byte[]> Get(string url, string proxy, Action<long, long> progress)
     {
-        var heard = progress == null ? null : new Progress<(long Received, long Total)>(now => progress(now.Received, now.Total));
+        var reporter = progress == null ? null : new Progress<(long Received, long Total)>(now => progress(now.Received, now.Total));
         try
         {
-            return await Task.Run(() => Fetch(url, proxy, heard));
+            return await Task.Run(() => Fetch(url, proxy, reporter));
         }
         catch (Exception)
         {
@@ -32,11 +32,12 @@ public static class MobrixHttpClient
         }
     }
 
-    public static bool CheckValidationResult(object sender, X509Certificate certificate, X509Chain chain, SslPolicyErrors errors) => errors == SslPolicyErrors.None;
+    public static bool CheckValidationResult(object sender, X509Certificate certificate, X509Chain chain, SslPolicyErrors errors) =>
+        errors == SslPolicyErrors.None;
 
     static async Task<byte[]> Fetch(string url, string proxy, IProgress<(long, long)> progress)
     {
-        using var limit = new CancellationTokenSource(patience);
+        using var limit = new CancellationTokenSource(idleTimeout);
         using var handler = new HttpClientHandler
         {
             Proxy = new WebProxy(proxy),
@@ -49,8 +50,8 @@ public static class MobrixHttpClient
         if (!answer.IsSuccessStatusCode || answer.Content.Headers.ContentLength is not (> 0 and < int.MaxValue and var total))
             return null;
         await using var source = await answer.Content.ReadAsStreamAsync(limit.Token);
-        // Grows with what arrives: the length is only the proxy's word.
-        var body = new byte[Math.Min(total, FirstPiece)];
+        // The buffer grows with what arrives, since the announced length cannot be trusted.
+        var body = new byte[Math.Min(total, InitialBufferSize)];
         for (var received = 0; received < total;)
         {
             if (received == body.Length)
@@ -58,8 +59,9 @@ public static class MobrixHttpClient
             var count = await source.ReadAsync(body.AsMemory(received), limit.Token);
             if (count == 0)
                 return null;
-            limit.CancelAfter(patience);
-            progress?.Report((received += count, total));
+            limit.CancelAfter(idleTimeout);
+            received += count;
+            progress?.Report((received, total));
         }
         return body;
     }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace MobrixBase.AssetLoad;
 
-/// <summary>Bundles of games lie behind a head that is as long as their file name.</summary>
+/// <summary>A game's bundle file starts with a header as long as its file name; the bundle follows it.</summary>
 public static class AssetAesDec
 {
     public static int GetAssetOffset(string path) => Encoding.UTF8.GetByteCount(path.AsSpan(path.LastIndexOf('/') + 1));

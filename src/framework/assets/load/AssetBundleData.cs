@@ -12,5 +12,6 @@ public sealed class AssetBundleData
     /// <summary>What has arrived of the two.</summary>
     public bool assetBundleDone, assetBundleManifestDone;
 
-    public static AssetBundleData Of(string name, string hash) => new() { assetBundleName = name, assetBundleManifest = name + ".manifest", assetBundleHash = hash };
+    public static AssetBundleData Of(string name, string hash) =>
+        new() { assetBundleName = name, assetBundleManifest = name + ".manifest", assetBundleHash = hash };
 }

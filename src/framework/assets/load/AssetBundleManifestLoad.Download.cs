@@ -12,7 +12,8 @@ public partial class AssetBundleManifestLoad
     async Task StartRequestMD5File()
     {
         var list = m_assetLoadMode.GetAssetBundleMD5File();
-        if (!await Request(way => Fetch(UrlOfFile(way, list), way.Proxy, Path.GetFileName(list), new Stage(0), Anything)))
+        var step = new ProgressStep(FetchingListOrZip);
+        if (!await Request(route => Fetch(UrlOfFile(route, list), route.Proxy, Path.GetFileName(list), step, AcceptAny)))
             throw new LoadFailure(m_strWebRequestError);
         try
         {
@@ -37,7 +38,8 @@ public partial class AssetBundleManifestLoad
         var name = m_assetLoadMode.GetAssetBundleName();
         var served = name + ".served";
         BundleManifest manifest = null;
-        if (!await Request(way => Fetch(UrlOfBundle(way, name), way.Proxy, served, new Stage(3), file => ReadManifest(file, out manifest))))
+        var step = new ProgressStep(FetchingManifest);
+        if (!await Request(route => Fetch(UrlOfBundle(route, name), route.Proxy, served, step, file => ReadManifest(file, out manifest))))
             throw new LoadFailure(m_strWebRequestError);
         AssetUtil.Delete(m_strAssetBundlePath, served);
 
@@ -46,27 +48,27 @@ public partial class AssetBundleManifestLoad
         await RequestDependenciesAssetBundle(manifest);
     }
 
-    /// <summary>Of the wanted bundles and all that they need, those whose installed version is not the server's.</summary>
+    /// <summary>Queues the wanted bundles and their dependencies where the installed version differs from the server's.</summary>
     async Task RequestDependenciesAssetBundle(BundleManifest manifest)
     {
         var wanted = m_assetLoadMode.GetAssetName().ToHashSet();
-        var names = WithNeeds(manifest, manifest.GetAllBundles().Where(wanted.Contains));
+        var names = WithDependencies(manifest, manifest.GetAllBundles().Where(wanted.Contains));
         var byFile = m_assetLoadMode.GetAssetBundleMD5File() != "" && m_assetLoadMode.IsUseAssetFileMD5();
-        var there = byFile ? await HashFiles(names) : await InstalledHashes(names);
+        var localHashes = byFile ? await HashFiles(names) : await InstalledHashes(names);
         for (var i = 0; i < names.Length; i++)
         {
             var served = m_dicParseAssetBundleData.GetValueOrDefault(names[i]) ?? manifest.GetHash(names[i]);
-            if (served != there[i])
+            if (served != localHashes[i])
                 m_lisDownloadAssetBundleData.Add(AssetBundleData.Of(names[i], served));
         }
     }
 
-    /// <summary>What was cleared away or damaged is not installed, whatever the record says.</summary>
+    /// <summary>The recorded hashes; empty for a file that is missing or damaged.</summary>
     Task<string[]> InstalledHashes(string[] names)
     {
         var files = Array.ConvertAll(names, name => (Path: m_strAssetBundlePath + name, Offset: OffsetOf(name)));
         var hashes = Array.ConvertAll(names, name => installed.GetAssetBundleData(name).assetBundleHash);
-        return Beside(() =>
+        return InBackground(() =>
         {
             Parallel.For(0, names.Length, i =>
             {
@@ -77,12 +79,12 @@ public partial class AssetBundleManifestLoad
         });
     }
 
-    /// <summary>The hashes of local files: a full folder holds hundreds of megabytes.</summary>
+    /// <summary>Hashes local files in the background: a full folder holds hundreds of megabytes.</summary>
     Task<string[]> HashFiles(string[] names)
     {
         var folder = m_strAssetBundlePath;
         var hashes = new string[names.Length];
-        return Beside(() =>
+        return InBackground(() =>
         {
             Parallel.For(0, names.Length, i => AssetUtil.GetAssetHash(folder, names[i], out hashes[i]));
             return hashes;
@@ -93,8 +95,9 @@ public partial class AssetBundleManifestLoad
     {
         for (var at = 0; at < m_lisDownloadAssetBundleData.Count; at++)
         {
-            var (bundle, place) = (m_lisDownloadAssetBundleData[at], at);
-            if (!await Request(way => DownloadAssetBundleAsync(bundle, way, place)))
+            var bundle = m_lisDownloadAssetBundleData[at];
+            var index = at;
+            if (!await Request(route => DownloadAssetBundleAsync(bundle, route, index)))
                 throw new LoadFailure(m_strWebRequestError);
             installed.SetAssetBundleData(bundle.assetBundleName, bundle.assetBundleHash);
         }
@@ -102,18 +105,22 @@ public partial class AssetBundleManifestLoad
     }
 
     /// <summary>Fetches the bundle and the file that describes it; another attempt asks only for what is missing.</summary>
-    async Task<bool> DownloadAssetBundleAsync(AssetBundleData bundle, Way way, int at)
+    async Task<bool> DownloadAssetBundleAsync(AssetBundleData bundle, Route route, int at)
     {
-        var of = 2 * m_lisDownloadAssetBundleData.Count;
-        bundle.assetBundleDone = bundle.assetBundleDone
-            || await Fetch(UrlOfBundle(way, bundle.assetBundleName), way.Proxy, bundle.assetBundleName, new Stage(4, 2 * at, of), file => ProblemOf(bundle.assetBundleName, file));
-        bundle.assetBundleManifestDone = bundle.assetBundleManifestDone
-            || await Fetch(UrlOfBundle(way, bundle.assetBundleManifest), way.Proxy, bundle.assetBundleManifest, new Stage(4, 2 * at + 1, of), Anything);
+        // Each bundle is two files.
+        var fileCount = 2 * m_lisDownloadAssetBundleData.Count;
+        if (!bundle.assetBundleDone)
+            bundle.assetBundleDone = await FetchFile(bundle.assetBundleName, 2 * at, file => Validate(bundle.assetBundleName, file));
+        if (!bundle.assetBundleManifestDone)
+            bundle.assetBundleManifestDone = await FetchFile(bundle.assetBundleManifest, 2 * at + 1, AcceptAny);
         return bundle.assetBundleDone && bundle.assetBundleManifestDone;
+
+        Task<bool> FetchFile(string name, int index, Func<string, string> validate) =>
+            Fetch(UrlOfBundle(route, name), route.Proxy, name, new ProgressStep(FetchingBundles, index, fileCount), validate);
     }
 
-    /// <summary>A server may answer with anything: the file must match the MD5 list, or at least be a whole bundle.</summary>
-    string ProblemOf(string name, string file)
+    /// <summary>The file must match the MD5 list or, if it is not listed, be a valid bundle. Returns the error, or null.</summary>
+    string Validate(string name, string file)
     {
         if (!m_dicParseAssetBundleData.TryGetValue(name, out var listed))
             return Bundles.ProblemOf(file, OffsetOf(name));
@@ -121,6 +128,6 @@ public partial class AssetBundleManifestLoad
         return listed.Equals(hash, StringComparison.OrdinalIgnoreCase) ? null : "its MD5 is not the listed one";
     }
 
-    /// <summary>For lists and descriptions: nobody knows what must be in them.</summary>
-    static string Anything(string file) => null;
+    /// <summary>For lists and manifest files, which cannot be checked.</summary>
+    static string AcceptAny(string file) => null;
 }

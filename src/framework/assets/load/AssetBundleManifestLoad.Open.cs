@@ -5,8 +5,8 @@ namespace MobrixBase.AssetLoad;
 /// <summary>The last step of every load: opens the bundles that lie in the local folder and registers what is in them.</summary>
 public partial class AssetBundleManifestLoad
 {
-    /// <summary>A frame goes on opening bundles for so long.</summary>
-    static readonly TimeSpan timeAFrame = TimeSpan.FromMilliseconds(50);
+    /// <summary>The time that one frame may spend opening bundles.</summary>
+    static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(50);
 
     /// <summary>Bundles with nothing but scene objects. Others may still copy from their templates, so they close last.</summary>
     readonly List<Bundle> m_lisClosing = [];
@@ -17,19 +17,19 @@ public partial class AssetBundleManifestLoad
             return;
         var names = LoadAssetBundlePath();
         var files = ReadAhead(names);
-        var frame = Stopwatch.GetTimestamp();
+        var frameStart = Stopwatch.GetTimestamp();
         for (var at = 0; at < names.Length; at++)
         {
-            // Beside a running game each bundle has a frame to itself.
-            if (m_async || Stopwatch.GetElapsedTime(frame) >= timeAFrame || Volatile.Read(ref files[at]) == null)
+            // While a game is running, only one bundle is opened per frame.
+            if (m_async || Stopwatch.GetElapsedTime(frameStart) >= frameBudget || Volatile.Read(ref files[at]) == null)
             {
                 do
                     await NextFrame();
                 while (Volatile.Read(ref files[at]) == null);
-                frame = Stopwatch.GetTimestamp();
+                frameStart = Stopwatch.GetTimestamp();
             }
             Register(files[at]());
-            Report(5, at, names.Length, 1);
+            Report(OpeningBundles, at, names.Length, 1);
         }
         await NextFrame();
         CloseBundles();
@@ -41,7 +41,7 @@ public partial class AssetBundleManifestLoad
         m_lisClosing.Clear();
     }
 
-    /// <summary>The files to open, each once and after all that it needs, when the mode wants that.</summary>
+    /// <summary>The files to open. If the mode uses dependencies, each comes once and after its dependencies.</summary>
     string[] LoadAssetBundlePath()
     {
         var names = m_assetLoadMode.GetAssetName();
@@ -53,13 +53,17 @@ public partial class AssetBundleManifestLoad
             Log.Error($"{list},{problem}");
             throw new LoadFailure("FILE NOT FOUND:" + list);
         }
-        return Array.FindAll(WithNeeds(manifest, names), name => !m_assetLoadMode.IsExcludeAssetBundle(name));
+        return Array.FindAll(WithDependencies(manifest, names), name => !m_assetLoadMode.IsExcludeAssetBundle(name));
     }
 
-    /// <summary>Reads one file after another beside the game: a slow disk must not hold up a frame. Null until it is that one's turn.</summary>
+    /// <summary>
+    /// Reads the files in order on a worker thread, so that a slow disk stalls no frame. An entry is null until its file is read.
+    /// </summary>
     Func<Bundle>[] ReadAhead(string[] names)
     {
-        var (files, folder, stop) = (new Func<Bundle>[names.Length], m_strAssetBundlePath, m_stop.Token);
+        var files = new Func<Bundle>[names.Length];
+        var folder = m_strAssetBundlePath;
+        var stop = m_stop.Token;
         Task.Run(() =>
         {
             for (var at = 0; at < names.Length && !stop.IsCancellationRequested; at++)
@@ -68,7 +72,9 @@ public partial class AssetBundleManifestLoad
         return files;
     }
 
-    /// <summary>Scene objects go into the registry as hidden copies, everything else as it is. A bundle that did not open is in the log.</summary>
+    /// <summary>
+    /// Scene objects go into the registry as hidden copies, everything else as it is. A bundle that did not open is in the log.
+    /// </summary>
     void Register(Bundle bundle)
     {
         if (bundle == null)
@@ -94,7 +100,7 @@ public partial class AssetBundleManifestLoad
             m_lisClosing.Add(bundle);
     }
 
-    /// <summary>Takes the list of all bundles out of its file. Says what is wrong with it, or null.</summary>
+    /// <summary>Reads the manifest of all bundles. Returns the error, or null.</summary>
     string ReadManifest(string file, out BundleManifest manifest)
     {
         manifest = null;
@@ -110,11 +116,12 @@ public partial class AssetBundleManifestLoad
         }
     }
 
-    /// <summary>Each name once, after those that it needs when the mode wants them.</summary>
-    string[] WithNeeds(BundleManifest manifest, IEnumerable<string> names) => m_assetLoadMode.IsUseAssetBundleManifestDependencies()
+    /// <summary>Adds each bundle's dependencies before it, without duplicates, if the mode uses dependencies.</summary>
+    string[] WithDependencies(BundleManifest manifest, IEnumerable<string> names) => m_assetLoadMode.IsUseAssetBundleManifestDependencies()
         ? [.. names.SelectMany(name => manifest.GetAllDependencies(name).Append(name)).Distinct()]
         : [.. names];
 
     /// <summary>Where the bundle begins in its file.</summary>
-    int OffsetOf(string name) => m_assetLoadMode.IsAssetDecrypt() && name != m_assetLoadMode.GetAssetBundleName() ? AssetAesDec.GetAssetOffset(name) : 0;
+    int OffsetOf(string name) =>
+        m_assetLoadMode.IsAssetDecrypt() && name != m_assetLoadMode.GetAssetBundleName() ? AssetAesDec.GetAssetOffset(name) : 0;
 }

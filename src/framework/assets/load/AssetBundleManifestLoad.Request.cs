@@ -3,39 +3,39 @@ namespace MobrixBase.AssetLoad;
 public partial class AssetBundleManifestLoad
 {
     const int Passes = 10;
-    const float Pause = 0.2f;
+    const float RetrySeconds = 0.2f;
 
-    /// <summary>The proxy that served a load last. Every request of every load begins with it, until it fails.</summary>
+    /// <summary>The proxy that worked last. All requests of all loads start with it until it fails.</summary>
     static string m_strLastUseProxy;
 
     /// <summary>What went wrong last without a proxy: the address, a comma and the reason.</summary>
     string m_strWebRequestError = "";
 
-    /// <summary>Files that are on their way in any load. Two loads that want the same one take turns.</summary>
+    /// <summary>Files being downloaded by any load. Two loads that want the same file take turns.</summary>
     static readonly HashSet<string> m_setArriving = [];
 
     /// <summary>Taken one by one, so that no later request of this load tries a bad one again.</summary>
     Queue<string> m_lisProxyInfo;
 
-    /// <summary>One way to ask for a file: a server's address, and a proxy or null.</summary>
-    readonly record struct Way(string Address, string Proxy);
+    /// <summary>A server's address, and the proxy to reach it through or null.</summary>
+    readonly record struct Route(string Address, string Proxy);
 
-    /// <summary>Where the bar stands while a file arrives.</summary>
-    readonly record struct Stage(int Number, int At = 0, int Of = 1);
+    /// <summary>What to report as progress while a file arrives.</summary>
+    readonly record struct ProgressStep(int Stage, int At = 0, int Of = 1);
 
-    /// <summary>Tries one way after another until one works.</summary>
-    async Task<bool> Request(Func<Way, Task<bool>> attempt)
+    /// <summary>Tries the routes in order until one works.</summary>
+    async Task<bool> Request(Func<Route, Task<bool>> attempt)
     {
         var isFirst = true;
-        foreach (var way in Ways())
+        foreach (var route in Routes())
         {
-            if (way.Proxy == null && !isFirst)
-                for (var end = Time.Now + Pause; Time.Now < end;)
+            if (route.Proxy == null && !isFirst)
+                for (var end = Time.Now + RetrySeconds; Time.Now < end;)
                     await NextFrame();
             isFirst = false;
-            if (!await attempt(way))
+            if (!await attempt(route))
                 continue;
-            m_strLastUseProxy = way.Proxy ?? m_strLastUseProxy;
+            m_strLastUseProxy = route.Proxy ?? m_strLastUseProxy;
             return true;
         }
         m_strLastUseProxy = null;
@@ -43,38 +43,39 @@ public partial class AssetBundleManifestLoad
     }
 
     /// <summary>All servers in turn, ten times over; then the last of them through each proxy that is left.</summary>
-    IEnumerable<Way> Ways()
+    IEnumerable<Route> Routes()
     {
         var servers = m_assetLoadMode.GetAssetBundleURL().DefaultIfEmpty("").ToArray();
-        var known = m_strLastUseProxy;
-        if (known != null)
-            yield return new Way(servers[0], known);
-        for (var pass = 0; known == null && pass < Passes; pass++)
+        var lastGoodProxy = m_strLastUseProxy;
+        if (lastGoodProxy != null)
+            yield return new Route(servers[0], lastGoodProxy);
+        for (var pass = 0; lastGoodProxy == null && pass < Passes; pass++)
             foreach (var server in servers)
-                yield return new Way(server, null);
+                yield return new Route(server, null);
         while (m_lisProxyInfo.TryDequeue(out var proxy))
-            yield return new Way(known == null ? servers[^1] : servers[0], proxy);
+            yield return new Route(lastGoodProxy == null ? servers[^1] : servers[0], proxy);
     }
 
-    string UrlOfFile(Way way, string name) => way.Address == "" ? UrlOfBundle(way, name) : $"{way.Address}/{name}?v={m_assetLoadMode.GetAssetBundleVer()}";
+    string UrlOfFile(Route route, string name) =>
+        route.Address == "" ? UrlOfBundle(route, name) : $"{route.Address}/{name}?v={m_assetLoadMode.GetAssetBundleVer()}";
 
-    string UrlOfBundle(Way way, string name)
+    string UrlOfBundle(Route route, string name)
     {
         var folder = m_assetLoadMode.GetAssetBundlePath();
-        return $"{(way.Address == "" ? folder : $"{way.Address}/{folder}")}/{name}?v={m_assetLoadMode.GetAssetBundleVer()}";
+        return $"{(route.Address == "" ? folder : $"{route.Address}/{folder}")}/{name}?v={m_assetLoadMode.GetAssetBundleVer()}";
     }
 
-    /// <summary>One attempt at a file of the local folder. What is wrong with it is noted.</summary>
-    /// <param name="problemOf">Looks at the file before it takes its place, beside the game, and says what is wrong or null.</param>
-    async Task<bool> Fetch(string url, string proxy, string saveAs, Stage stage, Func<string, string> problemOf)
+    /// <summary>One attempt to download a file into the local folder. A failure is logged and remembered.</summary>
+    /// <param name="validate">Checks the file on a worker thread before it is moved into place. Returns the error, or null.</param>
+    async Task<bool> Fetch(string url, string proxy, string saveAs, ProgressStep step, Func<string, string> validate)
     {
         _log(url);
-        var problem = SafeFile.Inside(m_strAssetBundlePath, saveAs) is { } place
-            ? await PutInPlace(url, proxy, place, stage, problemOf)
+        var problem = SafeFile.Inside(m_strAssetBundlePath, saveAs) is { } target
+            ? await DownloadToFile(url, proxy, target, step, validate)
             : $"'{saveAs}' leads out of its folder";
         if (problem == null)
         {
-            Report(stage.Number, stage.At, stage.Of, 1);
+            Report(step.Stage, step.At, step.Of, 1);
             return true;
         }
         Log.Error($"{url},{problem}");
@@ -83,18 +84,20 @@ public partial class AssetBundleManifestLoad
         return false;
     }
 
-    /// <summary>The file waits beside its place until it is whole and good; else the folder stays as it was.</summary>
-    async Task<string> PutInPlace(string url, string proxy, string place, Stage stage, Func<string, string> problemOf)
+    /// <summary>Downloads to a temporary file, which replaces the target only when complete and valid.</summary>
+    async Task<string> DownloadToFile(string url, string proxy, string target, ProgressStep step, Func<string, string> validate)
     {
-        while (!m_setArriving.Add(place))
+        while (!m_setArriving.Add(target))
             await NextFrame();
-        var aside = place + ".part";
+        var partFile = target + ".part";
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(place));
-            var problem = proxy == null ? await Receive(url, aside, problemOf, stage) : await ReceiveThrough(proxy, url, aside, problemOf, stage);
+            Directory.CreateDirectory(Path.GetDirectoryName(target));
+            var problem = proxy == null
+                ? await Receive(url, partFile, validate, step)
+                : await ReceiveThroughProxy(proxy, url, partFile, validate, step);
             if (problem == null)
-                File.Move(aside, place, true);
+                File.Move(partFile, target, true);
             return problem;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -103,42 +106,48 @@ public partial class AssetBundleManifestLoad
         }
         finally
         {
-            AssetUtil.Delete("", aside);
-            m_setArriving.Remove(place);
+            AssetUtil.Delete("", partFile);
+            m_setArriving.Remove(target);
         }
     }
 
-    async Task<string> Receive(string url, string file, Func<string, string> problemOf, Stage stage)
+    async Task<string> Receive(string url, string file, Func<string, string> validate, ProgressStep step)
     {
-        await using var request = WebRequest.ToFile(url, file, problemOf);
+        await using var request = WebRequest.ToFile(url, file, validate);
         while (!request.IsDone)
         {
-            Report(stage.Number, stage.At, stage.Of, request.Progress);
+            Report(step.Stage, step.At, step.Of, request.Progress);
             await NextFrame();
         }
         return request.Error == "" ? null : request.Error;
     }
 
-    async Task<string> ReceiveThrough(string proxy, string url, string file, Func<string, string> problemOf, Stage stage)
+    async Task<string> ReceiveThroughProxy(string proxy, string url, string file, Func<string, string> validate, ProgressStep step)
     {
-        var (arrived, told) = (0f, 0f);
+        var arrived = 0f;
+        var reported = 0f;
         var request = MobrixHttpClient.Get(url, proxy, part => arrived = part);
         while (!request.IsCompleted)
         {
-            // A bad proxy takes its time, and the next one may be good: nobody shall see a load that stands still.
-            if (arrived != told)
-                Report(stage.Number, stage.At, stage.Of, told = arrived);
+            // Only changes are reported: the stall check must not end the load before a slow proxy times out and the next is tried.
+            if (arrived != reported)
+            {
+                reported = arrived;
+                Report(step.Stage, step.At, step.Of, reported);
+            }
             await NextFrame();
         }
-        return request.Result == null ? $"nothing comes through {proxy}" : await Beside(() =>
+        if (request.Result == null)
+            return $"no response through proxy {proxy}";
+        return await InBackground(() =>
         {
             File.WriteAllBytes(file, request.Result);
-            return problemOf(file);
+            return validate(file);
         });
     }
 
-    /// <summary>Does something long while the frames go on.</summary>
-    async Task<T> Beside<T>(Func<T> work)
+    /// <summary>Runs work on a worker thread; throws if the load was stopped meanwhile.</summary>
+    async Task<T> InBackground<T>(Func<T> work)
     {
         var stop = m_stop.Token;
         var result = await Task.Run(work);

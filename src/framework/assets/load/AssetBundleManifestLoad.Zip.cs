@@ -8,20 +8,20 @@ public partial class AssetBundleManifestLoad
     /// <summary>The pack in the local folder, until it is unpacked.</summary>
     string Pack => Path.GetFileName(m_assetLoadMode.GetAssetBundleZipFile());
 
-    /// <summary>Tells by being there that the pack was installed.</summary>
+    /// <summary>An installed pack leaves this marker file.</summary>
     string Marker => Pack + ".bak";
 
     string PackagedPack => Path.Combine(App.PackagedFolder, m_assetLoadMode.GetAssetBundleZipFile());
 
-    /// <summary>With servers at hand nothing here is an error: without a pack all bundles come one by one.</summary>
+    /// <summary>A failure here is not fatal: without the pack, the bundles are downloaded one by one.</summary>
     async Task StartRequestZipFile()
     {
         if (AssetUtil.Exists(m_strAssetBundlePath, Marker))
             return;
         var zip = m_assetLoadMode.GetAssetBundleZipFile();
         var isThere = (File.Exists(PackagedPack) && await CopyZipFileAsync())
-            || await Request(way => Fetch(UrlOfFile(way, zip), way.Proxy, Pack, new Stage(0), Anything));
-        if (isThere && await ExtractZipFile() && await NoteExtracted())
+            || await Request(route => Fetch(UrlOfFile(route, zip), route.Proxy, Pack, new ProgressStep(FetchingListOrZip), AcceptAny));
+        if (isThere && await ExtractZipFile() && await RecordExtractedHashes())
             MarkInstalled();
     }
 
@@ -39,7 +39,7 @@ public partial class AssetBundleManifestLoad
             throw new LoadFailure($"{zip},Extract Error");
     }
 
-    /// <summary>Without its mark the pack stays, and the next load tries again.</summary>
+    /// <summary>If the marker cannot be written, the pack stays and the next load tries again.</summary>
     bool MarkInstalled()
     {
         try
@@ -57,7 +57,8 @@ public partial class AssetBundleManifestLoad
 
     async Task<bool> CopyZipFileAsync()
     {
-        var (from, to) = (PackagedPack, m_strAssetBundlePath + Pack);
+        var from = PackagedPack;
+        var to = m_strAssetBundlePath + Pack;
         _log(from);
         try
         {
@@ -65,7 +66,7 @@ public partial class AssetBundleManifestLoad
             var copy = Task.Run(() => SafeFile.Write(to, pack.CopyTo));
             while (!copy.IsCompleted)
             {
-                Report(1, 0, 1, (float)pack.Position / Math.Max(1, pack.Length));
+                Report(CopyingZip, 0, 1, (float)pack.Position / Math.Max(1, pack.Length));
                 await NextFrame();
             }
             await copy;
@@ -76,7 +77,7 @@ public partial class AssetBundleManifestLoad
             Log.Error(m_strWebRequestError);
             return false;
         }
-        Report(1, 0, 1, 1);
+        Report(CopyingZip, 0, 1, 1);
         return true;
     }
 
@@ -86,7 +87,7 @@ public partial class AssetBundleManifestLoad
         var problem = await ZipFileHelper.Unpack(m_strAssetBundlePath + Pack, m_strAssetBundlePath, part =>
         {
             stop.ThrowIfCancellationRequested();
-            Report(2, 0, 1, part);
+            Report(ExtractingZip, 0, 1, part);
         });
         stop.ThrowIfCancellationRequested();
         if (problem != null)
@@ -94,8 +95,11 @@ public partial class AssetBundleManifestLoad
         return problem == null;
     }
 
+    bool IsExtracted(string bundle) =>
+        AssetUtil.Exists(m_strAssetBundlePath, bundle) && AssetUtil.Exists(m_strAssetBundlePath, bundle + ".manifest");
+
     /// <summary>Notes which versions the pack brought, so that only newer ones are fetched next.</summary>
-    async Task<bool> NoteExtracted()
+    async Task<bool> RecordExtractedHashes()
     {
         if (ReadManifest(m_strAssetBundlePath + m_assetLoadMode.GetAssetBundleName(), out var manifest) is { } problem)
         {
@@ -103,7 +107,7 @@ public partial class AssetBundleManifestLoad
             return false;
         }
         var hashes = AssetFileHash.OpenAssetBundleData(m_strAssetBundlePath, m_assetLoadMode.GetAssetFileHashName());
-        var names = m_assetLoadMode.GetAssetName().FindAll(name => AssetUtil.Exists(m_strAssetBundlePath, name) && AssetUtil.Exists(m_strAssetBundlePath, name + ".manifest")).ToArray();
+        var names = m_assetLoadMode.GetAssetName().Where(IsExtracted).ToArray();
         var found = m_assetLoadMode.GetAssetBundleMD5File() != "" ? await HashFiles(names) : Array.ConvertAll(names, manifest.GetHash);
         for (var i = 0; i < names.Length; i++)
             hashes.SetAssetBundleData(names[i], found[i]);

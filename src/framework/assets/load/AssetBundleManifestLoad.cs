@@ -4,15 +4,18 @@ namespace MobrixBase.AssetLoad;
 
 /// <summary>
 /// Loads one set of bundles: brings the local folder up to date with the servers, opens the bundles and registers what is in them.
-/// Each step waits for the next frame where it has something to wait for, and ends there when the load was stopped meanwhile.
+/// The steps are asynchronous, and each wait throws once the load has been stopped.
 /// </summary>
 public partial class AssetBundleManifestLoad : Script, IAssetLoad
 {
-    /// <summary>Loads that let the frames run free, and the frame rate that comes back after the last of them.</summary>
-    static int m_iFreeRunning, m_iOrginFrameRate;
+    // The stages of the progress reports.
+    const int FetchingListOrZip = 0, CopyingZip = 1, ExtractingZip = 2, FetchingManifest = 3, FetchingBundles = 4, OpeningBundles = 5;
+
+    /// <summary>How many loads have lifted the frame rate cap, and the rate to restore after the last of them.</summary>
+    static int uncappedLoads, m_iOrginFrameRate;
 
     CancellationTokenSource m_stop;
-    bool m_bFreeRunning;
+    bool isUncapped;
     IAssetLoadMode m_assetLoadMode;
     IAssetLoadEvent m_assetLoadEvent;
     SceneObject m_wearehous;
@@ -23,12 +26,13 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
     string m_strAssetBundlePath;
     bool m_bDownload;
 
-    /// <summary>A loader removes itself when it has finished. Whoever still starts it is served by a new one on the same object.</summary>
+    /// <summary>A finished loader destroys itself. Starting it again creates a successor on the same object.</summary>
     bool m_bFinished;
     AssetBundleManifestLoad m_successor;
 
-    /// <summary>A configuration that cannot be read is the caller's exception.</summary>
-    public virtual void StartLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent, int iType, SceneObject warehouse, bool async, bool debuger)
+    /// <summary>Throws when the configuration cannot be read.</summary>
+    public virtual void StartLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent,
+        int iType, SceneObject warehouse, bool async, bool debuger)
     {
         StopLoad();
         if (m_bFinished)
@@ -38,22 +42,28 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
             return;
         }
         assetLoadMode.ScanningAssert();
-        (m_assetLoadMode, m_assetLoadEvent, m_iType, m_wearehous, m_async, m_debuger) = (assetLoadMode, assetLoadEvent, iType, warehouse, async, debuger);
+        m_assetLoadMode = assetLoadMode;
+        m_assetLoadEvent = assetLoadEvent;
+        m_iType = iType;
+        m_wearehous = warehouse;
+        m_async = async;
+        m_debuger = debuger;
         m_stop = new CancellationTokenSource();
         m_lisProxyInfo = new Queue<string>(assetLoadMode.GetProxyInfo());
         m_strWebRequestError = "";
         m_dicParseAssetBundleData.Clear();
         m_lisDownloadAssetBundleData.Clear();
         ChooseFolder();
-        // Many small waits for the next frame. But what loads beside a game must not hurry that: some of its things move by the frame.
-        FreeFrames(!async);
+        // Loading waits for many frames, so it runs uncapped; but not beside a running game, where some things move per frame.
+        UncapFrameRate(!async);
         Every(0.01f, 0.01f, ListenLoadAssetPathFinal);
     }
 
-    public virtual void ReLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent, int iType, SceneObject warehouse, bool async, bool debuger) =>
+    public virtual void ReLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent,
+        int iType, SceneObject warehouse, bool async, bool debuger) =>
         StartLoad(assetLoadMode, assetLoadEvent, iType, warehouse, async, debuger);
 
-    /// <summary>Abandons what is running; nobody hears of it any more.</summary>
+    /// <summary>Cancels the running load; the listener gets no further calls.</summary>
     public virtual void StopLoad()
     {
         if (m_successor != null)
@@ -64,7 +74,7 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
     void StopOwnLoad()
     {
         Cancel(ListenLoadAssetPathFinal);
-        FreeFrames(false);
+        UncapFrameRate(false);
         m_stop?.Cancel();
         m_stop = null;
         CloseBundles();
@@ -77,13 +87,17 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         var root = m_assetLoadMode.GetAssetBundlePath() switch
         {
             "temporaryCachePath" => App.CacheFolder,
-            // The packaged files cannot be written: a pack among them is unpacked elsewhere.
+            // The packaged folder is read-only, so a zip pack from it is extracted to the data folder.
             "streamingAssetsPath" when m_assetLoadMode.GetAssetBundleZipFile() == "" => App.PackagedFolder,
             _ => App.DataFolder,
         };
         m_bDownload = m_assetLoadMode.GetAssetBundlePath() is not ("temporaryCachePath" or "streamingAssetsPath" or "persistentDataPath");
-        var (full, directory) = (m_assetLoadMode.GetAssetBundleFullPath(), m_assetLoadMode.GetAssetBundleDirectory());
-        m_strAssetBundlePath = full != "" ? full + "/" : directory != "" ? $"{root}/{directory}/" : root + "/";
+        var full = m_assetLoadMode.GetAssetBundleFullPath();
+        var directory = m_assetLoadMode.GetAssetBundleDirectory();
+        if (full != "")
+            m_strAssetBundlePath = full + "/";
+        else
+            m_strAssetBundlePath = directory != "" ? $"{root}/{directory}/" : root + "/";
     }
 
     /// <summary>Waits until the mode is ready.</summary>
@@ -114,7 +128,7 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
             Log.Exception(e);
             error = e.Message;
         }
-        FreeFrames(false);
+        UncapFrameRate(false);
         if (error != null)
         {
             m_assetLoadEvent.LoadAssetError(error);
@@ -136,22 +150,28 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         await StartDownloadAssetBundle();
     }
 
-    void FreeFrames(bool free)
+    void UncapFrameRate(bool uncap)
     {
-        if (free == m_bFreeRunning)
+        if (uncap == isUncapped)
             return;
-        m_bFreeRunning = free;
-        if (free && m_iFreeRunning++ == 0)
-            (m_iOrginFrameRate, Screen.FrameRate) = (Screen.FrameRate, -1);
-        else if (!free && --m_iFreeRunning == 0)
+        isUncapped = uncap;
+        uncappedLoads += uncap ? 1 : -1;
+        if (uncap && uncappedLoads == 1)
+        {
+            m_iOrginFrameRate = Screen.FrameRate;
+            Screen.FrameRate = -1;
+        }
+        else if (uncappedLoads == 0)
+        {
             Screen.FrameRate = m_iOrginFrameRate;
+        }
     }
 
     void Report(int stage, int at, int of, float progress)
     {
         var stop = m_stop.Token;
         m_assetLoadEvent.SetCurrentProcess(stage, at, of, progress);
-        // Whoever watches for a load that stands still may have begun another one.
+        // The listener's stall check may have restarted the load.
         stop.ThrowIfCancellationRequested();
     }
 
@@ -162,6 +182,6 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         stop.ThrowIfCancellationRequested();
     }
 
-    /// <summary>Ends the load; the text goes to the receiver.</summary>
+    /// <summary>Ends the load; the text goes to the listener.</summary>
     sealed class LoadFailure(string text) : Exception(text);
 }

@@ -5,8 +5,8 @@ using MobrixBase.AssetLoad.VO;
 namespace MobrixBase.AssetLoad;
 
 /// <summary>
-/// Remembers which version of each bundle is installed, in a file beside the bundles. Loads that keep the same file share
-/// what is not saved yet: so they leave each other's records alone, and one that ended in the middle goes on there.
+/// Records the installed version of each bundle in a file beside the bundles. Loads that use the same file share
+/// their unsaved changes, so they never overwrite each other's records and an interrupted load can resume.
 /// </summary>
 public sealed class AssetFileHash
 {
@@ -28,7 +28,8 @@ public sealed class AssetFileHash
     public static AssetFileHash OpenAssetBundleData(string folder, string name) => new(folder + name);
 
     /// <summary>An empty record for an unknown bundle.</summary>
-    public AssetBundleData GetAssetBundleData(string name) => m_lisLocalAssetBundleData.Find(data => data.assetBundleName == name) ?? new AssetBundleData();
+    public AssetBundleData GetAssetBundleData(string name) =>
+        m_lisLocalAssetBundleData.Find(data => data.assetBundleName == name) ?? new AssetBundleData();
 
     public void SetAssetBundleData(string name, string hash)
     {

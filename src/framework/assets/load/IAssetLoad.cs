@@ -6,9 +6,10 @@ public interface IAssetLoad
     /// <summary>Returns at once; how it goes is told to the listener.</summary>
     /// <param name="iType">The kind under which the assets are registered.</param>
     /// <param name="warehouse">Holds the scene objects that come from the bundles.</param>
-    /// <param name="async">Opens them beside a running game.</param>
+    /// <param name="async">True while a game is running: one bundle per frame, at the normal frame rate.</param>
     /// <param name="debuger">Logs every address that is asked.</param>
-    void StartLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent, int iType, SceneObject warehouse, bool async, bool debuger);
+    void StartLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent,
+        int iType, SceneObject warehouse, bool async, bool debuger);
 
     /// <summary>Drops what runs and starts again.</summary>
     void ReLoad(IAssetLoadMode assetLoadMode, IAssetLoadEvent assetLoadEvent, int iType, SceneObject warehouse, bool async, bool debuger);

@@ -1,6 +1,6 @@
 namespace MobrixBase.AssetLoad.Interface;
 
-/// <summary>Hears how a load goes: any number of reports, and then one error or the end.</summary>
+/// <summary>Callbacks of a load: any number of progress reports, then either an error or the end.</summary>
 public interface IAssetLoadEvent
 {
     /// <param name="iType">
@@ -10,7 +10,7 @@ public interface IAssetLoadEvent
     /// <param name="fProgress">From 0 to 1 within number <paramref name="iCurrentNum"/> of <paramref name="iTotalNum"/>.</param>
     void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress);
 
-    /// <summary>It can be started again.</summary>
+    /// <summary>The load failed; it can be started again.</summary>
     void LoadAssetError(string error);
     void LoadAssetFinal();
 }

@@ -6,7 +6,7 @@ using MobrixCommon.Util;
 namespace MobrixBase.AssetLoad;
 
 /// <summary>
-/// Takes its answers from texts that ship with the program, and from setters. What a text says replaces what was set before it was read.
+/// A load mode configured by packaged XML files and by setters. Reading a file overrides earlier setter calls.
 /// <code>
 /// &lt;AssetBundle name="AssetBundles"&gt;
 ///   &lt;manifest name="Manifest" assetDecrypt="true"&gt;
@@ -33,7 +33,7 @@ public sealed class AssetLoadXmlMode : IAssetLoadMode
         m_strTagNames = strTagNames;
     }
 
-    /// <summary>Reads the texts, once. What is wrong with one of them is the caller's exception.</summary>
+    /// <summary>Reads the configuration files once; throws if one is missing or malformed.</summary>
     public void ScanningAssert()
     {
         if (m_bDone)
@@ -48,22 +48,27 @@ public sealed class AssetLoadXmlMode : IAssetLoadMode
         var root = XDocument.Parse(text.Text).Root;
         if (root.Name != "AssetBundle")
             throw new XmlException($"{text.Name}: the root is {root.Name} and not AssetBundle");
-        Take(root, "directory", ref assetBundleDirectory);
-        Take(root, "name", ref assetBundleName);
-        Take(root, "path", ref assetBundlePath);
-        Take(root, "zipFile", ref assetBundleZipFile);
+        ReadAttribute(root, "directory", ref assetBundleDirectory);
+        ReadAttribute(root, "name", ref assetBundleName);
+        ReadAttribute(root, "path", ref assetBundlePath);
+        ReadAttribute(root, "zipFile", ref assetBundleZipFile);
 
         var manifest = Element(root.FirstNode);
         assetBundleManifestName = Text(manifest, "name");
-        Take(manifest, "useAssetBundleManifestDependencies", ref useAssetBundleManifestDependencies);
-        Take(manifest, "assetDecrypt", ref assetDecrypt);
-        Take(manifest, "enabledAssetBundleLoad", ref enabledAssetBundleLoad);
-        Take(manifest, "assetFileHashName", ref assetFileHashName);
-        Take(manifest, "assetBundleVer", ref assetBundleVer);
+        ReadAttribute(manifest, "useAssetBundleManifestDependencies", ref useAssetBundleManifestDependencies);
+        ReadAttribute(manifest, "assetDecrypt", ref assetDecrypt);
+        ReadAttribute(manifest, "enabledAssetBundleLoad", ref enabledAssetBundleLoad);
+        ReadAttribute(manifest, "assetFileHashName", ref assetFileHashName);
+        ReadAttribute(manifest, "assetBundleVer", ref assetBundleVer);
         foreach (var asset in manifest.Nodes().Select(Element))
-            m_lisAssetInfo.Add(new AssetInfo { assetTag = Text(asset, "tag"), assetName = Text(asset, "name"), assetPath = Text(asset, "path") });
+            m_lisAssetInfo.Add(new AssetInfo
+            {
+                assetTag = Text(asset, "tag"),
+                assetName = Text(asset, "name"),
+                assetPath = Text(asset, "path"),
+            });
 
-        XElement Element(XNode node) => node as XElement ?? throw new XmlException($"{text.Name}: an element is missing, or something else stands in its place");
+        XElement Element(XNode node) => node as XElement ?? throw new XmlException($"{text.Name}: an element was expected");
     }
 
     public void SetAssetBundleDirectory(string value) => assetBundleDirectory = value;
@@ -82,7 +87,7 @@ public sealed class AssetLoadXmlMode : IAssetLoadMode
     public void SetAssetBundleURL(string url) => m_lisAssetBundleURL.Add(url);
     public void SetProxyInfo(string address, int port) => m_lisProxyInfo.Add($"{address}:{port}");
 
-    /// <summary>Leaves out every bundle whose name lies in this text or ends with it.</summary>
+    /// <summary>Excludes every bundle whose name is contained in this text or ends with it.</summary>
     public void SetExcludeAssetBundle(string name) => m_lisExcludeAssetBundle.Add(name);
 
     public bool IsDone() => m_bDone;
@@ -101,29 +106,33 @@ public sealed class AssetLoadXmlMode : IAssetLoadMode
     public bool IsEnabledAssetBundleLoad() => enabledAssetBundleLoad;
 
     public bool IsExcludeAssetBundle(string name) =>
-        m_lisExcludeAssetBundle.Exists(excluded => excluded.Contains(name, StringComparison.Ordinal) || name.EndsWith(excluded, StringComparison.Ordinal));
+        m_lisExcludeAssetBundle.Exists(excluded => excluded.Contains(name, StringComparison.Ordinal)
+            || name.EndsWith(excluded, StringComparison.Ordinal));
 
     public List<string> GetAssetBundleURL() => Addresses(m_lisAssetBundleURL);
     public List<string> GetProxyInfo() => Addresses(m_lisProxyInfo);
 
     /// <summary>The bundles of the chosen tags; a tag chosen twice brings its bundles twice.</summary>
-    public List<string> GetAssetName() => [.. from info in m_lisAssetInfo from tag in m_strTagNames where tag == info.assetTag select info.assetName];
+    public List<string> GetAssetName() =>
+        [.. from info in m_lisAssetInfo from tag in m_strTagNames where tag == info.assetTag select info.assetName];
 
     /// <summary>The paths under each name.</summary>
     public Dictionary<string, List<string>> GetAssetBundleInfo() =>
-        m_lisAssetInfo.GroupBy(info => info.assetName).ToDictionary(group => group.Key, group => group.Select(info => info.assetPath).ToList());
+        m_lisAssetInfo.GroupBy(info => info.assetName)
+            .ToDictionary(group => group.Key, group => group.Select(info => info.assetPath).ToList());
 
     /// <summary>The names under each tag, each once.</summary>
     public Dictionary<string, List<string>> GetAssetBundleWithTag() =>
-        m_lisAssetInfo.GroupBy(info => info.assetTag).ToDictionary(group => group.Key, group => group.Select(info => info.assetName).Distinct().ToList());
+        m_lisAssetInfo.GroupBy(info => info.assetTag)
+            .ToDictionary(group => group.Key, group => group.Select(info => info.assetName).Distinct().ToList());
 
     static List<string> Addresses(List<string> all) => all.FindAll(Tools.IsAddress);
 
     static string Text(XElement element, string attribute) => element.Attribute(attribute)?.Value ?? "";
 
-    static void Take(XElement from, string attribute, ref string value) => value = from.Attribute(attribute)?.Value ?? value;
+    static void ReadAttribute(XElement from, string attribute, ref string value) => value = from.Attribute(attribute)?.Value ?? value;
 
-    static void Take(XElement from, string attribute, ref bool value)
+    static void ReadAttribute(XElement from, string attribute, ref bool value)
     {
         if (from.Attribute(attribute) is { } given)
             value = bool.Parse(given.Value);

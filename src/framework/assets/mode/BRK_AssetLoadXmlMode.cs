@@ -26,7 +26,7 @@ public class BRK_AssetLoadXmlMode : IAssetLoadMode
     /// <summary>This game keeps its downloads in a folder of its own.</summary>
     const int GameWithOwnFolder = 76;
 
-    const string SkipZip = "is_skip_zip", ZipsAreTrouble = "down_zip_exception";
+    const string SkipZip = "is_skip_zip", SkipAllZips = "down_zip_exception";
 
     readonly AssetLoadXmlMode m_assetLoadXmlMode = new();
     AssetMode m_assetMode;
@@ -73,11 +73,11 @@ public class BRK_AssetLoadXmlMode : IAssetLoadMode
     public bool IsLocalByDownloadMode() => m_assetMode == AssetMode.AM_LOCAL_BY_DOWNLOAD;
     public bool IsLocalFreeMode() => m_assetMode == AssetMode.AM_LOCAL_FREE_DEFINE;
 
-    /// <summary>Zip packs that failed once are skipped for good, game by game.</summary>
+    /// <summary>Selects the game's preference that records whether its zip pack failed before and is skipped.</summary>
     public void Set_GameTag_Of_SkipZip(string strTag)
     {
         m_strSkipZipTag = string.IsNullOrEmpty(strTag) ? SkipZip : $"{strTag}_{SkipZip}";
-        m_bSkipDownloadZip = Prefs.GetInt(m_strSkipZipTag) > 0 || Prefs.GetInt(ZipsAreTrouble) == 1;
+        m_bSkipDownloadZip = Prefs.GetInt(m_strSkipZipTag) > 0 || Prefs.GetInt(SkipAllZips) == 1;
     }
 
     /// <summary>Skips the zip pack from now on, here and with <paramref name="bNeedSave"/> in every later start.</summary>
@@ -128,7 +128,7 @@ public class BRK_AssetLoadXmlMode : IAssetLoadMode
 
     static bool HasOwnFolder => GlobeData.GetInstance().GetMobrixUserLoginData().iGameID == GameWithOwnFolder;
 
-    // The configuration, as it is.
+    // Passed through to the XML configuration.
     public virtual void Init(string[] strFileNames, string[] strTagNames) => m_assetLoadXmlMode.Init(strFileNames, strTagNames);
     public void Init(string strFileName, string[] strTagNames) => m_assetLoadXmlMode.Init(strFileName, strTagNames);
     public virtual void ScanningAssert() => m_assetLoadXmlMode.ScanningAssert();
@@ -148,7 +148,8 @@ public class BRK_AssetLoadXmlMode : IAssetLoadMode
     public void SetUseAssetFileMD5(bool use) => m_assetLoadXmlMode.SetUseAssetFileMD5(use);
     public void SetUseAssetBundleManifestDependencies(bool use) => m_assetLoadXmlMode.SetUseAssetBundleManifestDependencies(use);
     public void SetExcludeAssetBundle(string name) => m_assetLoadXmlMode.SetExcludeAssetBundle(name);
-    public void SetProxyInfo(List<ProxyInfo> proxies) => proxies.ForEach(proxy => m_assetLoadXmlMode.SetProxyInfo(proxy.szProxyIp, proxy.iProxyPort));
+    public void SetProxyInfo(List<ProxyInfo> proxies) =>
+        proxies.ForEach(proxy => m_assetLoadXmlMode.SetProxyInfo(proxy.szProxyIp, proxy.iProxyPort));
 
     public string GetAssetBundleManifestName() => m_assetLoadXmlMode.GetAssetBundleManifestName();
     public string GetAssetBundleVer() => m_assetLoadXmlMode.GetAssetBundleVer();

@@ -1,6 +1,6 @@
 namespace MobrixBase.AssetLoad.Interface;
 
-/// <summary>All that the loader asks about one load: where the bundles lie, where they come from, which ones are wanted.</summary>
+/// <summary>The settings of one load: which bundles, where they are stored and where they are downloaded from.</summary>
 public interface IAssetLoadMode
 {
     /// <summary>Reads the configuration; called once at the start of every load.</summary>
@@ -30,13 +30,13 @@ public interface IAssetLoadMode
     /// <summary>The list's name inside its bundle.</summary>
     string GetAssetBundleManifestName();
 
-    /// <summary>Whether bundles bring along all that they need.</summary>
+    /// <summary>Whether a bundle's dependencies are loaded with it.</summary>
     bool IsUseAssetBundleManifestDependencies();
 
-    /// <summary>Whether a bundle's own MD5 tells that it changed, in place of the note taken when it was installed. Needs an MD5 list.</summary>
+    /// <summary>Whether changes are detected by hashing the local file instead of by its recorded hash. Needs an MD5 list.</summary>
     bool IsUseAssetFileMD5();
 
-    /// <summary>Whether bundles begin behind a head as long as their file name.</summary>
+    /// <summary>Whether bundle files start with a header as long as their file name.</summary>
     bool IsAssetDecrypt();
 
     /// <summary>False ends the load once everything is fetched.</summary>

@@ -5,7 +5,7 @@ using MobrixCommon.VO;
 
 namespace MobrixCommon.Util;
 
-/// <summary>Takes one record's fields from their places. A number that did not arrive whole keeps the value that the record was created with.</summary>
+/// <summary>Reads a record's fields at their offsets. A truncated number keeps its initial value.</summary>
 public readonly ref struct RecordReader
 {
     readonly ReadOnlySpan<byte> m_from;
@@ -39,15 +39,15 @@ public readonly ref struct RecordReader
     public void GetArray<T>(int at, ref T[] values, int count, string name) where T : unmanaged
     {
         values ??= new T[count];
-        Match(values, count, name);
-        var there = MemoryMarshal.Cast<byte, T>(From(at, count * Unsafe.SizeOf<T>()));
-        there.CopyTo(values);
+        CheckLength(values, count, name);
+        var available = MemoryMarshal.Cast<byte, T>(From(at, count * Unsafe.SizeOf<T>()));
+        available.CopyTo(values);
     }
 
     public void GetRecords<T>(int at, ref T[] records, int count, string name) where T : WireRecord, new()
     {
         records ??= new T[count];
-        Match(records, count, name);
+        CheckLength(records, count, name);
         for (var i = 0; i < count; i++)
         {
             records[i] ??= new T();
@@ -61,7 +61,7 @@ public readonly ref struct RecordReader
         return m_from.Slice(at, Math.Min(size, m_from.Length - at));
     }
 
-    static void Match(Array array, int count, string name)
+    static void CheckLength(Array array, int count, string name)
     {
         if (array.Length != count)
             throw new InvalidOperationException($"{name} not match array length !");

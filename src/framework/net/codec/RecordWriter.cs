@@ -6,7 +6,7 @@ using MobrixCommon.VO;
 
 namespace MobrixCommon.Util;
 
-/// <summary>Puts one record's fields at their places in a zeroed buffer, in the byte order of the machine, which is little-endian.</summary>
+/// <summary>Writes a record's fields at their offsets in a zeroed buffer, in the machine's byte order (little-endian).</summary>
 public ref struct RecordWriter
 {
     readonly Span<byte> m_to;
@@ -24,7 +24,9 @@ public ref struct RecordWriter
 
     public readonly void Put<T>(int at, T value) where T : unmanaged => MemoryMarshal.Write(m_to[at..], in value);
 
-    /// <summary>UTF-8, cut after <paramref name="size"/> bytes even inside a character, with no terminator when it fills them all.</summary>
+    /// <summary>
+    /// UTF-8, cut after <paramref name="size"/> bytes even inside a character, with no terminator when it fills them all.
+    /// </summary>
     public readonly void Put(int at, string text, int size)
     {
         var to = m_to.Slice(at, size);

@@ -4,7 +4,7 @@ using MobrixCommon.Util;
 namespace MobrixCommon.VO;
 
 /// <summary>
-/// Base of everything that travels: a class of public fields whose order, kinds and sizes are the wire layout.
+/// Base of all network records: a class of public fields whose order, types and sizes are the wire layout.
 /// <code>
 /// public partial class AuthenResDef : WireRecord
 /// {
@@ -14,8 +14,8 @@ namespace MobrixCommon.VO;
 ///     [My(32)] public string szPlayServerName;
 /// }
 /// </code>
-/// Nested records and arrays exist from the start, texts are null. The build writes the overrides below;
-/// a field that cannot travel, a missing size or a missing <c>partial</c> stops it.
+/// Nested records and arrays are created with the record; texts start as null. A source generator writes the overrides;
+/// an unsupported field type, a missing size or a missing <c>partial</c> is a build error.
 /// </summary>
 public abstract class WireRecord
 {

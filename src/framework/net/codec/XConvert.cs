@@ -5,7 +5,7 @@ namespace MobrixCommon.Util;
 /// <summary>Records to bytes and back: the one format of sockets, web requests and the host's hand-over.</summary>
 public static class XConvert
 {
-    /// <summary>The record's bytes, or null when it has none. Whoever sends them asks <see cref="TryToByte"/> instead.</summary>
+    /// <summary>The record's bytes; null for a record without fields. Use <see cref="TryToByte"/> for anything that is sent.</summary>
     public static byte[] ToByte(WireRecord record)
     {
         TryToByte(record, out var bytes);
@@ -28,7 +28,9 @@ public static class XConvert
         return writer.IsWhole;
     }
 
-    /// <summary>Reads a record from the start of the bytes. When they end early, the log says so and the rest keeps its initial values.</summary>
+    /// <summary>
+    /// Reads a record from the start of the bytes. When they end early, the log says so and the rest keeps its initial values.
+    /// </summary>
     public static T ToObject<T>(ReadOnlySpan<byte> bytes) where T : WireRecord, new()
     {
         TryToObject(bytes, out T record);
@@ -56,14 +58,14 @@ public static class XConvert
     }
 
     /// <summary>
-    /// Reads the records that follow one another from the offset on: as many as the message promises, but none that did not arrive whole.
+    /// Reads up to count consecutive records from the offset; stops before one that is truncated.
     /// </summary>
     public static List<T> ToList<T>(ReadOnlySpan<byte> bytes, int count, ref int unAlignOffset) where T : WireRecord, new()
     {
-        var there = Math.Max(0, bytes.Length - unAlignOffset) / GetObjectSize<T>();
-        if (count > there)
-            Log.Error($"{typeof(T).Name} list ends early: {there} of {count} records");
-        count = Math.Clamp(count, 0, there);
+        var available = Math.Max(0, bytes.Length - unAlignOffset) / GetObjectSize<T>();
+        if (count > available)
+            Log.Error($"{typeof(T).Name} list ends early: {available} of {count} records");
+        count = Math.Clamp(count, 0, available);
         var records = new List<T>(count);
         for (var i = 0; i < count; i++)
             records.Add(ToObject<T>(bytes, ref unAlignOffset));

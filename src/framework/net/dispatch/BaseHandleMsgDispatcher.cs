@@ -3,8 +3,8 @@ using MobrixCommon.MsgIntercept.Interface;
 namespace MobrixCommon.MsgIntercept;
 
 /// <summary>
-/// Tells each message to every command and then to every mediator. Who is told is settled at
-/// creation: later changes to the lists given here do not reach it.
+/// Delivers each message to every command and then to every mediator. The lists are copied at creation,
+/// so later changes to them have no effect.
 /// </summary>
 public class BaseHandleMsgDispatcher(IEnumerable<IGameLogicMediator> lisGameLogicMediators,
     IEnumerable<IGameLogicCommand> lisGameLogicCommands, string dispatcherKey) : IHandleMsgDispatcher
@@ -14,8 +14,12 @@ public class BaseHandleMsgDispatcher(IEnumerable<IGameLogicMediator> lisGameLogi
 
     public string GetKey() => dispatcherKey;
 
-    /// <summary>Their scene is gone: nobody is told anything any more, though the key may still be in use.</summary>
-    public void Forget() => (m_lisGameLogicMediators, m_lisGameLogicCommands) = ([], []);
+    /// <summary>Drops all receivers when their scene ends, since the key may stay registered.</summary>
+    public void Clear()
+    {
+        m_lisGameLogicMediators = [];
+        m_lisGameLogicCommands = [];
+    }
 
     public void HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen)
     {

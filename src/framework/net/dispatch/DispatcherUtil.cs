@@ -30,16 +30,22 @@ public static class DispatcherUtil
 
     public static void UnLockMsg(string strKey) => GetDispatcher(strKey)?.UnlockMsg();
 
-    /// <summary>Closes and forgets every dispatcher. One that fails to close leaves none of the others open.</summary>
+    /// <summary>Closes and removes every dispatcher, even if one of them throws.</summary>
     public static void DestoryAllDispatcher()
     {
         var all = dispatchers.Values.ToArray();
         dispatchers.Clear();
         foreach (var dispatcher in all)
         {
-            try { dispatcher.Close(); }
-            // No exception in the log: those send the player back to the host.
-            catch (Exception e) { Log.Error($"{dispatcher.GetType().Name} does not close: {e}"); }
+            try
+            {
+                dispatcher.Close();
+            }
+            catch (Exception e)
+            {
+                // Logged as an error: an exception would send the player back to the host.
+                Log.Error($"{dispatcher.GetType().Name} failed to close: {e}");
+            }
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace MobrixCommon.Net.Interface;
 
-/// <summary>What is done to a message's bytes as a whole before they leave and after they arrive.</summary>
+/// <summary>Encrypts a message before it is sent and decrypts it after it arrives.</summary>
 public interface IAesDec
 {
     byte[] Encrypt(byte[] data);

@@ -1,6 +1,6 @@
 namespace MobrixCommon.MsgIntercept.Interface;
 
-/// <summary>Holds a game's state and sends its requests. Hears every message before the mediators do.</summary>
+/// <summary>Holds a game's state and sends its requests. Gets every message before the mediators do.</summary>
 public interface IGameLogicCommand
 {
     void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey);

@@ -1,6 +1,6 @@
 namespace MobrixCommon.MsgIntercept.Interface;
 
-/// <summary>Hands the messages of one dispatcher key to those who play on them.</summary>
+/// <summary>Delivers the messages of one dispatcher key to its commands and mediators.</summary>
 public interface IHandleMsgDispatcher
 {
     void HandleMsgDispatcher(int iMsgType, byte[] pMsg, int iLen);

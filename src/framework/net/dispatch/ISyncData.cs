@@ -1,6 +1,6 @@
 namespace MobrixCommon.VO;
 
-/// <summary>Data of a scene that takes over what it shares with the scene before it.</summary>
+/// <summary>Per-scene data that copies its shared values from the previous scene.</summary>
 public interface ISyncData
 {
     void SyncData(string strSceneName);

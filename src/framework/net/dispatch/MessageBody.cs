@@ -4,14 +4,14 @@ using MobrixCommon.VO;
 
 namespace MobrixCommon.Net;
 
-/// <summary>Records as the bytes of one message. A record that does not encode whole must never be sent.</summary>
+/// <summary>Encodes records as one message. A record that fails to encode must never be sent.</summary>
 public static class MessageBody
 {
     public static bool TryEncode(WireRecord record, out byte[] body)
     {
         if (XConvert.TryToByte(record, out body) && body != null)
             return true;
-        Log.Error($"{record.GetType().Name} did not encode whole and is not sent");
+        Log.Error($"{record.GetType().Name} failed to encode and is not sent");
         return false;
     }
 

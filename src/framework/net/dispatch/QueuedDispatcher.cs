@@ -4,7 +4,7 @@ using MobrixCommon.VO;
 
 namespace MobrixCommon.Net;
 
-/// <summary>What socket and local dispatchers share: where messages and events wait, and the lock that holds messages back.</summary>
+/// <summary>Base of the socket and local dispatchers: the message and event queues, and the message lock.</summary>
 public abstract class QueuedDispatcher : IDispatcher
 {
     protected readonly ConcurrentQueue<Decompression> m_queMsg = [];
@@ -41,7 +41,7 @@ public abstract class QueuedDispatcher : IDispatcher
 
     public SocketStatusInfo GetSocketStatus() => m_queSocketExp.TryDequeue(out var status) ? status : null;
 
-    protected void Tell(string name, object content) => m_queSocketExp.Enqueue(new SocketStatusInfo(name, content));
+    protected void QueueEvent(string name, object content) => m_queSocketExp.Enqueue(new SocketStatusInfo(name, content));
 
     public abstract bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect);
     public abstract bool Connect(string strUrl, string strBakUrl, string strIntranetUrl);

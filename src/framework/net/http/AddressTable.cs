@@ -3,7 +3,7 @@ using MobrixCommon.Util;
 
 namespace MobrixCommon.Net;
 
-/// <summary>Addresses of hosts by name, as one source gave them. It only grows.</summary>
+/// <summary>IP addresses by host name, from one source. Entries are never removed.</summary>
 sealed class AddressTable(string source)
 {
     readonly Dictionary<string, List<string>> addresses = [];

@@ -3,7 +3,7 @@ using ProjectBase.Common.Global;
 
 namespace ProjectBase.Common.Net;
 
-/// <summary>The reports of what a player's visit came through.</summary>
+/// <summary>Types and values of the usage reports.</summary>
 public static class AppBehaviorDefine
 {
     public const int T_COMMON = 10;

@@ -1,6 +1,6 @@
-using System.Text;
 using MobrixBase.Platform;
 using MobrixCommon.Net;
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 
 namespace ProjectBase.Common.Net;
@@ -10,7 +10,7 @@ public partial class BaseHttpSendMsg
 {
     const string HtmlType = "text/html;charset=utf-8";
 
-    /// <summary>Takes an order; holds its caller for up to 10 s. The answer is null when none came.</summary>
+    /// <summary>Places an order; blocks for up to 10 s. The callback gets null when there is no answer.</summary>
     public static void SendGetOrderIDReq(ComVacInfo order, Action<byte[]> callBack) => Get(ServerProfiles.GetHttpVacURL(), callBack,
         ("costKey", order.szCostKey), ("userId", order.iUserID), ("mac", order.szMac), ("infullType", order.iVacType),
         ("platform", order.iPlatform), ("version", order.szVersion), ("agentId", order.iAgentID), ("gameId", order.iGameID),
@@ -18,7 +18,8 @@ public partial class BaseHttpSendMsg
 
     /// <summary>Has a store purchase checked and credited. Purchase and signature come as hex.</summary>
     public static void SendGoogleVacData(string orderNo, string purchaseData, string signature, Action<byte[]> callBack) =>
-        Get(ServerProfiles.GetInfullNoticeURL(), callBack, ("orderNo", orderNo), ("purchaseData", purchaseData), ("dataSignature", signature));
+        Get(ServerProfiles.GetInfullNoticeURL(), callBack, ("orderNo", orderNo),
+            ("purchaseData", purchaseData), ("dataSignature", signature));
 
     static void Get(string url, Action<byte[]> callBack, params (string, object)[] values)
     {
@@ -30,11 +31,12 @@ public partial class BaseHttpSendMsg
         byte[] answer = null;
         try
         {
-            answer = CSimpleHttp.HttpGet($"{url}?{Join(values)}", HtmlType);
+            answer = CSimpleHttp.HttpGet($"{url}?{ToQuery(values)}", HtmlType);
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UriFormatException)
+        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException
+            or InvalidOperationException or UriFormatException)
         {
-            // Not the address: its query tells who buys what.
+            // The URL is not logged: its query names the user and the product.
             Log.Error($"The pay service does not answer: {e.Message}");
         }
         callBack(answer);
@@ -48,15 +50,16 @@ public partial class BaseHttpSendMsg
         var report = new CSimpleHttp
         {
             Connection = ConnectionType.POST,
-            PostData = Join(("type", type), ("mac", PlatformAPI.GetMacAddress()), ("userId", GDUtil.myPlay.iUserID), ("agentId", AgentProfiles.GetAgentID()),
-                ("deviceType", Device.Model), ("osVersion", PlatformAPI.GetOsVersion()), ("clientVersion", PlatformAPI.GetSelfAppVersion()),
-                ("exInfo", Hex(extraInfo)), ("errMsg", Hex(message))),
+            PostData = ToQuery(
+                ("type", type), ("mac", PlatformAPI.GetMacAddress()), ("userId", GDUtil.myPlay.iUserID),
+                ("agentId", AgentProfiles.GetAgentID()), ("deviceType", Device.Model), ("osVersion", PlatformAPI.GetOsVersion()),
+                ("clientVersion", PlatformAPI.GetSelfAppVersion()), ("exInfo", Hex(extraInfo)), ("errMsg", Hex(message))),
         };
         report.AsyncVisit(ServerProfiles.GetCommErrLogURL());
     }
 
-    static string Join(params (string Name, object Value)[] values) =>
+    static string ToQuery(params (string Name, object Value)[] values) =>
         string.Join("&", values.Select(v => $"{v.Name}={Uri.EscapeDataString(FormattableString.Invariant($"{v.Value}"))}"));
 
-    static string Hex(string text) => Convert.ToHexString(Encoding.UTF8.GetBytes(text ?? ""));
+    static string Hex(string text) => HexUtil.ConvertStringToHex(text ?? "");
 }

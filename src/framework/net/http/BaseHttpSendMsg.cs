@@ -22,12 +22,13 @@ public partial class BaseHttpSendMsg
     /// <summary>The one-shot key, else the scene's; without either the player is told.</summary>
     public static bool GetUseDispatcherKey(out string strKey, int iMsgType)
     {
-        (strKey, m_strDispatcherKey) = (m_strDispatcherKey, "");
+        strKey = m_strDispatcherKey;
+        m_strDispatcherKey = "";
         if (string.IsNullOrEmpty(strKey) && GDUtil.allGlobalParams.TryGetValue(Scenes.ActiveName, out var parameters))
             strKey = parameters.m_strHttpKey;
         if (!string.IsNullOrEmpty(strKey))
             return true;
-        Fail(iMsgType, "httpNoDispatcher");
+        Fail(iMsgType, GameDefine.HTTP_NO_DISPATCHER);
         Log.Error("strDispatcherKey null or empty");
         return false;
     }
@@ -36,14 +37,14 @@ public partial class BaseHttpSendMsg
     {
         if (PlatformAPI.GetNetStatusID() != 0)
             return true;
-        Fail(iMsgType, "httpNetStatusError");
+        Fail(iMsgType, GameDefine.HTTP_NET_STATUS_ERROR);
         return false;
     }
 
     static void Fail(int type, string status)
     {
         var text = GlobeText.GetBaseText(nameof(Tips.networkException), "Network anomaly,please try again later!");
-        InsideMsgUtil.SendInsideMsg("netStatusError", text);
+        InsideMsgUtil.SendInsideMsg(GameDefine.NET_STATUS_ERROR, text);
         if (type != NoType)
             InsideMsgUtil.SendInsideMsg(status, new SocketDetailInfo { errorContent = text, reqType = type, reqHttpStatus = status });
     }
@@ -84,12 +85,15 @@ public partial class BaseHttpSendMsg
     public static void SendUserLogin() =>
         Send(HttpMsgType.HANDLE_USER_LOGIN, new UserLoginReqDef { szAndroidId = "10", szGaid = "10", iCheckVersion = CheckVersion() });
 
-    /// <summary>In 32-bit floats and cut: 1.05 travels as 104, and the service expects it so.</summary>
+    /// <summary>Truncated in single precision, as the service expects: 1.05 gives 104.</summary>
     static int CheckVersion() =>
-        float.TryParse(PlatformAPI.GetSelfAppVersion(), NumberStyles.Float, CultureInfo.InvariantCulture, out var version) ? (int)(version * 100f) : 0;
+        float.TryParse(PlatformAPI.GetSelfAppVersion(), NumberStyles.Float, CultureInfo.InvariantCulture, out var version)
+            ? (int)(version * 100f)
+            : 0;
 
     public static void SendUserIDPwdLogin(string secondPwd, int type, string msgCode, int ifNewPhone) =>
-        Send(HttpMsgType.HANDLE_USERID_PWD_LOGIN, new UserIDPwdLoginReqDef { szSecondPwd = secondPwd, iType = type, szMsgCode = msgCode, iIfNewPhone = ifNewPhone });
+        Send(HttpMsgType.HANDLE_USERID_PWD_LOGIN,
+            new UserIDPwdLoginReqDef { szSecondPwd = secondPwd, iType = type, szMsgCode = msgCode, iIfNewPhone = ifNewPhone });
 
     public static void SendHttpRoomInfoReq() => Send(HttpMsgType.HANDLE_ALL_SERVER, new RoomInfoMsg());
 
@@ -111,16 +115,18 @@ public partial class BaseHttpSendMsg
         Send(HttpMsgType.HANDLE_GET_NEW_PROXY_INFO, new GetProxyInfoReqDef { iNotConnectIP = addresses });
     }
 
-    public static void SendGetUserURLReq(int userId) => Send(HttpMsgType.HANDLE_GET_USER_URL, new GetUserURLReqDef { iSearchUserID = userId });
+    public static void SendGetUserURLReq(int userId) =>
+        Send(HttpMsgType.HANDLE_GET_USER_URL, new GetUserURLReqDef { iSearchUserID = userId });
 
     public static void SendSearchUserInfoReq() =>
         Send(HttpMsgType.HANDLE_SEARCH_USERINFO, new SearchUserInfoReq { iSearchUserID = GDUtil.myPlay.iUserID });
 
     public static void SendGetOtherAwardReq(int type) => Send(HttpMsgType.HANDLE_GET_OTHER_AWARD, new GetOtherAwardReqDef { iType = type });
 
-    public static void SendFindUserNowGame(int userId) => Send(HttpMsgType.HANDLE_FIND_USER_NOW_GAME, new FindUserNowGameReq { iSearchUserID = userId });
+    public static void SendFindUserNowGame(int userId) =>
+        Send(HttpMsgType.HANDLE_FIND_USER_NOW_GAME, new FindUserNowGameReq { iSearchUserID = userId });
 
-    /// <summary>Tells the service what the player came through; nobody waits for its answer.</summary>
+    /// <summary>Sends a usage report; the answer is ignored.</summary>
     public static void SendRecordGameState(int iType, int iValue, int iGameID, int iA, int iB, string strC, string strD) =>
         Send(HttpMsgType.HANDLE_USER_GAME_STATE, new GameMobOrPCUserGameStateDef
         {

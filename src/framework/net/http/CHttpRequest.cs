@@ -9,6 +9,9 @@ namespace MobrixCommon.Net;
 /// </summary>
 public sealed class CHttpRequest
 {
+    /// <summary>The results of <see cref="IsLoaded"/>.</summary>
+    public const int Running = 0, Finished = 1, ToBeResent = -1;
+
     readonly string m_strURL, m_strURL2, m_strMsg, m_otherData;
     readonly long m_iReqID;
     readonly int m_iMsgType, m_iTimeOut, m_iTryConnectMaxCount;
@@ -22,7 +25,8 @@ public sealed class CHttpRequest
     bool m_bRetry, m_bDplusIP;
     string m_sDplusIP;
 
-    public CHttpRequest(string url, string url2, string msg, long lRequestID, int iMsgType, string otherData, int iDelayMaxTime, int iTryConnectMaxCount)
+    public CHttpRequest(string url, string url2, string msg, long lRequestID, int iMsgType,
+        string otherData, int iDelayMaxTime, int iTryConnectMaxCount)
     {
         m_strURL = url;
         m_strURL2 = url2;
@@ -36,6 +40,7 @@ public sealed class CHttpRequest
     }
 
     public int GetMsgType() => m_iMsgType;
+    public long GetUniqueID() => m_iReqID;
     public string GetURL() => m_strURL;
     public string GetURL2() => m_strURL2;
     public string GetDplusIP() => m_sDplusIP;
@@ -71,8 +76,9 @@ public sealed class CHttpRequest
         m_cSimpleHttp.AsyncVisit(m_strReqMsg);
         m_iAlreadyTryConnect++;
         m_iSendTime = (int)Time.Real;
-        Log.Info($"CHttpRequest Send() msgType={Tools.IntTo0xStr(m_iMsgType)},m_iSendTime={m_iSendTime},m_iAlreadyTryConnect={m_iAlreadyTryConnect},{m_iTryConnectMaxCount}"
-            + $",m_bRetry={m_bRetry},m_bDplusIP={m_bDplusIP},uniqueId={m_iReqID},dplus={m_sDplusIP},url_New={GetUrl_Prefix()}");
+        Log.Info($"CHttpRequest Send() msgType={Tools.IntTo0xStr(m_iMsgType)},m_iSendTime={m_iSendTime}"
+            + $",m_iAlreadyTryConnect={m_iAlreadyTryConnect},{m_iTryConnectMaxCount},m_bRetry={m_bRetry},m_bDplusIP={m_bDplusIP}"
+            + $",uniqueId={GetUniqueID()},dplus={m_sDplusIP},url_New={GetUrl_Prefix()}");
     }
 
     public void CancelRequest()
@@ -92,19 +98,19 @@ public sealed class CHttpRequest
         return true;
     }
 
-    /// <summary>0 still running, 1 finished, -1 failed but to be sent again on the same route.</summary>
+    /// <summary>A failed request is <see cref="ToBeResent"/> on the same route until its tries are used up.</summary>
     public int IsLoaded()
     {
         if (m_cSimpleHttp is not { IsDone: true })
-            return 0;
-        return m_cSimpleHttp.Error == null || m_iAlreadyTryConnect > m_iTryConnectMaxCount ? 1 : -1;
+            return Running;
+        return m_cSimpleHttp.Error == null || m_iAlreadyTryConnect > m_iTryConnectMaxCount ? Finished : ToBeResent;
     }
 
     public string GetResMsg() => m_cSimpleHttp?.Text ?? "";
 
     public string GetError() => m_cSimpleHttp != null ? m_cSimpleHttp.Error : m_strError;
 
-    /// <summary>The URL without its query, which holds the player's token: all of it that may be shown.</summary>
+    /// <summary>The URL without its query, safe to log: the query holds the player's token.</summary>
     public string GetUrl_Prefix() => m_strReqMsg.Split('?')[0];
 
     /// <summary>The host name in a URL; empty when there is none.</summary>
@@ -112,7 +118,9 @@ public sealed class CHttpRequest
 
     public void SetReqMsg(string url, string msg, string otherData)
     {
-        var query = !url.Contains('?') ? "?v=" : url.Contains("?v=") || url.Contains("&v=") ? "" : "&v=";
+        var hasParameter = url.Contains("?v=") || url.Contains("&v=");
+        var separator = url.Contains('?') ? "&" : "?";
+        var query = hasParameter ? "" : separator + "v=";
         m_strReqMsg = url + query + msg + otherData;
     }
 

@@ -9,8 +9,8 @@ namespace MobrixCommon.Net;
 public enum ConnectionType { GET, POST }
 
 /// <summary>
-/// One exchange with a web server, on a pool thread. Whoever started it asks <see cref="IsDone"/> and only
-/// then reads the rest. Used once; every further attempt is a new exchange.
+/// One HTTP request, run on a pool thread. Poll <see cref="IsDone"/> before reading the result.
+/// Single use: every retry needs a new instance.
 /// </summary>
 public sealed class CSimpleHttp
 {
@@ -18,7 +18,7 @@ public sealed class CSimpleHttp
     public const string UserAgent = "Mozilla/5.0 (Windows NT 6.1; WOW64)";
 
     const string FormType = "application/x-www-form-urlencoded";
-    const int PieceSize = 10240;
+    const int BufferSize = 10240;
     const int MostRedirects = 5;
     internal static TimeSpan BlockingWait = TimeSpan.FromSeconds(10);
 
@@ -26,7 +26,7 @@ public sealed class CSimpleHttp
     volatile bool m_bIsDone;
 
     public ConnectionType Connection { get; set; }
-    /// <summary>Who is really called: the URL's host, or the address in its place.</summary>
+    /// <summary>The host that is connected to: the URL's, or the IP address that replaces it.</summary>
     public string Host { get; set; }
     /// <summary>An address to call instead of the URL's host, which the server still reads in the "Host" header.</summary>
     public string DplusIP { get; set; }
@@ -61,7 +61,7 @@ public sealed class CSimpleHttp
 
     public void CancelRequest() => cancel.Cancel();
 
-    /// <summary>A plain GET that holds its caller for 10 s at most. Whatever fails is thrown.</summary>
+    /// <summary>A GET that blocks for 10 s at most and throws on any failure.</summary>
     public static byte[] HttpGet(string Url, string ContentType)
     {
         using var request = new HttpRequestMessage(HttpMethod.Get, Url);
@@ -142,12 +142,12 @@ public sealed class CSimpleHttp
         request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
     }
 
-    /// <summary>What really arrives, whatever length the server promises; null when that is nothing.</summary>
+    /// <summary>The body as received, whatever length the server announced; null when it is empty.</summary>
     static async Task<byte[]> Body(HttpResponseMessage response, CancellationToken cancel)
     {
         using var body = new MemoryStream();
         using var stream = await response.Content.ReadAsStreamAsync(cancel);
-        await stream.CopyToAsync(body, PieceSize, cancel);
+        await stream.CopyToAsync(body, BufferSize, cancel);
         return body.Length == 0 ? null : body.ToArray();
     }
 }

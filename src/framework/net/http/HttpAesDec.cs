@@ -10,7 +10,7 @@ namespace ProjectBase.Common.Net;
 
 /// <summary>
 /// Fills the head of a web request with device and user, and signs all that follows the signature.
-/// Nothing is enciphered, whatever the name says; replies come as they are.
+/// Despite the name nothing is encrypted, and replies pass through unchanged.
 /// </summary>
 public sealed class HttpAesDec : IAesDec
 {
@@ -19,7 +19,8 @@ public sealed class HttpAesDec : IAesDec
 
     public byte[] Encrypt(byte[] data)
     {
-        var (player, parameters) = (GDUtil.myPlay, GDUtil.globalParams);
+        var player = GDUtil.myPlay;
+        var parameters = GDUtil.globalParams;
         var head = XConvert.ToObject<LBMsgHeadDef>(data);
         head.iHeadLen = head.RecordSize;
         head.iTimestamp = Tools.GetTimeStamp();

@@ -9,7 +9,7 @@ public sealed class HttpDataPackDefault : IHttpDataPack
     public string Pack(byte[] bytes) => HexUtil.Bytes2HexString(bytes);
 
     /// <summary>
-    /// A last odd digit is dropped. A text with anything but digits is no reply of ours, however well its transfer went: it gives no bytes.
+    /// An odd last digit is dropped. Anything but hex digits, such as an error page, gives no bytes.
     /// </summary>
     public byte[] UnPack(string data)
     {

@@ -6,10 +6,12 @@ using MobrixCommon.Util;
 
 namespace MobrixCommon.Net;
 
-/// <summary>Addresses of the web servers, for when their names lead nowhere. All dispatchers share them.</summary>
+/// <summary>IP addresses of the web servers, for when DNS fails. All dispatchers share them.</summary>
 public sealed partial class HttpDispatcher
 {
-    static readonly JsonSerializerOptions byField = new() { IncludeFields = true };
+    const int ShortestReply = 8;
+
+    static readonly JsonSerializerOptions jsonOptions = new() { IncludeFields = true };
 
     static readonly AddressTable m_dicDefaultDPlusIPS = new("Default");
     static readonly AddressTable m_dicJdnsDPlusIPS = new("Jdns");
@@ -41,11 +43,11 @@ public sealed partial class HttpDispatcher
         var resolver = ResolverSettings.Current.PublicUrl;
         if (resolver != "" && !m_dicJdnsDPlusIPS.Knows(host))
         {
-            using var request = Ask("GetJdnsDPlusIPArr", $"{resolver}/resolve?name={host}&type=A");
+            using var request = StartLookup("GetJdnsDPlusIPArr", $"{resolver}/resolve?name={host}&type=A");
             yield return Wait.Until(() => request.IsDone);
             if (HasReply("GetJdnsDPlusIPArr", request))
             {
-                // A program's first JSON text takes it longer than a frame.
+                // Parsed on a worker thread: the first use of the JSON reader takes longer than a frame.
                 var answers = Task.Run(() => ReadAnswers(request.Text));
                 yield return Wait.Until(() => answers.IsCompleted);
                 foreach (var address in answers.Result)
@@ -60,10 +62,12 @@ public sealed partial class HttpDispatcher
         Log.Info($"GetJdnsDPlusIPArr res = {reply}");
         try
         {
-            var answers = JsonSerializer.Deserialize<DNSData>(reply, byField)?.Answer ?? [];
-            return [.. from answer in answers
-                       where answer is { type: 1, name: not null } && Tools.IsAddress(answer.data) && answer.name != ResolverSettings.Current.BlockPage
-                       select answer.data];
+            var answers = JsonSerializer.Deserialize<DNSData>(reply, jsonOptions)?.Answer ?? [];
+            return answers
+                .Where(answer => answer is { type: 1, name: not null } && answer.name != ResolverSettings.Current.BlockPage)
+                .Select(answer => answer.data)
+                .Where(Tools.IsAddress)
+                .ToList();
         }
         catch (JsonException e)
         {
@@ -72,51 +76,55 @@ public sealed partial class HttpDispatcher
         }
     }
 
-    /// <summary>Asks the enterprise resolver, first enciphered and then plainly.</summary>
+    /// <summary>Asks the enterprise resolver with the encrypted name, and with the plain name if that gets no reply.</summary>
     IEnumerator<Wait> GetQdnsDPlusIPArr(string strURL)
     {
         var host = CHttpRequest.HostOf(strURL);
         var resolver = ResolverSettings.Current;
-        var enciphered = m_dicQdnsDPlusIPS.Knows(host) || resolver.EnterpriseUrl == "" ? "" : DesEcbPKCS7Encrypt(resolver.EnterpriseKey, host);
-        if (enciphered != "")
+        var isNeeded = resolver.EnterpriseUrl != "" && !m_dicQdnsDPlusIPS.Knows(host);
+        var encryptedHost = isNeeded ? DesEcbPKCS7Encrypt(resolver.EnterpriseKey, host) : "";
+        if (encryptedHost == "")
         {
-            var addresses = "";
-            using (var request = Ask("GetQdnsDPlusIPArr", $"{resolver.EnterpriseUrl}/d?dn={enciphered}&id={resolver.EnterpriseId}"))
-            {
-                yield return Wait.Until(() => request.IsDone);
-                if (HasReply("GetQdnsDPlusIPArr", request))
-                    addresses = DesEcbPKCS7Decrypt(request.Text, resolver.EnterpriseKey);
-                else
-                    enciphered = "";
-            }
-            if (enciphered == "")
-            {
-                using var request = Ask("GetQdnsDPlusIPArr", $"{resolver.EnterpriseUrl}/d?dn={host}.");
-                yield return Wait.Until(() => request.IsDone);
-                if (HasReply("GetQdnsDPlusIPArr", request))
-                    addresses = request.Text;
-            }
-            if (addresses != "")
-                Log.Info($"GetQdnsDPlusIPArr res = {addresses}");
-            foreach (var address in addresses.Split(';'))
-                if (Tools.IsAddress(address))
-                    AddQdnsDPlusIP(host, address);
+            CheckDPlusLink();
+            yield break;
+        }
+        const string logName = nameof(GetQdnsDPlusIPArr);
+        using var encrypted = StartLookup(logName, $"{resolver.EnterpriseUrl}/d?dn={encryptedHost}&id={resolver.EnterpriseId}");
+        yield return Wait.Until(() => encrypted.IsDone);
+        if (HasReply(logName, encrypted))
+        {
+            AddQdnsAnswer(host, DesEcbPKCS7Decrypt(encrypted.Text, resolver.EnterpriseKey));
+        }
+        else
+        {
+            using var plain = StartLookup(logName, $"{resolver.EnterpriseUrl}/d?dn={host}.");
+            yield return Wait.Until(() => plain.IsDone);
+            if (HasReply(logName, plain))
+                AddQdnsAnswer(host, plain.Text);
         }
         CheckDPlusLink();
     }
 
-    static WebRequest Ask(string who, string url)
+    static void AddQdnsAnswer(string host, string addresses)
     {
-        Log.Info($"{who} urlreq = {url}");
+        if (addresses != "")
+            Log.Info($"GetQdnsDPlusIPArr res = {addresses}");
+        foreach (var address in addresses.Split(';').Where(Tools.IsAddress))
+            AddQdnsDPlusIP(host, address);
+    }
+
+    static WebRequest StartLookup(string logName, string url)
+    {
+        Log.Info($"{logName} urlreq = {url}");
         return WebRequest.Get(url);
     }
 
-    /// <summary>A failed look-up is a line in the log and nothing else.</summary>
-    static bool HasReply(string who, WebRequest request)
+    /// <summary>A failed look-up is only logged.</summary>
+    static bool HasReply(string logName, WebRequest request)
     {
-        if (request.Error == "" && request.Text.Length > 7)
+        if (request.Error == "" && request.Text.Length >= ShortestReply)
             return true;
-        Log.Info(request.Error != "" ? $"{who} error = {request.Error}" : $"{who} text = {request.Text}");
+        Log.Info(request.Error != "" ? $"{logName} error = {request.Error}" : $"{logName} text = {request.Text}");
         return false;
     }
 

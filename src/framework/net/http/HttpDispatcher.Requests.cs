@@ -46,26 +46,29 @@ public sealed partial class HttpDispatcher
             running.Send();
         }
         var state = running.IsLoaded();
-        if (state == 1 && running.GetError() == null)
+        if (state == CHttpRequest.Finished && running.GetError() == null)
             Succeed();
-        else if (state == 1)
-            LeaveRoute(false);
+        else if (state == CHttpRequest.Finished)
+            LeaveRoute(isTimeOut: false);
         else if (running.IsTimeOut())
-            LeaveRoute(true);
-        else if (state == -1 && request_ReSend == null)
+            LeaveRoute(isTimeOut: true);
+        else if (state == CHttpRequest.ToBeResent && request_ReSend == null)
             InvokeReSend();
     }
+
+    string DescribeRunning() =>
+        $"ReqMsgType={Tools.IntTo0xStr(running.GetMsgType())},{running.GetUrl_Prefix()} ,{Tools.getCurrentDateTimeStr()}";
 
     void InvokeReSend()
     {
         request_ReSend = running;
-        Log.Info($"HttpDispatcher {ReSendDelay}s Num={running.Sends + 1} ReSend ReqMsgType={Tools.IntTo0xStr(running.GetMsgType())},{running.GetUrl_Prefix()} ,{Tools.getCurrentDateTimeStr()}");
+        Log.Info($"HttpDispatcher {ReSendDelay}s Num={running.Sends + 1} ReSend {DescribeRunning()}");
         Later(ReSendDelay, StartReSend);
     }
 
     void StartReSend()
     {
-        Log.Info($"HttpDispatcher StartReSend Num={running.Sends + 1} ReqMsgType={Tools.IntTo0xStr(running.GetMsgType())},{running.GetUrl_Prefix()} ,{Tools.getCurrentDateTimeStr()}");
+        Log.Info($"HttpDispatcher StartReSend Num={running.Sends + 1} {DescribeRunning()}");
         request_ReSend.Send();
         request_ReSend = null;
     }
@@ -85,7 +88,12 @@ public sealed partial class HttpDispatcher
         Fail(SocketStatusInfo.NotLink, isTimeOut ? "connect timeout" : "connect fail", request, error);
     }
 
-    internal static void ForgetRoute() => (m_bLastReqUseBakURL, m_bLastReqUseDplus, m_strLastReqDplusIP) = (false, false, null);
+    internal static void ForgetRoute()
+    {
+        m_bLastReqUseBakURL = false;
+        m_bLastReqUseDplus = false;
+        m_strLastReqDplusIP = null;
+    }
 
     /// <summary>False at the end of the chain.</summary>
     static bool TakeNextRoute(CHttpRequest request)
@@ -108,7 +116,9 @@ public sealed partial class HttpDispatcher
     {
         var request = running;
         running = null;
-        (m_bLastReqUseBakURL, m_bLastReqUseDplus, m_strLastReqDplusIP) = (request.UseRetry(), request.UseDplus(), request.GetDplusIP());
+        m_bLastReqUseBakURL = request.UseRetry();
+        m_bLastReqUseDplus = request.UseDplus();
+        m_strLastReqDplusIP = request.GetDplusIP();
 
         var text = request.GetResMsg();
         var bytes = m_httpDataPack.UnPack(text);
@@ -118,9 +128,9 @@ public sealed partial class HttpDispatcher
             Fail(SocketStatusInfo.Error, text == "" ? "Data is empty" : "invalid data", request, "0");
     }
 
-    void Fail(string name, string what, CHttpRequest request, string status) => Tell(name, new SocketDetailInfo
+    void Fail(string name, string reason, CHttpRequest request, string status) => QueueEvent(name, new SocketDetailInfo
     {
-        errorContent = $"HttpDispatcher {what},{request.GetUrl_Prefix()}",
+        errorContent = $"HttpDispatcher {reason},{request.GetUrl_Prefix()}",
         reqType = request.GetMsgType(),
         reqHttpStatus = status,
     });

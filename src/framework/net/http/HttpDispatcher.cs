@@ -12,6 +12,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
 {
     const int TimeOutSeconds = 10;
     const int ReSends = 2;
+    const int LongestLookupSeconds = 2;
 
     readonly Queue<Decompression> m_queMsg = [];
     readonly Queue<SocketStatusInfo> m_queSocketExp = [];
@@ -22,7 +23,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     string m_strDispatcherKey;
     string m_strURL = "", m_strBakURL = "";
     bool m_bUseDPlus = true, m_bUseJdnsDPlus = true, m_bUseQdnsDPlus;
-    /// <summary>The game knows that this connection can be used.</summary>
+    /// <summary>The link event has been queued.</summary>
     bool m_bSendLinkSuccess;
     bool m_bLock;
 
@@ -50,14 +51,15 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
         m_strURL = strUrl;
         m_strBakURL = strBakUrl;
         m_bSendLinkSuccess = false;
-        Log.Info($"HttpDispatcher strUrl={strUrl},m_bUseDPlus={m_bUseDPlus},m_bUseJdnsDPlus={m_bUseJdnsDPlus},m_bUseQdnsDPlus={m_bUseQdnsDPlus}");
+        Log.Info($"HttpDispatcher strUrl={strUrl},m_bUseDPlus={m_bUseDPlus}"
+            + $",m_bUseJdnsDPlus={m_bUseJdnsDPlus},m_bUseQdnsDPlus={m_bUseQdnsDPlus}");
         if (!m_bUseDPlus || (!m_bUseJdnsDPlus && !m_bUseQdnsDPlus))
         {
             CheckDPlusLink();
             return true;
         }
         Cancel(CheckDPlusLink);
-        Later(2, CheckDPlusLink);
+        Later(LongestLookupSeconds, CheckDPlusLink);
         foreach (var url in (string[])[strUrl, strBakUrl])
         {
             if (CHttpRequest.HostOf(url) == "")
@@ -78,7 +80,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
         if (m_bSendLinkSuccess)
             return;
         m_bSendLinkSuccess = true;
-        Tell(SocketStatusInfo.LinkSuccess, m_strURL);
+        QueueEvent(SocketStatusInfo.LinkSuccess, m_strURL);
     }
 
     int IDispatcher.SendMsg(WireRecord obj, int iType) => SendMsg(obj, iType);
@@ -88,7 +90,8 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     public int SendMsg(WireRecord obj, int iType, string otherData = "", int iTime = TimeOutSeconds, int iReplayTime = ReSends) =>
         obj != null && MessageBody.TryEncode(obj, out var body) ? SendMsg(body, iType, otherData, iTime, iReplayTime) : 0;
 
-    public int SendMsg(IReadOnlyList<WireRecord> objs, int iType, string otherData = "", int iTime = TimeOutSeconds, int iReplayTime = ReSends) =>
+    public int SendMsg(IReadOnlyList<WireRecord> objs, int iType, string otherData = "",
+        int iTime = TimeOutSeconds, int iReplayTime = ReSends) =>
         objs is { Count: > 0 } && MessageBody.TryEncode(objs, out var body) ? SendMsg(body, iType, otherData, iTime, iReplayTime) : 0;
 
     /// <summary>
@@ -99,7 +102,8 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     {
         m_logicDataPack?.Pack(data, iType);
         data = m_aesDec.Encrypt(data);
-        var request = new CHttpRequest(m_strURL, m_strBakURL, m_httpDataPack.Pack(data), GetNextRequestId(), iType, otherData, iTime, iReplayTime);
+        var request = new CHttpRequest(m_strURL, m_strBakURL, m_httpDataPack.Pack(data),
+            GetNextRequestId(), iType, otherData, iTime, iReplayTime);
         request.SetDefaultRequest(m_bLastReqUseBakURL, m_bLastReqUseDplus, m_strLastReqDplusIP);
         m_readyHttpReq.Enqueue(request);
         return data.Length;
@@ -111,7 +115,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     public void LockMsg() => m_bLock = true;
     public void UnlockMsg() => m_bLock = false;
 
-    /// <summary>Requests that wait or run are no messages and stay.</summary>
+    /// <summary>Pending requests are not affected.</summary>
     public void CleanAllMsg()
     {
         m_queMsg.Clear();
@@ -121,9 +125,9 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     public Decompression GetMsg() => m_queMsg.TryDequeue(out var message) ? message : null;
     public SocketStatusInfo GetSocketStatus() => m_queSocketExp.TryDequeue(out var status) ? status : null;
 
-    void Tell(string name, object content) => m_queSocketExp.Enqueue(new SocketStatusInfo(name, content));
+    void QueueEvent(string name, object content) => m_queSocketExp.Enqueue(new SocketStatusInfo(name, content));
 
-    // What only a socket has.
+    // The socket half of the interface, which does not apply here.
     public bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect) => true;
     public void ChangeConnect(string strHost, uint iPort, string strIntranetHost, uint iIntranetPort) { }
     public void SetProxyServerInfo(List<ProxyInfo> vcProxyInfo, string aimIp, int aimPort) { }

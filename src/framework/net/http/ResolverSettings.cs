@@ -2,17 +2,17 @@ using MobrixCommon.Util;
 
 namespace MobrixCommon.Net;
 
-/// <summary>The services that know web servers by name when the system's own look-up fails. An empty address asks nobody.</summary>
+/// <summary>The HTTP DNS resolvers used when the system's look-up fails. An empty URL disables that resolver.</summary>
 public sealed class ResolverSettings
 {
     public static ResolverSettings Current { get; set; } = new();
 
     /// <summary>Answers in JSON.</summary>
     public string PublicUrl = "";
-    /// <summary>A domain that blocked names are sent to; what it answers is no address.</summary>
+    /// <summary>The domain that blocked names are redirected to; answers for it are ignored.</summary>
     public string BlockPage = "";
 
-    /// <summary>Takes the name enciphered, with an account.</summary>
+    /// <summary>Needs an account, and takes the host name encrypted.</summary>
     public string EnterpriseUrl = "", EnterpriseId = "", EnterpriseKey = "";
 
     public static ResolverSettings Read(ConfFileReader conf)

@@ -6,7 +6,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace MobrixCommon.Net;
 
-/// <summary>A server in the game's own process that lets everybody in. Unless a game adds its answers, it knows nothing else.</summary>
+/// <summary>An in-process server that accepts every login. Games add their own answers in <see cref="TryAnswer"/>.</summary>
 public abstract class LoginOnlyServer : Script, IVirtualServer
 {
     const int PlayServer = 10003, CenterServer = 10001;
@@ -19,12 +19,12 @@ public abstract class LoginOnlyServer : Script, IVirtualServer
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen)
     {
         if (iMsgType == FactoryMessage.AUTHEN_REQ_MSG)
-            LetIn(pMsg);
+            Authenticate(pMsg);
         else if (iMsgType != FactoryMessage.KEEP_ALIVE_MSG && !TryAnswer(iMsgType, pMsg))
             Log.Error($"VG_GameLogic HandleNetMsg,msgType={iMsgType}");
     }
 
-    /// <summary>The player has been let in.</summary>
+    /// <summary>Called after the login was answered.</summary>
     protected virtual void OnLogin() { }
 
     /// <summary>False for a message that the game does not know.</summary>
@@ -33,7 +33,7 @@ public abstract class LoginOnlyServer : Script, IVirtualServer
     protected void SendMsgToClient(int iMsgType, WireRecord record) => SendMsgToClient(iMsgType, XConvert.ToByte(record));
     protected void SendMsgToClient(int iMsgType, byte[] szMsg) => m_queMsg.Enqueue(new Decompression(iMsgType, szMsg));
 
-    void LetIn(byte[] pMsg)
+    void Authenticate(byte[] pMsg)
     {
         SendMsgToClient(FactoryMessage.AUTHEN_RES_MSG, new AuthenResDef
         {

@@ -19,19 +19,20 @@ public sealed class SingleDispatcher : QueuedDispatcher
 
     public override bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect)
     {
-        Tell(SocketStatusInfo.LinkSuccess, $"{strHost}:{iPort}");
+        QueueEvent(SocketStatusInfo.LinkSuccess, $"{strHost}:{iPort}");
         return true;
     }
 
     public override bool Connect(string strUrl, string strBakUrl, string strIntranetUrl)
     {
-        Tell(SocketStatusInfo.LinkSuccess, strUrl);
+        QueueEvent(SocketStatusInfo.LinkSuccess, strUrl);
         return true;
     }
 
     public override int SendMsg(WireRecord obj, int iType) => MessageBody.TryEncode(obj, out var body) ? SendMsg(body, iType) : 0;
 
-    public override int SendMsg(IReadOnlyList<WireRecord> objs, int iType) => MessageBody.TryEncode(objs, out var body) ? SendMsg(body, iType) : 0;
+    public override int SendMsg(IReadOnlyList<WireRecord> objs, int iType) =>
+        MessageBody.TryEncode(objs, out var body) ? SendMsg(body, iType) : 0;
 
     public override int SendMsg(byte[] data, int iType)
     {

@@ -18,14 +18,14 @@ public partial class MobrixUserLoginDataDef : WireRecord
     /// <summary>The second currency.</summary>
     public long liYBNum;
     public int iGemValue;
-    /// <summary>All that the player ever paid in.</summary>
+    /// <summary>The total of all recharges.</summary>
     public int iTotalInfullNum;
     public int iActiCoin;
     /// <summary>The game to start.</summary>
     public int iGameID;
     public int iLaguageType, iCountryID, iClientResVersion;
     public int iShowAlmsMoney, iRemainReliefTimes;
-    /// <summary>What VIP levels 1 to 4 ask to have been paid in.</summary>
+    /// <summary>The recharge totals needed for VIP levels 1 to 4.</summary>
     [My(4)] public long[] llVipInfullNum;
 
     /// <summary>1 when the player comes back into a game that still holds him, on the two servers below.</summary>

@@ -18,7 +18,8 @@ public class BaseGameSendMsg
     /// <summary>Logs in on a fresh link. The table server that held the player is named once, and forgotten.</summary>
     public static void SendAuthenReq(string key)
     {
-        var (player, parameters) = (GDUtil.myPlay, GDUtil.globalParams);
+        var player = GDUtil.myPlay;
+        var parameters = GDUtil.globalParams;
         DispatcherUtil.SendMsg(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef
         {
             iUserID = player.iUserID,

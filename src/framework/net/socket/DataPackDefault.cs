@@ -15,8 +15,8 @@ public sealed class DataPackDefault : IDataPack
     const int LargestFrame = short.MaxValue;
 
     /// <summary>The start of a frame whose rest has not arrived; never more than one frame.</summary>
-    readonly byte[] held = new byte[40960];
-    int heldSize;
+    readonly byte[] pending = new byte[40960];
+    int pendingSize;
     readonly Queue<byte[]> bodies = [];
 
     public byte[] Pack(byte[] data, bool bEncrypt)
@@ -37,27 +37,27 @@ public sealed class DataPackDefault : IDataPack
     public int PushData(byte[] data, int iLen)
     {
         var input = data.AsSpan(0, iLen);
-        if (heldSize > 0)
+        if (pendingSize > 0)
         {
-            if (heldSize < HeadSize)
-                Hold(ref input, HeadSize - heldSize);
-            if (heldSize < HeadSize)
+            if (pendingSize < HeadSize)
+                AppendPending(ref input, HeadSize - pendingSize);
+            if (pendingSize < HeadSize)
                 return 0;
-            var size = FrameSize(held);
+            var size = FrameSize(pending);
             if (size < 0)
                 return -1;
-            if (heldSize + input.Length < size)
+            if (pendingSize + input.Length < size)
             {
-                Hold(ref input, input.Length);
+                AppendPending(ref input, input.Length);
                 return 0;
             }
             var body = new byte[size - HeadSize];
-            var rest = size - heldSize;
-            held.AsSpan(HeadSize, heldSize - HeadSize).CopyTo(body);
-            input[..rest].CopyTo(body.AsSpan(heldSize - HeadSize));
+            var rest = size - pendingSize;
+            pending.AsSpan(HeadSize, pendingSize - HeadSize).CopyTo(body);
+            input[..rest].CopyTo(body.AsSpan(pendingSize - HeadSize));
             bodies.Enqueue(body);
             input = input[rest..];
-            heldSize = 0;
+            pendingSize = 0;
         }
         while (input.Length >= HeadSize)
         {
@@ -69,15 +69,15 @@ public sealed class DataPackDefault : IDataPack
             bodies.Enqueue(input[HeadSize..size].ToArray());
             input = input[size..];
         }
-        Hold(ref input, input.Length);
+        AppendPending(ref input, input.Length);
         return bodies.Count;
     }
 
-    void Hold(ref Span<byte> input, int count)
+    void AppendPending(ref Span<byte> input, int count)
     {
         count = Math.Min(count, input.Length);
-        input[..count].CopyTo(held.AsSpan(heldSize));
-        heldSize += count;
+        input[..count].CopyTo(pending.AsSpan(pendingSize));
+        pendingSize += count;
         input = input[count..];
     }
 

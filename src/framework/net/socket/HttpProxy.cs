@@ -41,8 +41,8 @@ public sealed class HttpProxy : IProxy
 
     public int GetConnectStatus() => m_bSuccess ? 2 : 0;
 
-    /// <summary>Whether a reply fits an acceptance so far but was cut on its way, before the empty line that ends it.</summary>
-    public static bool IsCut(ReadOnlySpan<byte> reply)
+    /// <summary>Whether the reply so far matches an acceptance but still lacks the empty line that ends it.</summary>
+    public static bool IsIncomplete(ReadOnlySpan<byte> reply)
     {
         var text = Encoding.UTF8.GetString(reply);
         return !text.Contains("\r\n\r\n")

@@ -6,15 +6,15 @@ namespace ProjectBase.Common.Net;
 /// <summary>Writes and reads the socket head, of which only version and message id are in use.</summary>
 public sealed class LogicDataPack : ILogicDataPack
 {
-    const byte version = 3;
-    const int idOffset = 4;
+    const byte Version = 3;
+    const int IdOffset = 4;
 
     public void Pack(byte[] pData, int iMsgType)
     {
-        pData[0] = version;
-        BinaryPrimitives.WriteUInt16LittleEndian(pData.AsSpan(idOffset), (ushort)iMsgType);
+        pData[0] = Version;
+        BinaryPrimitives.WriteUInt16LittleEndian(pData.AsSpan(IdOffset), (ushort)iMsgType);
     }
 
     /// <summary>0, which is no message, when the bytes end before the id does.</summary>
-    public int UnPack(byte[] pData) => pData.Length < idOffset + 2 ? 0 : BinaryPrimitives.ReadUInt16LittleEndian(pData.AsSpan(idOffset));
+    public int UnPack(byte[] pData) => pData.Length < IdOffset + 2 ? 0 : BinaryPrimitives.ReadUInt16LittleEndian(pData.AsSpan(IdOffset));
 }

@@ -10,12 +10,14 @@ namespace MobrixCommon.Net;
 public sealed partial class SocketDispatcher
 {
     internal static int ConnectWaitMs = 5000;
-    /// <summary>A server that stops reading may hold the caller no longer than this.</summary>
+    /// <summary>The longest that a send may block when the server stops reading.</summary>
     const int SendWaitMs = 10000;
-    /// <summary>The place before the first proxy: the server itself.</summary>
+    /// <summary>The proxy index that stands for a direct connection.</summary>
     const int Direct = -1;
+    /// <summary>Why an attempt failed, for the log.</summary>
+    const int NotConnected = 1, ConnectThrew = 2;
 
-    /// <summary>Who is at the other end of the present attempt: the server or a proxy.</summary>
+    /// <summary>The peer of the current attempt: the server or a proxy.</summary>
     string m_strIp = "";
     uint m_iPort;
     /// <summary>What a proxy is asked to reach.</summary>
@@ -29,11 +31,11 @@ public sealed partial class SocketDispatcher
     /// <summary>The proxies come first and the server itself is not tried.</summary>
     bool m_bDefaultUseProxy;
 
-    /// <summary>Grows with every new wish of the caller: attempts for an older one, on another thread, end.</summary>
-    int wish;
+    /// <summary>Grows with every connect and close, which cancels older attempts on other threads.</summary>
+    int generation;
 
     string Peer => $"{m_strIp}:{m_iPort}";
-    string Aim => $"{m_proxyAimIp}:{m_iProxyAimPort}";
+    string ProxyTarget => $"{m_proxyAimIp}:{m_iProxyAimPort}";
 
     public override bool Connect(string strUrl, string strBakUrl, string strIntranetUrl) => false;
 
@@ -42,7 +44,7 @@ public sealed partial class SocketDispatcher
         if (m_bConnect)
             return true;
         var proxiesFirst = m_bDefaultUseProxy && m_vcProxyInfo.Count > 0;
-        return TryFrom(proxiesFirst ? 0 : Direct, NewWish(), strHost, iPort);
+        return TryFrom(proxiesFirst ? 0 : Direct, NextGeneration(), strHost, iPort);
     }
 
     public override void SetProxyServerInfo(List<ProxyInfo> vcProxyInfo, string aimIp, int aimPort)
@@ -54,89 +56,90 @@ public sealed partial class SocketDispatcher
         m_bDefaultUseProxy |= m_bLastUseProxy;
     }
 
-    int NewWish()
+    int NextGeneration()
     {
         lock (gate)
-            return ++wish;
+            return ++generation;
     }
 
-    void StillWanted(int forWish)
+    void ThrowIfSuperseded(int ownGeneration)
     {
-        if (forWish != wish)
+        if (ownGeneration != generation)
             throw new OperationCanceledException();
     }
 
-    /// <summary>Tries this place and all behind it until a connection stands.</summary>
-    bool TryFrom(int place, int forWish, string host = null, uint port = 0)
+    /// <summary>Tries this proxy index and all later ones until a connection is made.</summary>
+    bool TryFrom(int proxyIndex, int ownGeneration, string host = null, uint port = 0)
     {
-        for (; place < m_vcProxyInfo.Count; place++)
+        for (; proxyIndex < m_vcProxyInfo.Count; proxyIndex++)
         {
             lock (gate)
             {
-                StillWanted(forWish);
-                if (place == Direct)
-                    Face(host, port);
+                ThrowIfSuperseded(ownGeneration);
+                if (proxyIndex == Direct)
+                    SetPeer(host, port);
                 else
-                    FaceProxy(place);
+                    SetProxyPeer(proxyIndex);
             }
-            if (Open(forWish))
+            if (Open(ownGeneration))
                 return true;
             lock (gate)
             {
-                StillWanted(forWish);
+                ThrowIfSuperseded(ownGeneration);
                 if (m_bProxy)
-                    Tell(SocketStatusInfo.ProxyNotLink, Peer);
+                    QueueEvent(SocketStatusInfo.ProxyNotLink, Peer);
             }
         }
         lock (gate)
         {
-            StillWanted(forWish);
+            ThrowIfSuperseded(ownGeneration);
             m_bConnect = false;
-            Tell(SocketStatusInfo.NotLink, Detail($"SocketDispatcher Proxy={m_bProxy},connect fail,{Peer},intranetIp {Aim}"));
+            QueueEvent(SocketStatusInfo.NotLink, Detail($"SocketDispatcher Proxy={m_bProxy},connect fail,{Peer},intranetIp {ProxyTarget}"));
             return false;
         }
     }
 
-    void Face(string host, uint port)
+    void SetPeer(string host, uint port)
     {
         m_bProxy = false;
         m_strIp = host;
         m_iPort = port;
     }
 
-    void FaceProxy(int place)
+    void SetProxyPeer(int proxyIndex)
     {
-        var proxy = m_vcProxyInfo[place];
-        Log.Info($"SocketDispatcher ProxyConnect index={place + 1} Proxp ip（Count={m_vcProxyInfo.Count}）{proxy.szProxyIp}:{proxy.iProxyPort}");
-        Face(proxy.szProxyIp, (uint)proxy.iProxyPort);
+        var proxy = m_vcProxyInfo[proxyIndex];
+        Log.Info($"SocketDispatcher ProxyConnect index={proxyIndex + 1} Proxp ip（Count={m_vcProxyInfo.Count}）"
+            + $"{proxy.szProxyIp}:{proxy.iProxyPort}");
+        SetPeer(proxy.szProxyIp, (uint)proxy.iProxyPort);
         m_bProxy = true;
-        index_CurUsedProxpIp = place;
-        Tell(SocketStatusInfo.Proxy, Peer);
+        index_CurUsedProxpIp = proxyIndex;
+        QueueEvent(SocketStatusInfo.Proxy, Peer);
         m_proxy.Init();
         m_proxy.SetConnectInfo(m_proxyAimIp, m_iProxyAimPort);
     }
 
     /// <summary>Opens a connection to the present peer, or gives up after 5 s.</summary>
-    bool Open(int forWish)
+    bool Open(int ownGeneration)
     {
         Log.Info($"SocketDispatcher Connect {Peer}");
         if (m_iPort > ushort.MaxValue)
             Log.Error("SocketDispatcher m_iPort > 65535");
         Socket socket = null;
-        var origin = 2;
+        var origin = ConnectThrew;
         try
         {
             var target = (GetIpAddrInfo?.Invoke(m_strIp) ?? m_strIp).Split('&');
             var family = target[^1] == "ipv6" ? AddressFamily.InterNetworkV6 : AddressFamily.InterNetwork;
             socket = new Socket(family, SocketType.Stream, ProtocolType.Tcp) { SendTimeout = SendWaitMs };
-            if (Reach(socket, target[0], (int)m_iPort))
+            if (TryConnect(socket, target[0], (int)m_iPort))
             {
                 if (m_bProxy)
                     socket.Send(m_proxy.SendConnectInfo());
-                Take(socket, forWish);
+                Adopt(socket, ownGeneration);
                 return true;
             }
-            origin = 1;
+            origin = NotConnected;
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -147,9 +150,10 @@ public sealed partial class SocketDispatcher
         return false;
     }
 
-    void LogFailure(int origin) => Log.Info($"SocketDispatcher Connect Error from={origin},m_bProxy={m_bProxy},index_CurUsedProxpIp={index_CurUsedProxpIp}");
+    void LogFailure(int origin) =>
+        Log.Info($"SocketDispatcher Connect Error from={origin},m_bProxy={m_bProxy},index_CurUsedProxpIp={index_CurUsedProxpIp}");
 
-    static bool Reach(Socket socket, string host, int port)
+    static bool TryConnect(Socket socket, string host, int port)
     {
         var connecting = socket.ConnectAsync(host, port);
         try
@@ -163,14 +167,14 @@ public sealed partial class SocketDispatcher
         }
     }
 
-    /// <summary>The connection stands: from now on it is this dispatcher's.</summary>
-    void Take(Socket socket, int forWish)
+    /// <summary>Makes the connected socket the current one and starts receiving.</summary>
+    void Adopt(Socket socket, int ownGeneration)
     {
         lock (gate)
         {
-            if (forWish != wish)
+            if (ownGeneration != generation)
                 socket.Dispose();
-            StillWanted(forWish);
+            ThrowIfSuperseded(ownGeneration);
             m_socket?.Dispose();
             m_socket = socket;
             m_bReceiveSuccess = false;
@@ -179,7 +183,7 @@ public sealed partial class SocketDispatcher
             if (!m_bProxy)
             {
                 m_bLastUseProxy = false;
-                Tell(SocketStatusInfo.LinkSuccess, $"{Peer},Proxy Mode=False");
+                QueueEvent(SocketStatusInfo.LinkSuccess, $"{Peer},Proxy Mode=False");
             }
         }
         _ = Task.Run(() => Receive(socket));

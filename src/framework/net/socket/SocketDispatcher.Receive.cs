@@ -5,7 +5,7 @@ using MobrixCommon.Net.Proxy;
 
 namespace MobrixCommon.Net;
 
-/// <summary>What arrives, on pool threads. A connection that is no longer the present one changes nothing.</summary>
+/// <summary>Receiving, on pool threads. Whatever a socket that is no longer current delivers is ignored.</summary>
 public sealed partial class SocketDispatcher
 {
     const int ReceiveSize = 4096;
@@ -13,7 +13,7 @@ public sealed partial class SocketDispatcher
     /// <summary>Game data has arrived since the last connect; before that, a failure counts as a failed attempt.</summary>
     bool m_bReceiveSuccess;
 
-    bool IsPresent(Socket socket) => socket == m_socket && !m_bAlreadyClose;
+    bool IsCurrent(Socket socket) => socket == m_socket && !m_bAlreadyClose;
 
     async Task Receive(Socket socket)
     {
@@ -22,7 +22,7 @@ public sealed partial class SocketDispatcher
         {
             if (m_bProxy && !await HasTunnel(socket, buffer))
                 return;
-            while (TakeBytes(socket, buffer, await socket.ReceiveAsync(buffer))) { }
+            while (OnBytes(socket, buffer, await socket.ReceiveAsync(buffer))) { }
         }
         catch (Exception e)
         {
@@ -41,43 +41,43 @@ public sealed partial class SocketDispatcher
                 return ServerClosed(socket);
             size += count;
         }
-        while (size < buffer.Length && HttpProxy.IsCut(buffer.AsSpan(0, size)));
+        while (size < buffer.Length && HttpProxy.IsIncomplete(buffer.AsSpan(0, size)));
 
         lock (gate)
         {
-            if (!IsPresent(socket))
+            if (!IsCurrent(socket))
                 return false;
             if (m_proxy.JudgeConnectInfoSuccess(buffer[..size]) == 0)
             {
-                Tell(SocketStatusInfo.NotLink, Detail($"SocketDispatcher Proxy connect fail,{Peer},intranetIp {Aim}"));
+                QueueEvent(SocketStatusInfo.NotLink, Detail($"SocketDispatcher Proxy connect fail,{Peer},intranetIp {ProxyTarget}"));
                 return false;
             }
             m_bLastUseProxy = true;
-            Tell(SocketStatusInfo.LinkSuccess, $"{Peer},Proxy Mode=True");
+            QueueEvent(SocketStatusInfo.LinkSuccess, $"{Peer},Proxy Mode=True");
             return true;
         }
     }
 
     /// <summary>False when there is nothing more to receive.</summary>
-    bool TakeBytes(Socket socket, byte[] buffer, int count)
+    bool OnBytes(Socket socket, byte[] buffer, int count)
     {
         if (count == 0)
             return ServerClosed(socket);
         lock (gate)
         {
-            if (!IsPresent(socket))
+            if (!IsCurrent(socket))
                 return false;
-            var isSound = m_data.PushData(buffer, count) >= 0;
+            var isValid = m_data.PushData(buffer, count) >= 0;
             while (m_data.GetData() is { } body)
-                TakeMessage(body);
-            if (!isSound)
-                Lose(socket, 2, "the stream holds no frame");
+                QueueMessage(body);
+            if (!isValid)
+                OnLinkLost(socket, ReceiveError, "malformed frame");
             m_bReceiveSuccess = true;
-            return isSound;
+            return isValid;
         }
     }
 
-    void TakeMessage(byte[] body)
+    void QueueMessage(byte[] body)
     {
         var plain = m_aesDec.Decrypt(body);
         var message = new Decompression(m_logicData.UnPack(plain), plain);
@@ -89,20 +89,20 @@ public sealed partial class SocketDispatcher
     {
         lock (gate)
         {
-            if (!IsPresent(socket))
+            if (!IsCurrent(socket))
                 return false;
             Log.Error("SocketDispatcher ReceiveCallBack() exception 1");
-            Lose(socket, 1, "");
+            OnLinkLost(socket, ClosedByServer, "");
             return false;
         }
     }
 
     void ReceiveFailed(Socket socket, Exception error)
     {
-        int next, forWish;
+        int next, ownGeneration;
         lock (gate)
         {
-            if (!IsPresent(socket))
+            if (!IsCurrent(socket))
             {
                 if (error is ObjectDisposedException)
                     Log.Warning($"SocketDispatcher ReceiveCallBack() ObjectDisposedException,but continue{error.Message}");
@@ -112,20 +112,20 @@ public sealed partial class SocketDispatcher
             Log.Error($"SocketDispatcher ReceiveCallBack(){error}{(error is SocketException e ? e.SocketErrorCode : "")}");
             if (m_bReceiveSuccess)
             {
-                Lose(socket, 2, error.Message);
+                OnLinkLost(socket, ReceiveError, error.Message);
                 return;
             }
-            // Nothing ever came through, as with a proxy that drops the tunnel: the next place is tried.
-            Drop();
-            LogFailure(2);
+            // No data ever arrived, as with a proxy that drops the tunnel: try the next proxy.
+            DropConnection();
+            LogFailure(ConnectThrew);
             if (m_bProxy)
-                Tell(SocketStatusInfo.ProxyNotLink, Peer);
+                QueueEvent(SocketStatusInfo.ProxyNotLink, Peer);
             next = m_bProxy ? index_CurUsedProxpIp + 1 : 0;
-            forWish = wish;
+            ownGeneration = generation;
         }
         try
         {
-            TryFrom(next, forWish);
+            TryFrom(next, ownGeneration);
         }
         catch (OperationCanceledException)
         {

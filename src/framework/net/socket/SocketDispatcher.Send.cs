@@ -3,28 +3,30 @@ using MobrixCommon.VO;
 
 namespace MobrixCommon.Net;
 
-/// <summary>What is sent: bytes written, 0 for a record that did not encode whole, -1 without a connection, -3 when sending fails.</summary>
+/// <summary>Sending. The result is the number of bytes written, 0 for a record that failed to encode, or one of the errors below.</summary>
 public sealed partial class SocketDispatcher
 {
+    const int NoConnection = -1, SendFailed = -3;
+
     public override int SendMsg(WireRecord obj, int iType)
     {
         LogSend(iType);
         if (!CanSend)
-            return -1;
-        return MessageBody.TryEncode(obj, out var body) ? Send(body, iType, 4) : 0;
+            return NoConnection;
+        return MessageBody.TryEncode(obj, out var body) ? Send(body, iType, SendError) : 0;
     }
 
     public override int SendMsg(IReadOnlyList<WireRecord> objs, int iType)
     {
         if (objs is null or { Count: 0 } || !CanSend)
-            return -1;
-        return MessageBody.TryEncode(objs, out var body) ? Send(body, iType, 3) : 0;
+            return NoConnection;
+        return MessageBody.TryEncode(objs, out var body) ? Send(body, iType, ListSendError) : 0;
     }
 
     public override int SendMsg(byte[] data, int iType)
     {
         LogSend(iType);
-        return CanSend ? Send(data, iType, 4) : -1;
+        return CanSend ? Send(data, iType, SendError) : NoConnection;
     }
 
     bool CanSend => m_bConnect && !m_bAlreadyClose;
@@ -44,8 +46,8 @@ public sealed partial class SocketDispatcher
         {
             Log.Error($"SocketDispatcher SendMsg() exception {origin}");
             Log.Error("SocketDispatcher SendMsg()" + e);
-            Lose(socket, origin, e.Message);
-            return -3;
+            OnLinkLost(socket, origin, e.Message);
+            return SendFailed;
         }
     }
 }

@@ -6,10 +6,13 @@ namespace MobrixCommon.Net;
 
 /// <summary>
 /// One TCP connection to a game server, direct or through a proxy. Connecting waits on the caller's thread;
-/// receiving runs on pool threads and only fills the queues. Nothing that fails is thrown: it becomes an event.
+/// receiving runs on pool threads and only fills the queues. Failures become events, never exceptions.
 /// </summary>
 public sealed partial class SocketDispatcher(string key, IAesDec aesDec, IDataPack data, ILogicDataPack logicData) : QueuedDispatcher
 {
+    /// <summary>Why a link was lost; the number appears in the event's text.</summary>
+    const int ClosedByServer = 1, ReceiveError = 2, ListSendError = 3, SendError = 4;
+
     /// <summary>From a host's text to "address&amp;family"; "ipv6" asks for that family. Unset, the text is used as it is.</summary>
     public static Func<string, string> GetIpAddrInfo;
 
@@ -36,13 +39,13 @@ public sealed partial class SocketDispatcher(string key, IAesDec aesDec, IDataPa
     {
         lock (gate)
         {
-            NewWish();
+            NextGeneration();
             if (!m_bConnect)
                 return;
             Log.Info("SocketDispatcher Close()");
-            Tell(SocketStatusInfo.Closed, Detail($"SocketDispatcher close Proxy={m_bProxy},connect {Peer},intranetIp {Aim}"));
+            QueueEvent(SocketStatusInfo.Closed, Detail($"SocketDispatcher close Proxy={m_bProxy},connect {Peer},intranetIp {ProxyTarget}"));
             m_bAlreadyClose = true;
-            HangUp(m_socket);
+            CloseGracefully(m_socket);
         }
     }
 
@@ -50,53 +53,57 @@ public sealed partial class SocketDispatcher(string key, IAesDec aesDec, IDataPa
     {
         lock (gate)
         {
-            NewWish();
+            NextGeneration();
             if (m_bConnect)
-                Drop();
-            m_aesDec = Renewed(m_aesDec);
-            m_data = Renewed(m_data);
-            m_logicData = Renewed(m_logicData);
+                DropConnection();
+            m_aesDec = FreshInstance(m_aesDec);
+            m_data = FreshInstance(m_data);
+            m_logicData = FreshInstance(m_logicData);
             SetProxyServerInfo(m_vcProxyInfo, strIntranetHost, (int)iIntranetPort);
             m_bProxy = false;
             index_CurUsedProxpIp = 0;
-            Tell(SocketStatusInfo.Normal, Peer);
+            QueueEvent(SocketStatusInfo.Normal, Peer);
         }
         Connect(strHost, iPort, null, false);
     }
 
-    static T Renewed<T>(T worn) => (T)Activator.CreateInstance(worn.GetType());
+    static T FreshInstance<T>(T used) => (T)Activator.CreateInstance(used.GetType());
 
-    /// <summary>Ends the connection without a word and forgets all that it brought.</summary>
-    void Drop()
+    /// <summary>Closes the connection without an event and clears the queues.</summary>
+    void DropConnection()
     {
         m_bConnect = false;
         m_bAlreadyClose = true;
-        HangUp(m_socket);
+        CloseGracefully(m_socket);
         CleanAllMsg();
     }
 
-    /// <summary>The link broke: 1 the server closed it, 2 receiving failed, 3 and 4 sending failed.</summary>
-    void Lose(Socket socket, int origin, string error)
+    /// <summary>Closes the broken link and queues the event.</summary>
+    void OnLinkLost(Socket socket, int origin, string error)
     {
         lock (gate)
         {
-            if (!IsPresent(socket))
+            if (!IsCurrent(socket))
                 return;
-            Tell(SocketStatusInfo.NotLink, Detail($"SocketDispatcher Exception close{origin},{error},Proxy={m_bProxy},connect {Peer},intranetIp {Aim}"));
+            var text = $"SocketDispatcher Exception close{origin},{error},Proxy={m_bProxy},connect {Peer},intranetIp {ProxyTarget}";
+            QueueEvent(SocketStatusInfo.NotLink, Detail(text));
             m_bAlreadyClose = true;
-            HangUp(socket);
+            CloseGracefully(socket);
         }
     }
 
-    /// <summary>Closes so that what was sent last still arrives; a mere dispose would break the connection off.</summary>
-    static void HangUp(Socket socket)
+    /// <summary>Shuts down first, so that the last bytes sent still arrive; a plain dispose could reset the connection.</summary>
+    static void CloseGracefully(Socket socket)
     {
         try
         {
             if (socket.Connected)
                 socket.Shutdown(SocketShutdown.Both);
         }
-        catch (SocketException) { }
+        catch (SocketException)
+        {
+            // The peer has already gone.
+        }
         socket.Dispose();
     }
 

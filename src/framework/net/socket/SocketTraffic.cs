@@ -3,14 +3,18 @@ using ProjectBase.Common.Net.Msg;
 
 namespace MobrixCommon.Net;
 
-/// <summary>Tells <see cref="Traffic"/> of a socket's messages. Those that come by the clock are no sign that a game moves on.</summary>
+/// <summary>Reports a socket's messages to <see cref="Traffic"/>. Periodic messages do not count as game activity.</summary>
 static class SocketTraffic
 {
+    /// <summary>The slots' jackpot value, which their servers broadcast every few seconds.</summary>
+    const int JackpotBroadcast = 0xE002;
+
     public static void Sent(int type, byte[] body)
     {
         if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.NETWORK_TEST_MSG))
             Traffic.Sent(type);
-        else if (type == FactoryMessage.NETWORK_TEST_MSG && XConvert.TryToObject(body, out NetWorkTestDef test) && test.cType == 0)
+        else if (type == FactoryMessage.NETWORK_TEST_MSG && XConvert.TryToObject(body, out NetWorkTestDef test)
+            && test.cType == NetWorkTestDef.Probe)
             Traffic.SentProbe();
     }
 
@@ -18,7 +22,7 @@ static class SocketTraffic
     {
         if (type == FactoryMessage.NETWORK_TEST_MSG)
             Traffic.ReceivedProbe();
-        else if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.COMM_BULL_MSG))
+        else if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.COMM_BULL_MSG or JackpotBroadcast))
             Traffic.Received();
     }
 }

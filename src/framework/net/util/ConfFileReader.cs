@@ -4,7 +4,7 @@ using System.Text;
 namespace MobrixCommon.Util;
 
 /// <summary>
-/// Reads settings files: lines of key=value below [section] lines, comments behind a # that is a line's very first character.
+/// Reads settings files: key=value lines below [section] lines. A # in the first column starts a comment.
 /// The first value of a key wins, also where a section's name comes up again.
 /// </summary>
 public sealed class ConfFileReader
@@ -44,18 +44,25 @@ public sealed class ConfFileReader
         values.TryAdd(line[..equals].Trim().ToString(), line[(equals + 1)..].Trim().ToString());
     }
 
-    public string GetString(string section, string key, string missing) =>
-        m_mapLines != null && m_mapLines.TryGetValue(section, out var values) && values.TryGetValue(key, out var value) ? value : missing;
+    public string GetString(string section, string key, string defaultValue) =>
+        m_mapLines != null && m_mapLines.TryGetValue(section, out var values) && values.TryGetValue(key, out var value)
+            ? value
+            : defaultValue;
 
-    public int GetInt(string section, string key, int missing) =>
-        int.TryParse(GetString(section, key, null), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : missing;
+    public int GetInt(string section, string key, int defaultValue) =>
+        int.TryParse(GetString(section, key, null), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : defaultValue;
 
-    public float GetFloat(string section, string key, float missing)
+    public float GetFloat(string section, string key, float defaultValue)
     {
-        const NumberStyles style = NumberStyles.AllowLeadingSign | NumberStyles.AllowTrailingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent;
-        // "NaN", "Infinity" and what is too large for the type are no numbers to work with.
-        return float.TryParse(GetString(section, key, null), style, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : missing;
+        const NumberStyles style = NumberStyles.AllowLeadingSign | NumberStyles.AllowTrailingSign
+            | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent;
+        // "NaN", "Infinity" and values too large for a float give the default.
+        var isNumber = float.TryParse(GetString(section, key, null), style, CultureInfo.InvariantCulture, out var value);
+        return isNumber && float.IsFinite(value) ? value : defaultValue;
     }
 
-    public static byte[] GetBytesWithoutUTF8Bom(byte[] data) => data.Length > 3 && data.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data;
+    public static byte[] GetBytesWithoutUTF8Bom(byte[] data) =>
+        data.Length > 3 && data.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data;
 }

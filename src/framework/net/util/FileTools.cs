@@ -1,6 +1,6 @@
 namespace MobrixCommon.Util;
 
-/// <summary>Whole files as bytes. Some of the host's are stored as hexadecimal text behind a mark, and come back unwrapped.</summary>
+/// <summary>Reads whole files. Some of the host's are stored as hex text after a marker, and are decoded.</summary>
 public static class FileTools
 {
     static ReadOnlySpan<byte> HexMark => "HEXMODE|"u8;
@@ -19,14 +19,14 @@ public static class FileTools
     /// <summary>A text that is built into the module, by its name without ending; null when there is none.</summary>
     public static TextAsset GetBuiltIn(string resource)
     {
-        // Lists of goods and games are packaged under their file names, too, and lie only there.
+        // The shop and game lists are packaged only as .conf files.
         var file = Path.GetFileName(resource) + ".conf";
         string[] places = [resource + ".txt", file, "conf_common/" + file];
         var path = places.Select(place => Path.Combine(App.PackagedFolder, place)).FirstOrDefault(File.Exists);
         return path == null ? null : new TextAsset(File.ReadAllBytes(path)) { Name = resource };
     }
 
-    /// <summary>Null when the file is empty. One that cannot be read is the caller's exception, save among the packaged ones.</summary>
+    /// <summary>Null when the file is empty. A read error throws, except for packaged files, where it is logged.</summary>
     public static byte[] GetFileContentNoResource(string path)
     {
         var packaged = App.PackagedFolder != "" && path.StartsWith(App.PackagedFolder, StringComparison.Ordinal);

@@ -26,7 +26,7 @@ public static class ImageTools
             return null;
         if (Platform.Pictures.Read(data) is { } texture)
             return new Sprite { Texture = texture, Width = texture.Width, Height = texture.Height, Pivot = default };
-        Log.Error($"{path} is no picture");
+        Log.Error($"{path} is not a picture");
         return null;
     }
 }

@@ -6,11 +6,11 @@ using System.Xml.Linq;
 
 namespace MobrixCommon.Util;
 
-/// <summary>The form in which host and module keep settings in files: below a root, one element per key with its value as text.</summary>
+/// <summary>The settings file format of host and module: below a root, one element per key with its value as text.</summary>
 public static class KeyedXml
 {
     /// <summary>
-    /// False when the file is there but does not read whole. It may hold more than was understood, so never write back over it.
+    /// False when the file exists but cannot be parsed; do not overwrite it then.
     /// A file that is not there has no values.
     /// </summary>
     public static bool TryRead(string path, string root, out OrderedDictionary<string, string> values)
@@ -25,7 +25,7 @@ public static class KeyedXml
         }
         catch (Exception e) when (e is XmlException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{path} does not read: {e.Message}");
+            Log.Error($"{path} cannot be read: {e.Message}");
             return false;
         }
     }
@@ -59,9 +59,11 @@ public static class KeyedXml
     static string Escape(string value)
     {
         var text = SecurityElement.Escape(value ?? "");
-        return text.Any(IsOdd) ? string.Concat(text.Select(c => IsOdd(c) ? $"&#{(int)c};" : $"{c}")) : text;
+        return text.Any(NeedsCharacterReference)
+            ? string.Concat(text.Select(c => NeedsCharacterReference(c) ? $"&#{(int)c};" : $"{c}"))
+            : text;
     }
 
     /// <summary>Readers drop or refuse such a character unless it comes as a number.</summary>
-    static bool IsOdd(char c) => char.IsControl(c) || c >= '\uFFFE';
+    static bool NeedsCharacterReference(char c) => char.IsControl(c) || c >= '\uFFFE';
 }

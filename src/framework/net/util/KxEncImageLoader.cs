@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace MobrixCommon.Util;
 
 /// <summary>
-/// Unwraps the host's scrambled pictures: "vtrx", the version, four spare bytes,
+/// Decodes the host's scrambled pictures: "vtrx", the version, four spare bytes,
 /// then a usual picture file of which every 1024th byte is changed.
 /// </summary>
 public static class KxEncImageLoader
@@ -14,7 +14,8 @@ public static class KxEncImageLoader
     /// <summary>Any other file comes back as it is.</summary>
     public static byte[] GetImageData(byte[] data)
     {
-        if (data.Length <= HeadLength || !data.AsSpan().StartsWith("vtrx"u8) || BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(4)) != Version)
+        if (data.Length <= HeadLength || !data.AsSpan().StartsWith("vtrx"u8)
+            || BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(4)) != Version)
             return data;
         var picture = data[HeadLength..];
         for (var i = 0; i < picture.Length; i += Step)

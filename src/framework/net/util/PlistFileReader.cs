@@ -7,12 +7,17 @@ using System.Xml.Linq;
 namespace MobrixCommon.Util;
 
 /// <summary>
-/// Reads the description of a sprite sheet (formats 1 and 2). What does not parse is an exception for the caller, and the last result stays.
+/// Reads a sprite sheet's plist (formats 1 and 2). A parse error throws and leaves the last result unchanged.
 /// </summary>
 public sealed class PlistFileReader
 {
-    // The files name a document type on the network; nobody fetches it.
-    static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null, IgnoreWhitespace = true };
+    // The files name a DTD on the network, which must not be fetched.
+    static readonly XmlReaderSettings settings = new()
+    {
+        DtdProcessing = DtdProcessing.Ignore,
+        XmlResolver = null,
+        IgnoreWhitespace = true,
+    };
 
     public SpriteFrame spriteFrame { get; private set; }
 
@@ -60,7 +65,7 @@ public sealed class PlistFileReader
         return frames;
     }
 
-    /// <summary>An unknown key ends the reading of a frame: what other formats write stays out.</summary>
+    /// <summary>An unknown key ends the frame, so that other formats' data is ignored.</summary>
     public Frames FramesParser(string name, XElement dict)
     {
         var frame = new Frames { name = name };
@@ -97,11 +102,15 @@ public sealed class PlistFileReader
         return metadata;
     }
 
-    /// <summary>Keys and values strictly by turns; anything else between them ends the dictionary.</summary>
+    /// <summary>Keys and values must alternate; any other node ends the dictionary.</summary>
     static IEnumerable<(string Key, XElement Value)> Pairs(XElement dict)
     {
-        for (var key = dict.FirstNode; key is XElement { Name.LocalName: "key" } name && name.NextNode is XElement value; key = value.NextNode)
-            yield return (name.Value, value);
+        var node = dict.FirstNode;
+        while (node is XElement { Name.LocalName: "key" } key && key.NextNode is XElement value)
+        {
+            yield return (key.Value, value);
+            node = value.NextNode;
+        }
     }
 
     static RectangleF Rectangle(XElement value)

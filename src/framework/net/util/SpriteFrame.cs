@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace MobrixCommon.Util;
 
-/// <summary>What a sprite sheet's description says, as it says it: the origin is the sheet's top left corner.</summary>
+/// <summary>A sprite sheet's plist as read; the origin is the sheet's top left corner.</summary>
 public struct SpriteFrame
 {
     public List<Frames> frames;
@@ -16,7 +16,7 @@ public struct Frames
     public string name;
     public RectangleF frame;
     public Vector2 offset;
-    /// <summary>Lies in the sheet turned by a quarter.</summary>
+    /// <summary>Stored rotated by 90 degrees.</summary>
     public bool rotated;
     public RectangleF sourceColorRect;
     public Vector2 sourceSize;

@@ -4,7 +4,9 @@ public static partial class Tools
 {
     static string m_strSDResPath, m_strSDResFolder, m_strCacheResPath;
 
-    /// <summary>The folder shared with the host app, with a final slash. The host names it at start; else it lies beside the app's own.</summary>
+    /// <summary>
+    /// The folder shared with the host app, with a final slash. The host names it at start; else it lies beside the app's own.
+    /// </summary>
     public static string GetSDResPath()
     {
         if (m_strSDResPath != null)
@@ -18,7 +20,7 @@ public static partial class Tools
         }
         catch (IOException e)
         {
-            // Another program may have been at work on the same folder; once more settles it.
+            // Another process may have been creating the same folder: retry once.
             Log.Error($"Exception={e.Message}");
             Directory.CreateDirectory(path);
         }
@@ -28,7 +30,7 @@ public static partial class Tools
 
     public static void SetSDResPath(string folder) => m_strSDResPath = folder;
 
-    /// <summary>A folder of this name below the shared one, for whoever asks first from now on.</summary>
+    /// <summary>A subfolder of the shared folder. Only counts before the path is first asked for.</summary>
     public static void SetSDResFolder(string name) => m_strSDResFolder = name;
 
     /// <summary>The host's cache folder, with a final slash.</summary>

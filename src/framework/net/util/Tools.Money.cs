@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MobrixCommon.Util;
 
-/// <summary>What everybody needs: money texts, time stamps, the two folders, small parsers.</summary>
+/// <summary>General helpers: money texts, time stamps, the shared folders, small parsers.</summary>
 public static partial class Tools
 {
     static readonly string[] moneyUnits = ["", "K", "M", "B", "T", "MB", "BB"];
@@ -14,7 +14,7 @@ public static partial class Tools
     public static string GetMonyString(long amount, int type, bool showPlus)
     {
         var sign = amount < 0 ? "-" : showPlus ? "+" : "";
-        // The smallest amount has no positive twin among signed numbers.
+        // Unsigned, since long.MinValue cannot be negated.
         var absolute = amount < 0 ? 0UL - (ulong)amount : (ulong)amount;
         return sign + type switch
         {
@@ -29,12 +29,12 @@ public static partial class Tools
     static string Shorten(ulong amount, bool withDecimals)
     {
         var unit = 0;
-        var below = 0UL;
+        var remainder = 0UL;
         for (; amount >= 1000; amount /= 1000, unit++)
-            below = amount % 1000;
-        if (!withDecimals || below == 0)
+            remainder = amount % 1000;
+        if (!withDecimals || remainder == 0)
             return $"{amount}{moneyUnits[unit]}";
-        var hundredths = below / 10;
+        var hundredths = remainder / 10;
         return hundredths % 10 == 0 ? $"{amount}.{hundredths / 10}{moneyUnits[unit]}" : $"{amount}.{hundredths:D2}{moneyUnits[unit]}";
     }
 }

@@ -6,13 +6,13 @@ namespace MobrixCommon.Util;
 
 public static partial class Tools
 {
-    /// <summary>MD5 of the text as ASCII, in small letters.</summary>
+    /// <summary>Lower-case MD5 of the text as ASCII.</summary>
     public static string StrToMD5(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(text)));
 
     /// <summary>The dotted address; its first number lies in the lowest byte.</summary>
     public static string GetStrIP(int address) => $"{(byte)address}.{(byte)(address >> 8)}.{(byte)(address >> 16)}.{(byte)(address >> 24)}";
 
-    /// <summary>Whether a host or URL may be called at all: anything shorter is a mistake in a file or an answer.</summary>
+    /// <summary>Whether the text is long enough to be a host or URL.</summary>
     internal static bool IsAddress(string text) => text is { Length: >= 9 };
 
     public static string IntTo0xStr(int value) => $"0x{value:X}";
@@ -33,15 +33,17 @@ public static partial class Tools
         return pieces.Length == 0 ? null : [.. pieces];
     }
 
-    /// <summary>The last argument is there for the callers' sake only: the text "0" is a list of one 0.</summary>
-    public static List<int> splitStrToIntArr(string text, string separator, bool zeroToNull) => splitStr(text, separator, false)?.ConvertAll(str2int);
-    public static List<float> splitStrToFloatArr(string text, string separator, bool zeroToNull) => splitStr(text, separator, false)?.ConvertAll(str2float);
+    /// <summary>The last argument is ignored: the text "0" is a list of one 0.</summary>
+    public static List<int> splitStrToIntArr(string text, string separator, bool zeroToNull) =>
+        splitStr(text, separator, false)?.ConvertAll(str2int);
+    public static List<float> splitStrToFloatArr(string text, string separator, bool zeroToNull) =>
+        splitStr(text, separator, false)?.ConvertAll(str2float);
 
     /// <summary>Exactly that many numbers from a text with commas: missing ones are 0, further ones are dropped.</summary>
-    public static int[] splitStrToIntArr(string text, int length) => Exactly(length, text, str2int);
-    public static float[] splitStrToFloatArr(string text, int length) => Exactly(length, text, str2float);
+    public static int[] splitStrToIntArr(string text, int length) => ToFixedLength(length, text, str2int);
+    public static float[] splitStrToFloatArr(string text, int length) => ToFixedLength(length, text, str2float);
 
-    static T[] Exactly<T>(int length, string text, Converter<string, T> read)
+    static T[] ToFixedLength<T>(int length, string text, Converter<string, T> read)
     {
         var numbers = new T[length];
         var pieces = splitStr(text, ",", false);
@@ -50,7 +52,7 @@ public static partial class Tools
         return numbers;
     }
 
-    /// <summary>A whole number, a decimal one cut to its whole part, or 0x and hexadecimal digits. What does not read is 0.</summary>
+    /// <summary>A whole number, a decimal one cut to its whole part, or 0x and hexadecimal digits. Anything else gives 0.</summary>
     public static int str2int(string text)
     {
         if (string.IsNullOrEmpty(text))
@@ -63,27 +65,30 @@ public static partial class Tools
 
     static int? ReadInt(string text)
     {
-        if (HasHexHead(text))
+        if (HasHexPrefix(text))
             return int.TryParse(text.AsSpan(2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var hex) ? hex : null;
         if (text.Contains('.'))
-            return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && Math.Truncate(number) is >= int.MinValue and <= int.MaxValue ? (int)number : null;
-        // A list in the place of one number is no mistake worth a line.
+        {
+            var isNumber = double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number);
+            return isNumber && Math.Truncate(number) is >= int.MinValue and <= int.MaxValue ? (int)number : null;
+        }
+        // A list in place of a number gives 0 without an error.
         if (text.Contains('|'))
             return 0;
         return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole) ? whole : null;
     }
 
-    /// <summary>A decimal number, also behind a 0x that some files put there. What does not read is 0.</summary>
+    /// <summary>A decimal number, also behind a 0x that some files put there. Anything else gives 0.</summary>
     public static float str2float(string text)
     {
         if (string.IsNullOrEmpty(text))
             return 0;
-        var digits = HasHexHead(text) ? text.AsSpan(2) : text;
+        var digits = HasHexPrefix(text) ? text.AsSpan(2) : text;
         if (float.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number))
             return number;
-        Log.Error($"Tools str2float() '{text}' is no number");
+        Log.Error($"Tools str2float() '{text}' is not a number");
         return 0;
     }
 
-    static bool HasHexHead(string text) => text.StartsWith("0x", StringComparison.OrdinalIgnoreCase);
+    static bool HasHexPrefix(string text) => text.StartsWith("0x", StringComparison.OrdinalIgnoreCase);
 }

@@ -8,7 +8,7 @@ public static partial class Tools
 
     internal static DateTime LocalNow => Time.Utc.ToLocalTime();
 
-    /// <summary>Seconds since 1970-01-01 08:00, both times as this device's clock on the wall shows them.</summary>
+    /// <summary>Seconds since 1970-01-01 08:00, both in the device's local time.</summary>
     public static int GetTimeStamp() => Convert.ToInt32(GetTimeStamp(LocalNow));
 
     public static long GetTimeStamp(DateTime local) => Convert.ToInt64((local - stampStart).TotalSeconds);

@@ -1,6 +1,6 @@
 namespace MobrixCommon.Util;
 
-/// <summary>Finds and moves things in the scene. Whatever is missing is null and an error in the log.</summary>
+/// <summary>Finds and reparents scene objects. A missing object is logged as an error and gives null.</summary>
 public static class TransformUtil
 {
     /// <summary>The object at a path of names such as "Bar/Button", hidden ones included; the start itself for an empty path.</summary>
@@ -16,7 +16,7 @@ public static class TransformUtil
 
     public static SceneObject getChildObj(Component start, [ContentName("child")] string path) => getChildObj(start.Object, path);
 
-    // A place in the scene and the object there are one and the same here.
+    // Our engine has no separate transform, so these are the same as getChildObj.
     public static SceneObject getChildTrans(SceneObject start, [ContentName("child")] string path) => getChildObj(start, path);
     public static SceneObject getChildTrans(Component start, [ContentName("child")] string path) => getChildObj(start.Object, path);
 
@@ -27,9 +27,10 @@ public static class TransformUtil
         return child == null ? null : child.Get<T>();
     }
 
-    public static T getComponent<T>(Component start, [ContentName("child")] string path) where T : class => getComponent<T>(start.Object, path);
+    public static T getComponent<T>(Component start, [ContentName("child")] string path) where T : class =>
+        getComponent<T>(start.Object, path);
 
-    /// <summary>Shows the object and puts it under the parent, at its middle and in its scale; only its rotation can survive.</summary>
+    /// <summary>Activates the object, reparents it and resets its local position and scale.</summary>
     public static void setChildParent(SceneObject parent, SceneObject child, bool keepWorld)
     {
         if (child == null)

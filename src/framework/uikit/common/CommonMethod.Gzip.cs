@@ -7,11 +7,12 @@ public static partial class CommonMethod
     const int LargestBlock = 16 * 1024 * 1024;
 
     const int ExtraFlags = 8, OperatingSystem = 9;
+    const byte Unix = 3;
 
-    // The platform writes nothing at all for no bytes.
+    // GZipStream writes nothing at all for empty input.
     static readonly byte[] emptyBlock = [0x1F, 0x8B, 8, 0, 0, 0, 0, 0, 0, 3, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
-    /// <summary>One gzip member with the same plain head on every system.</summary>
+    /// <summary>One gzip member, with the same header on every operating system.</summary>
     public static byte[] CompressBytes(byte[] bytes)
     {
         if (bytes.Length == 0)
@@ -20,11 +21,12 @@ public static partial class CommonMethod
         using (var gzip = new GZipStream(packed, CompressionLevel.Optimal, true))
             gzip.Write(bytes);
         var block = packed.ToArray();
-        (block[ExtraFlags], block[OperatingSystem]) = (0, 3);
+        block[ExtraFlags] = 0;
+        block[OperatingSystem] = Unix;
         return block;
     }
 
-    /// <summary>Null and an error in the log when the block is broken, or says that it is larger than any honest one.</summary>
+    /// <summary>Null and an error in the log when the block is corrupt or declares more than the size limit.</summary>
     public static byte[] DecompressBytes(byte[] bytes)
     {
         try

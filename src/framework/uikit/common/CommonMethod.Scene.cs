@@ -4,7 +4,7 @@ public static partial class CommonMethod
 {
     const int SceneAssets = 2;
 
-    /// <summary>Lifts a tree above the canvas that it stands on.</summary>
+    /// <summary>Raises the sorting order of a tree by that of its parent's canvas.</summary>
     public static void AjustOrder(SceneObject go)
     {
         var canvas = go == null || go.Parent == null ? null : go.Parent.Get<Canvas>();
@@ -14,7 +14,9 @@ public static partial class CommonMethod
 
     public static void AjustOrder(SceneObject go, int iBaseOrder) => SortingOrder.Raise(go, iBaseOrder);
 
-    /// <summary>Shows the sprite of that name: from the registered atlases, else from the downloaded textures, else from what the scene loaded.</summary>
+    /// <summary>
+    /// Shows the sprite of that name: from the registered atlases, else from the downloaded textures, else from what the scene loaded.
+    /// </summary>
     public static void ChangeSpriteFromAssets(Image image, [ContentName("sprite")] string strSpriteName, bool bAutoAjustSize)
     {
         if (image == null || FindSprite(strSpriteName) is not { } sprite)

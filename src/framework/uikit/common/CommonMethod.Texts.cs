@@ -1,7 +1,7 @@
 using System.Globalization;
 using MobrixCommon.Util;
 
-/// <summary>Helps that many screens share.</summary>
+/// <summary>Helpers that many screens share.</summary>
 public static partial class CommonMethod
 {
     static readonly string[] g_strUnit = ["", "K", "M", "B", "T", "MB", "MT"];
@@ -18,14 +18,14 @@ public static partial class CommonMethod
         var digits = liMoney.ToString(CultureInfo.InvariantCulture)[sign.Length..];
         if (digits.Length <= 3)
             return sign + digits;
-        var first = (digits.Length - 1) % 3 + 1;
+        var wholeDigits = (digits.Length - 1) % 3 + 1;
         var decimals = iType switch
         {
-            0 => digits.Substring(first, 2).TrimEnd('0'),
-            33 => digits[first..3],
+            0 => digits.Substring(wholeDigits, 2).TrimEnd('0'),
+            33 => digits[wholeDigits..3],
             _ => "",
         };
-        return sign + digits[..first] + (decimals == "" ? "" : "." + decimals) + g_strUnit[(digits.Length - 1) / 3];
+        return sign + digits[..wholeDigits] + (decimals == "" ? "" : "." + decimals) + g_strUnit[(digits.Length - 1) / 3];
     }
 
     /// <summary>The first word of a name, or stars.</summary>

@@ -1,6 +1,6 @@
 public static class ListUtil
 {
-    /// <summary>A new list in random order, save that the first one always comes last.</summary>
+    /// <summary>A new list in random order, except that the first item always comes last.</summary>
     public static List<T> RandomSort<T>(List<T> list)
     {
         var sorted = new List<T>(list.Count);

@@ -1,13 +1,13 @@
 using MobrixCommon.Util;
 
-/// <summary>Downloaded textures and the like in memory, by kind and name, as long as the scene that asked first.</summary>
+/// <summary>Caches downloaded textures and the like by type and name until the scene ends.</summary>
 public sealed class CacheManage : Script
 {
     static CacheManage g_instance;
 
     readonly Dictionary<(Type Kind, string Key), object> m_dicAllCache = [];
 
-    public static CacheManage GetInstance() => Service.Get(ref g_instance, "CacheManage");
+    public static CacheManage GetInstance() => SingletonScript.Get(ref g_instance, "CacheManage");
 
     public void AddCache<T>(string strKey, T obj) where T : class
     {

@@ -12,7 +12,7 @@ public sealed class HeadIcon : Script
     /// <summary>Which avatars are built in for show ids up to 100.</summary>
     public static int ApkType { get; set; }
 
-    /// <summary>In place of that of the child "ImgHeadIcon".</summary>
+    /// <summary>Uses this image instead of the child "ImgHeadIcon".</summary>
     public void SetHeadIconImg(Image imgHeadIcon)
     {
         if (imgHeadIcon != null)
@@ -24,9 +24,12 @@ public sealed class HeadIcon : Script
     {
         RemoveDownLocadCallBack();
         UISpriteAtlas.AddSpriteAtlas("common_ui", 2);
-        (m_iUserID, m_iShowID, m_strWWWURL) = (iUserID, iShowID, strDownloadURL ?? "");
+        m_iUserID = iUserID;
+        m_iShowID = iShowID;
+        m_strWWWURL = strDownloadURL ?? "";
         var file = $"{App.DataFolder}/Mobrix_HeadIcon/headicon_{iUserID}";
-        (m_strLocalName, m_strLastDownURLFile) = (file + ".dat", file + "_url.dat");
+        m_strLocalName = file + ".dat";
+        m_strLastDownURLFile = file + "_url.dat";
         if ((CacheManage.GetInstance().GetCache<Texture>($"{iUserID}") ?? LoadLocalImg()) is { } texture)
             SetHeadIconByTexture(texture);
         else if (m_strWWWURL.Length >= ShortestUrl)
@@ -42,7 +45,7 @@ public sealed class HeadIcon : Script
         if (string.IsNullOrEmpty(strDefaultImg))
             Show(null);
         else
-            CommonMethod.ChangeSpriteFromAssets(ImageToSet(), strDefaultImg, false);
+            CommonMethod.ChangeSpriteFromAssets(TargetImage(), strDefaultImg, false);
     }
 
     protected override void OnDestroy() => RemoveDownLocadCallBack();
@@ -66,12 +69,13 @@ public sealed class HeadIcon : Script
         SetHeadIconByTexture(texture);
     }
 
-    /// <summary>The picture on this device; null when there is none or the player has another one by now.</summary>
+    /// <summary>The cached file; null when there is none or it came from another URL.</summary>
     Texture LoadLocalImg()
     {
         if (!File.Exists(m_strLocalName))
             return null;
-        if (m_strWWWURL.Length >= ShortestUrl && File.Exists(m_strLastDownURLFile) && UIRawImageDownLoad.GetUrl(m_strLastDownURLFile) != m_strWWWURL)
+        if (m_strWWWURL.Length >= ShortestUrl && File.Exists(m_strLastDownURLFile)
+            && UIRawImageDownLoad.GetUrl(m_strLastDownURLFile) != m_strWWWURL)
             return null;
         Log.Info($"LoadLocalImg = file://{m_strLocalName}");
         return ImageTools.GetSprite(m_strLocalName)?.Texture;
@@ -86,16 +90,16 @@ public sealed class HeadIcon : Script
     void SetHeadIconByShowID()
     {
         var name = m_iShowID > 100 ? $"QV_grxx_tx_{m_iShowID}" : $"QV_grxx_tx_{ApkType}_{m_iShowID}";
-        CommonMethod.ChangeSpriteFromAssets(ImageToSet(), UISpriteAtlas.HasSprite(name) ? name : "QV_grxx_tx_101", false);
+        CommonMethod.ChangeSpriteFromAssets(TargetImage(), UISpriteAtlas.HasSprite(name) ? name : "QV_grxx_tx_101", false);
     }
 
     void Show(Sprite sprite)
     {
-        if (ImageToSet() is var image && image != null)
+        if (TargetImage() is var image && image != null)
             image.Sprite = sprite;
     }
 
-    Image ImageToSet()
+    Image TargetImage()
     {
         if (m_imgHeadIcon == null)
             m_imgHeadIcon = TransformUtil.getComponent<Image>(this, "ImgHeadIcon");

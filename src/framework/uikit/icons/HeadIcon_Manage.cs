@@ -1,7 +1,9 @@
 /// <summary>Both null after a failure.</summary>
 public delegate void CallBack_DownLoadHeadIcon(Texture texture, byte[] byteData);
 
-/// <summary>Downloads the pictures of <see cref="HeadIcon"/>, one after another. Requests for one address that wait together share a download.</summary>
+/// <summary>
+/// Downloads the pictures of <see cref="HeadIcon"/>, one after another. Requests for one address that wait together share a download.
+/// </summary>
 public sealed class HeadIcon_Manage : Script
 {
     sealed record DownloadItem(int Index, CallBack_DownLoadHeadIcon CallBack);
@@ -17,7 +19,7 @@ public sealed class HeadIcon_Manage : Script
     DownloadInfo m_nowDownloadingInfo;
     int m_iDownLoadIndex;
 
-    public static HeadIcon_Manage GetInstance() => Service.Get(ref g_instance, "HeadIconManage");
+    public static HeadIcon_Manage GetInstance() => SingletonScript.Get(ref g_instance, "HeadIconManage");
 
     /// <summary>Gives the number by which the request can be cancelled, from 1 on.</summary>
     public int DownLoadHeadIconByNet(string strDownLoadURL, CallBack_DownLoadHeadIcon callback)
@@ -31,7 +33,7 @@ public sealed class HeadIcon_Manage : Script
         return m_iDownLoadIndex;
     }
 
-    /// <summary>A download that already runs is finished all the same.</summary>
+    /// <summary>Cancels the callback; a running download still finishes.</summary>
     public static void RemoveDownLoad(int iDownLoadIndex)
     {
         if (g_instance == null)
@@ -50,7 +52,7 @@ public sealed class HeadIcon_Manage : Script
             using var request = new PictureRequest(m_nowDownloadingInfo.URL);
             yield return request.Arrival;
             var picture = request.Texture == null ? null : request.Bytes;
-            Waiting.TellAll(m_nowDownloadingInfo.Items, item => item.CallBack?.Invoke(request.Texture, picture));
+            PendingCallbacks.CallAll(m_nowDownloadingInfo.Items, item => item.CallBack?.Invoke(request.Texture, picture));
         }
         m_nowDownloadingInfo = null;
     }

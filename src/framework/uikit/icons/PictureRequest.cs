@@ -1,19 +1,19 @@
-/// <summary>A picture on its way from the web. An answer that is no picture, such as an error page, is a failure.</summary>
+/// <summary>A picture download. A response that is not a picture, such as an error page, is a failure.</summary>
 public sealed class PictureRequest : IDisposable
 {
     /// <summary>Real seconds. Downloads go one by one, and a server that never answers must not hold up the others.</summary>
-    const float Patience = 30;
+    const float TimeoutSeconds = 30;
 
     readonly WebRequest request;
-    readonly float end = Time.Real + Patience;
+    readonly float deadline = Time.Real + TimeoutSeconds;
 
     public PictureRequest(string url)
     {
         request = WebRequest.Get(url);
-        Arrival = Wait.Until(() => request.IsDone || Time.Real > end);
+        Arrival = Wait.Until(() => request.IsDone || Time.Real > deadline);
     }
 
-    /// <summary>What to wait for before asking for the rest.</summary>
+    /// <summary>Wait for this before reading the result.</summary>
     public Wait Arrival { get; }
 
     /// <summary>Null after a failure.</summary>

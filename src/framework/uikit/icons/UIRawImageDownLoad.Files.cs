@@ -1,7 +1,7 @@
 using System.Globalization;
 using MobrixCommon.Util;
 
-/// <summary>Small files beside the pictures: one line each.</summary>
+/// <summary>The one-line files that hold a picture's URL and its expiry time.</summary>
 public sealed partial class UIRawImageDownLoad
 {
     public static void SetTime(string filePath, int iTime) => SetUrl(filePath, iTime.ToString(CultureInfo.InvariantCulture));

@@ -1,6 +1,6 @@
 /// <summary>
-/// Downloads pictures into files, one after another. A file that is young enough is served without asking the web,
-/// an older one when the web gives nothing better.
+/// Downloads pictures into files, one at a time. A fresh file is used without a request,
+/// a stale one when the download fails.
 /// </summary>
 public sealed partial class UIRawImageDownLoad : Script
 {
@@ -12,15 +12,15 @@ public sealed partial class UIRawImageDownLoad : Script
     string strCachePath;
     DownLoadInfo curDownLoadInfo;
 
-    /// <summary>The first caller's folder counts for all.</summary>
+    /// <summary>The cache folder of the first call is used for all later ones.</summary>
     public static void Load(string fileName, string url, string cachePath, IUIRawImageDownLoadInterface downLoadInterface)
     {
-        var loader = Service.Get(ref g_pUIRawImageDownLoad, "UIRawImageDownLoad");
+        var loader = SingletonScript.Get(ref g_pUIRawImageDownLoad, "UIRawImageDownLoad");
         loader.strCachePath ??= cachePath.Replace('\\', '/').TrimEnd('/') + "/";
         loader.Download(fileName, url, downLoadInterface);
     }
 
-    /// <summary>Whoever wants another picture, or none, is not told of the old one any more.</summary>
+    /// <summary>Removes this listener from all pending downloads.</summary>
     public static void Cancel(IUIRawImageDownLoadInterface downLoadInterface)
     {
         if (g_pUIRawImageDownLoad == null)
@@ -52,7 +52,7 @@ public sealed partial class UIRawImageDownLoad : Script
             curDownLoadInfo = m_lisDownLoadInfo[0];
             var path = strCachePath + curDownLoadInfo.fileName;
             var error = "";
-            if (!IsYoung(path))
+            if (!IsFresh(path))
             {
                 var url = curDownLoadInfo.url.Replace('\\', '/');
                 Log.Info($"DownLoad={url}");
@@ -62,14 +62,14 @@ public sealed partial class UIRawImageDownLoad : Script
             }
             // Whoever asks for the file from now on is served from the disk.
             m_lisDownLoadInfo.Remove(curDownLoadInfo);
-            var isThere = File.Exists(path);
-            Waiting.TellAll(curDownLoadInfo.lisDownLoadInterface, listener =>
-                listener.CallBackRawImageDownLoad(isThere ? 0 : 1, isThere ? path : null, isThere ? null : error));
+            var exists = File.Exists(path);
+            PendingCallbacks.CallAll(curDownLoadInfo.lisDownLoadInterface, listener =>
+                listener.CallBackRawImageDownLoad(exists ? 0 : 1, exists ? path : null, exists ? null : error));
         }
         curDownLoadInfo = null;
     }
 
-    static bool IsYoung(string path) => File.Exists(path) && (Time.Utc - File.GetLastWriteTimeUtc(path)).TotalMinutes < KeptMinutes;
+    static bool IsFresh(string path) => File.Exists(path) && (Time.Utc - File.GetLastWriteTimeUtc(path)).TotalMinutes < KeptMinutes;
 
     /// <summary>Empty, or why it failed.</summary>
     internal static string Save(string path, byte[] picture)

@@ -4,12 +4,13 @@ using ProjectBase.Common.Global;
 
 /// <summary>
 /// Shows a player's picture on an image: a built-in avatar at once, the player's own when it is there.
-/// An icon that was given to another player meanwhile shows only that one's.
+/// A download that ends after the icon was given to another player is ignored.
 /// </summary>
 public class UIUserIcon : Script, IUIRawImageDownLoadInterface
 {
     const string Picture = "_3d_img.dat", Url = "_3d_url.dat", UrlTime = "_uico_url_get_time.dat";
     const string SharedAvatars = "kj_common_res/";
+    const int FirstSharedAvatar = 101, ShortestUrl = 5;
     const int UrlKeptSeconds = 2 * 24 * 60 * 60;
 
     static string Folder => Tools.GetCacheResPath() + "head_file/";
@@ -32,7 +33,9 @@ public class UIUserIcon : Script, IUIRawImageDownLoadInterface
     public void SetUserIcon(int iUserID, string strImgUrl, int iShowID, Vector2 vecSizeDelta)
     {
         UIRawImageDownLoad.Cancel(this);
-        (m_iUserID, m_iShowID, m_vecSizeDelta) = (iUserID, iShowID, vecSizeDelta);
+        m_iUserID = iUserID;
+        m_iShowID = iShowID;
+        m_vecSizeDelta = vecSizeDelta;
         Show(BuiltIn);
         if (iUserID <= 0)
             return;
@@ -51,7 +54,8 @@ public class UIUserIcon : Script, IUIRawImageDownLoadInterface
             Load(strImgUrl);
     }
 
-    public void CallBackRawImageDownLoad(int result, string path, string error) => Show((result == 0 ? ImageTools.GetSprite(path) : null) ?? BuiltIn);
+    public void CallBackRawImageDownLoad(int result, string path, string error) =>
+        Show((result == 0 ? ImageTools.GetSprite(path) : null) ?? BuiltIn);
 
     protected override void OnDestroy() => UIRawImageDownLoad.Cancel(this);
 
@@ -75,14 +79,16 @@ public class UIUserIcon : Script, IUIRawImageDownLoadInterface
     {
         get
         {
-            var folder = m_iShowID > 100 ? SharedAvatars : AgentProfiles.GetAgentInfo().m_iApkType == 1 ? "apk_base_res/apk_res1/" : "apk_base_res/apk_res0/";
-            return Avatar(folder, m_iShowID) ?? Avatar(SharedAvatars, 101);
+            var appAvatars = AgentProfiles.GetAgentInfo().m_iApkType == 1 ? "apk_base_res/apk_res1/" : "apk_base_res/apk_res0/";
+            var folder = m_iShowID >= FirstSharedAvatar ? SharedAvatars : appAvatars;
+            return Avatar(folder, m_iShowID) ?? Avatar(SharedAvatars, FirstSharedAvatar);
         }
     }
 
-    static Sprite Avatar(string folder, int showID) => UISpriteFrame.GetSpriteWithFile(BRK_CommMethod.BrkAssets_FilePathCombine($"{folder}brk_tx_show_{showID}.png"));
+    static Sprite Avatar(string folder, int showID) =>
+        UISpriteFrame.GetSpriteWithFile(BRK_CommMethod.BrkAssets_FilePathCombine($"{folder}brk_tx_show_{showID}.png"));
 
-    static bool IsUrl(string text) => text?.Length >= 5;
+    static bool IsUrl(string text) => text?.Length >= ShortestUrl;
 
     static string FileOf(int userID, string ending) => Folder + userID + ending;
 }

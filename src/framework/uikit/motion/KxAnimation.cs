@@ -1,6 +1,6 @@
 /// <summary>
 /// Base of scripts that move their object by clips, named by their place in the list or by name; whatever is missing does nothing.
-/// A derived script registers first, in its <c>OnCreate</c>.
+/// A derived script must call the register method first, in its <c>OnCreate</c>.
 /// </summary>
 public abstract class KxAnimation : Script
 {
@@ -32,7 +32,8 @@ public abstract class KxAnimation : Script
             clip.Wrap = wrapMode;
     }
 
-    protected virtual void SetAnimationWrapMode([ContentName("clip")] string name, Wrap wrapMode) => SetAnimationWrapMode(IndexOf(name), wrapMode);
+    protected virtual void SetAnimationWrapMode([ContentName("clip")] string name, Wrap wrapMode) =>
+        SetAnimationWrapMode(IndexOf(name), wrapMode);
 
     public void SetAnimationSpeed(int clipIndex, float speed)
     {
@@ -48,8 +49,9 @@ public abstract class KxAnimation : Script
         if (ClipAt(clipIndex) == null)
             return;
         var state = mAnimation.Play(clipIndex);
-        (state.Time, state.Speed) = (time, speed);
-        // Switched on before, it would first show the clip that it starts with.
+        state.Time = time;
+        state.Speed = speed;
+        // Enabled last, or it would first show the clip that it starts with.
         mAnimation.Enabled = true;
         mAnimation.Sample();
     }
@@ -65,7 +67,7 @@ public abstract class KxAnimation : Script
 
     public virtual void Revert([ContentName("clip")] string name, float time, float speed) => Revert(IndexOf(name), time, speed);
 
-    /// <summary>Where a derived script hears the events that it registered under this name.</summary>
+    /// <summary>Override to get the events registered under this name.</summary>
     public virtual void AnimationEvent(string parameter) { }
 
     protected override void OnDestroy() => mAnimationClip.ForEach(clip => clip.RemoveEvents(this));

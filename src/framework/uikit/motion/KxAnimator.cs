@@ -1,6 +1,6 @@
 /// <summary>
 /// Base of scripts that move their object by the states of a controller, each named after its clip; whatever is missing does nothing.
-/// A derived script registers first, in its <c>OnCreate</c>.
+/// A derived script must call the register method first, in its <c>OnCreate</c>.
 /// </summary>
 public abstract class KxAnimator : Script
 {
@@ -29,14 +29,15 @@ public abstract class KxAnimator : Script
     /// <summary>Begins the state at a part of its length and shows it at once.</summary>
     public virtual void Play(int clipIndex, int layer, float normalizedTime) => Play(ClipAt(clipIndex), layer, normalizedTime, 1);
 
-    public virtual void Play([ContentName("clip")] string name, int layer, float normalizedTime) => Play(ClipOf(name), layer, normalizedTime, 1);
+    public virtual void Play([ContentName("clip")] string name, int layer, float normalizedTime) =>
+        Play(ClipOf(name), layer, normalizedTime, 1);
 
     /// <summary>Runs the state backwards from its end.</summary>
     public virtual void Revert(int clipIndex, int layer) => Play(ClipAt(clipIndex), layer, 1, -1);
 
     public virtual void Revert([ContentName("clip")] string name, int layer) => Play(ClipOf(name), layer, 1, -1);
 
-    /// <summary>Where a derived script hears the events that it registered under this name.</summary>
+    /// <summary>Override to get the events registered under this name.</summary>
     public virtual void AnimationEvent(string parameter) { }
 
     protected override void OnDestroy()
@@ -51,7 +52,7 @@ public abstract class KxAnimator : Script
             return;
         animator.Speed = speed;
         animator.Play(clip.Name, layer, part);
-        // Switched on before, it would first show its entry state.
+        // Enabled last, or it would first show its entry state.
         animator.Enabled = true;
     }
 

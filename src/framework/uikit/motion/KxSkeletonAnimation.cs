@@ -1,4 +1,4 @@
-/// <summary>Base of scripts that move a skeleton and hear of it. Without one everything does nothing.</summary>
+/// <summary>Base of scripts that play a skeleton's animations and get its events. Without a skeleton, calls do nothing.</summary>
 public abstract class KxSkeletonAnimation : Script
 {
     public Skeleton skeletonAnimation { get; protected set; }

@@ -11,8 +11,12 @@ public sealed class ShakeData : FieldGroup
 
     public void Shake(CameraShake camera)
     {
-        (camera.Count, camera.Amount, camera.RotationAmount) = (numberOfShakes, shakeAmount, rotationAmount);
-        (camera.Distance, camera.Speed, camera.Decay) = (distance, speed, decay);
+        camera.Count = numberOfShakes;
+        camera.Amount = shakeAmount;
+        camera.RotationAmount = rotationAmount;
+        camera.Distance = distance;
+        camera.Speed = speed;
+        camera.Decay = decay;
         camera.Shake();
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>Runs the movements of one kind on its object from their start at each showing.</summary>
+/// <summary>Restarts the object's tweens of one kind each time it is shown.</summary>
 public abstract class TweenReActive(TweenKind kind) : Script
 {
     TweenPlayer[] tweens;

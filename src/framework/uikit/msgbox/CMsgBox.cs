@@ -2,7 +2,7 @@ using MobrixBase.MsgBox.Interface;
 
 namespace MobrixBase.MsgBox;
 
-/// <summary>Every message box of the module is shown through this one front; the present scene's panel stands behind it.</summary>
+/// <summary>The facade for all message boxes; it forwards to the current scene's panel.</summary>
 public sealed class CMsgBox : IMsgBox
 {
     static CMsgBox g_sMsgBox;
@@ -23,17 +23,19 @@ public sealed class CMsgBox : IMsgBox
 
     public void ImpMsgBox(IMsgBox msgBox) => m_sMsgBoxImp = msgBox;
 
-    public void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null, SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10)
+    public void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null,
+        SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10)
     {
         if (Panel(msg) is { } panel)
             panel.Show(msg, iMsgBoxType, confirm_Sel, cancel_Sel, bWithCloseBtn, iCDTime);
     }
 
-    public void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) => Panel(confirmName)?.SetMsgBoxBtnName(confirmName, cancelName, closeName);
+    public void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) =>
+        Panel(confirmName)?.SetMsgBoxBtnName(confirmName, cancelName, closeName);
 
     public void CloseDialog() => Panel("close")?.CloseDialog();
 
-    /// <summary>A scene's panel goes with its scene and is not taken back: a dead one counts as none.</summary>
+    /// <summary>Scenes never unregister their panel, so a destroyed one counts as none.</summary>
     IMsgBox Panel(string wanted)
     {
         if (m_sMsgBoxImp is Component panel && panel == null)

@@ -2,7 +2,7 @@ namespace MobrixBase.MsgBox.Interface;
 
 public delegate void SEL_MenuHandler();
 
-/// <summary>Asks have two ways out, warnings one, tips none. A timed ask or warning confirms itself in the end.</summary>
+/// <summary>Questions have two buttons, warnings one, tips none. A timed question or warning confirms itself when time is up.</summary>
 public enum MsgBoxType
 {
     MESSAGE_ASK,
@@ -18,7 +18,8 @@ public interface IMsgBox
 {
     /// <param name="bWithCloseBtn">An ask box has a close button in place of the cancel button.</param>
     /// <param name="iCDTime">Seconds of a timed box.</param>
-    void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null, SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10);
+    void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null,
+        SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10);
     void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName);
 
     /// <summary>Hides the box; no handler runs.</summary>

@@ -14,16 +14,17 @@ public abstract class MsgBoxLogic : Script, IMsgBox
     protected int m_iCDTime;
     protected bool m_bWithCloseBtn;
 
-    int boxes;
+    int shownCount;
 
     public void Show(string msg) => Show(msg, MsgBoxType.MESSAGE_ASK);
 
-    public void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null, SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10)
+    public void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null,
+        SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10)
     {
         Log.Info($"Show: {msg}");
         if (m_bShow)
             CallVisible(false);
-        boxes++;
+        shownCount++;
         m_strMsg = msg;
         m_iMsgBoxType = iMsgBoxType;
         m_confirmHandler = confirm_Sel;
@@ -50,14 +51,14 @@ public abstract class MsgBoxLogic : Script, IMsgBox
 
     void Finish(SEL_MenuHandler handler, string button)
     {
-        var box = boxes;
+        var countBefore = shownCount;
         if (handler != null)
         {
             Log.Info($"MsgBox.{button} clicked. {handler.Method.Name}");
             handler();
         }
         // The handler may have opened the next box, which stays.
-        if (box == boxes)
+        if (countBefore == shownCount)
             CallVisible(false);
     }
 }

@@ -14,11 +14,12 @@ public sealed class NodeScreenAdapter : Script
     DIR m_dir;
     float m_fPercent;
 
-    /// <summary>The object stands that far from where it stood when this was first called for it.</summary>
+    /// <summary>Keeps the object at this offset from the position that it had at the first call.</summary>
     public static void SetAdapterInfo(SceneObject go, DIR moveDir, float fPercent)
     {
         var adapter = go.GetOrAdd<NodeScreenAdapter>();
-        (adapter.m_dir, adapter.m_fPercent) = (moveDir, fPercent);
+        adapter.m_dir = moveDir;
+        adapter.m_fPercent = fPercent;
         adapter.SetOffset();
     }
 
@@ -43,8 +44,9 @@ public sealed class NodeScreenAdapter : Script
     {
         get
         {
-            float length = Math.Max(Screen.Width, Screen.Height), shape = length / Math.Min(Screen.Width, Screen.Height);
-            return (Math.Clamp(shape * SCREEN_ADAPT_HEIGHT, MIN_SCREEN_ADAPT_WIDTH, MAX_SCREEN_ADAPT_WIDTH) - MIN_SCREEN_ADAPT_WIDTH) / 2;
+            var aspect = (float)Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
+            var length = Math.Clamp(aspect * SCREEN_ADAPT_HEIGHT, MIN_SCREEN_ADAPT_WIDTH, MAX_SCREEN_ADAPT_WIDTH);
+            return (length - MIN_SCREEN_ADAPT_WIDTH) / 2;
         }
     }
 

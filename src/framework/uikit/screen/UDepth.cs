@@ -1,4 +1,4 @@
-/// <summary>Lifts everything here and below above the canvas that it stands on, once.</summary>
+/// <summary>At start, raises the sorting orders in this tree above that of its canvas.</summary>
 public sealed class UDepth : Script
 {
     protected override void OnStart()

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Lets a background grow in its shape until it spans a screen that is longer than its design.</summary>
+/// <summary>Scales a background, keeping its aspect ratio, to cover a screen that is longer than the design.</summary>
 public sealed class UIAdaptation : Script
 {
     public enum ScreenOrientation { Landscape, Portrait }
@@ -8,13 +8,13 @@ public sealed class UIAdaptation : Script
     public ScreenOrientation screenOrientation;
     public int designScreenWidth = 1560, designScreenHeight = 720;
 
-    Vector2 own;
+    Vector2 originalSize;
 
     protected override void OnStart()
     {
         if (Object.Get<Image>() == null)
             return;
-        own = Object.Size;
+        originalSize = Object.Size;
         Cover();
         Screen.Resized += Cover;
     }
@@ -24,9 +24,9 @@ public sealed class UIAdaptation : Script
     void Cover()
     {
         var design = new Vector2(designScreenWidth, designScreenHeight);
-        var times = screenOrientation == ScreenOrientation.Landscape
+        var scale = screenOrientation == ScreenOrientation.Landscape
             ? (float)Screen.Width / Screen.Height / (design.X / design.Y)
             : (float)Screen.Height / Screen.Width / (design.Y / design.X);
-        Object.Size = times > 1 ? design * times : own;
+        Object.Size = scale > 1 ? design * scale : originalSize;
     }
 }

@@ -5,16 +5,17 @@ public sealed class UIStretch : Script
 {
     public enum Side { BottomLeft, Left, TopLeft, Top, TopRight, Right, BottomRight, Bottom, Center }
 
-    static readonly Vector2[] ways = [new(-1, -1), new(-1, 0), new(-1, 1), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), default];
+    static readonly Vector2[] directions =
+        [new(-1, -1), new(-1, 0), new(-1, 1), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), default];
 
     public Side side = Side.Center;
     public int defaultScreenWidth = 1280, defaultScreenHeight = 720;
     public float stretchWidthRate = 1, stretchHeightRate = 1;
 
-    /// <summary>Acts by itself; else code calls <see cref="SetLocalPosition"/>.</summary>
+    /// <summary>Applied automatically; if false, code calls <see cref="SetLocalPosition"/>.</summary>
     public bool started = true;
 
-    Vector2 moved;
+    Vector2 appliedOffset;
 
     protected override void OnStart()
     {
@@ -26,20 +27,23 @@ public sealed class UIStretch : Script
 
     protected override void OnDestroy() => Screen.Resized -= SetLocalPosition;
 
-    /// <summary>Again it only makes up for what changed meanwhile.</summary>
+    /// <summary>Safe to call again: only the difference to the last offset is applied.</summary>
     public void SetLocalPosition()
     {
-        var now = ways[(int)side] * Extra * new Vector2(stretchWidthRate, stretchHeightRate);
-        Object.LocalPosition += new Vector3(now - moved, 0);
-        moved = now;
+        var offset = directions[(int)side] * Extra * new Vector2(stretchWidthRate, stretchHeightRate);
+        Object.LocalPosition += new Vector3(offset - appliedOffset, 0);
+        appliedOffset = offset;
     }
 
-    /// <summary>In whole pixels of the design; the height of a screen that is longer than it counts as too small.</summary>
+    /// <summary>
+    /// Half of what the screen has beyond the design, in whole design pixels. On a longer screen the other axis is negative.
+    /// </summary>
     Vector2 Extra
     {
         get
         {
-            var (width, height) = (defaultScreenWidth, defaultScreenHeight);
+            var width = defaultScreenWidth;
+            var height = defaultScreenHeight;
             float screen = (float)Screen.Width / Screen.Height, design = (float)width / height;
             if (width > height ? screen < design : screen > design)
                 return Vector2.Zero;

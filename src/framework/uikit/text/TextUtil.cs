@@ -2,7 +2,7 @@ using System.Globalization;
 
 public static class TextUtil
 {
-    const string Rest = "...";
+    const string Ellipsis = "...";
 
     /// <summary>Shortens a text until it fits that width in the label, and ends it with dots. The label shows the outcome.</summary>
     public static void CutStrWidth(TextBlock pText, ref string strText, float fWidth)
@@ -12,13 +12,14 @@ public static class TextUtil
         pText.Text = strText;
         if (pText.PreferredWidth <= fWidth)
             return;
-        // Characters as people count them: an emoji or an accented letter is never cut in half.
-        var places = StringInfo.ParseCombiningCharacters(strText);
-        var (fits, tooMany) = (0, places.Length);
+        // Cuts between text elements, so that an emoji or an accented letter is never split.
+        var starts = StringInfo.ParseCombiningCharacters(strText);
+        var fits = 0;
+        var tooMany = starts.Length;
         while (tooMany - fits > 1)
         {
             var middle = (fits + tooMany) / 2;
-            pText.Text = strText[..places[middle]] + Rest;
+            pText.Text = strText[..starts[middle]] + Ellipsis;
             if (pText.PreferredWidth <= fWidth)
                 fits = middle;
             else
@@ -29,6 +30,6 @@ public static class TextUtil
             strText = "";
             return;
         }
-        pText.Text = strText = strText[..places[fits]] + Rest;
+        pText.Text = strText = strText[..starts[fits]] + Ellipsis;
     }
 }

@@ -1,6 +1,6 @@
 using MobrixCommon.Util;
 
-/// <summary>A label with an amount that grows by steps: whatever is added arrives within sixty of them, a second as a rule.</summary>
+/// <summary>A label that counts up to its amount in at most sixty steps, normally one second.</summary>
 public sealed class UIDigitalScroll : Script
 {
     const int Steps = 60;
@@ -8,10 +8,10 @@ public sealed class UIDigitalScroll : Script
     /// <summary>The label on the same object unless another one is bound.</summary>
     public Text m_pTextNum;
 
-    /// <summary>As <see cref="Tools.GetMonyString"/> counts them.</summary>
+    /// <summary>The format type of <see cref="Tools.GetMonyString"/>.</summary>
     public int m_iType = 1;
 
-    /// <summary>Told whether it rolls, each time that this is set.</summary>
+    /// <summary>Called with the rolling state each time that is set.</summary>
     Action<bool> m_pCallBack;
 
     long m_iNum, m_iAddNum, m_iAddNumSpeed;
@@ -20,13 +20,15 @@ public sealed class UIDigitalScroll : Script
 
     public void SetNum(long iNum, int iType)
     {
-        (m_iNum, m_iAddNum, m_iType) = (iNum, 0, iType);
+        m_iNum = iNum;
+        m_iAddNum = 0;
+        m_iType = iType;
         ShowNum();
         Cancel(UpdateNum);
         SetUpdate(false);
     }
 
-    /// <summary>Nothing is taken away: only amounts above 0 count.</summary>
+    /// <summary>Amounts below 0 are ignored.</summary>
     public void AddNum(long iAddNum, int iType)
     {
         m_iAddNum += Math.Max(0, iAddNum);
@@ -39,7 +41,7 @@ public sealed class UIDigitalScroll : Script
         SetUpdate(true);
     }
 
-    /// <summary>What it shows when everything has arrived.</summary>
+    /// <summary>The amount at the end of the roll.</summary>
     public long GetNum() => m_iNum + m_iAddNum;
 
     public long GetAddNum() => m_iAddNum;

@@ -1,4 +1,4 @@
-/// <summary>Widens or narrows the gaps between the letters of the text beside it. Each line keeps its side.</summary>
+/// <summary>Changes the letter spacing of the text on the same object. Each line keeps its alignment.</summary>
 public sealed class UITextSpacing : Component, ITextEffect
 {
     public float Spacing = 1;
@@ -13,9 +13,9 @@ public sealed class UITextSpacing : Component, ITextEffect
     {
         if (cells.Length == 0)
             return;
-        // What stands still: the first letter, the middle or the last one. A text of one line has always counted one letter more.
-        var still = (int)text.Align % 3 / 2f;
-        var more = cells[^1].Line == 0 ? 0 : -1;
+        // The alignment gives the fixed point: first letter, middle or last. A single line counts one letter more.
+        var pivot = (int)text.Align % 3 / 2f;
+        var lastLetterOffset = cells[^1].Line == 0 ? 0 : -1;
         for (int first = 0, end; first < cells.Length; first = end)
         {
             end = first + 1;
@@ -24,7 +24,7 @@ public sealed class UITextSpacing : Component, ITextEffect
             var letters = end - first - (cells[end - 1].Character == '\n' ? 1 : 0);
             for (var i = first; i < end; i++)
             {
-                var shift = Spacing * (i - first - (letters + more) * still);
+                var shift = Spacing * (i - first - (letters + lastLetterOffset) * pivot);
                 cells[i].Min.X += shift;
                 cells[i].Max.X += shift;
             }

@@ -14,7 +14,9 @@ public static partial class CommonExtensions
 
         internal CallBack_OnTimer m_callback_onTimer;
 
-        /// <summary>Sets the timer of that number anew, or another one; it runs from the next frame. False when the interval is too short.</summary>
+        /// <summary>
+        /// Sets the timer of that number anew, or another one; it runs from the next frame. False when the interval is too short.
+        /// </summary>
         public bool SetTimer(int iTimerID, float fTimeITv, int iLoopCount)
         {
             if (!(fTimeITv >= MIN_TIME_STEP))
@@ -59,8 +61,14 @@ public static partial class CommonExtensions
         void Fire(TimerInfo timer)
         {
             timer.CountDown();
-            try { m_callback_onTimer?.Invoke(timer.m_iTimerID, timer.m_iLoopCount); }
-            catch (Exception e) { Log.Exception(e); }
+            try
+            {
+                m_callback_onTimer?.Invoke(timer.m_iTimerID, timer.m_iLoopCount);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
         }
 
         protected override void OnFrameEnd() => m_allTimerInfo.RemoveAll(timer => timer.m_eState == TimerInfo.State.KILLED);

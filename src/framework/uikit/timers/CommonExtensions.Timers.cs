@@ -1,14 +1,16 @@
-/// <summary>Small helps for scene objects.</summary>
+/// <summary>Extension methods for scene objects.</summary>
 public static partial class CommonExtensions
 {
     /// <param name="iLeftLoopCount">Calls that are left; of a timer without end what it was set with, 0 or less.</param>
     public delegate void CallBack_OnTimer(int iTimerID, int iLeftLoopCount);
 
-    /// <summary>Says who hears all timers of the object; null is nobody.</summary>
-    public static void InitTimer_CallBack(this SceneObject go, CallBack_OnTimer callback_onTimer) => go.GetOrAdd<Timer>().m_callback_onTimer = callback_onTimer;
+    /// <summary>Sets the callback of all the object's timers; null for none.</summary>
+    public static void InitTimer_CallBack(this SceneObject go, CallBack_OnTimer callback_onTimer) =>
+        go.GetOrAdd<Timer>().m_callback_onTimer = callback_onTimer;
 
     /// <summary>Calls the object's timer callback every so many seconds: so many times, or without end for 0.</summary>
-    public static bool SetTimer(this SceneObject go, int iTimerID, float fTimeITv, int iLoopCount) => go.GetOrAdd<Timer>().SetTimer(iTimerID, fTimeITv, iLoopCount);
+    public static bool SetTimer(this SceneObject go, int iTimerID, float fTimeITv, int iLoopCount) =>
+        go.GetOrAdd<Timer>().SetTimer(iTimerID, fTimeITv, iLoopCount);
 
     public static void KillTimer(this SceneObject go, int iTimerID) => go.GetOrAdd<Timer>().KillTimer(iTimerID);
 

@@ -1,9 +1,9 @@
-/// <summary>One call after a time; then the component goes.</summary>
+/// <summary>Makes one delayed call and then removes itself.</summary>
 public sealed class DelayFunc : Script
 {
     Action callBack;
 
-    /// <summary>In place of a call that still waits.</summary>
+    /// <summary>Replaces a call that is still pending.</summary>
     public void SetCallBack(Action call, float time)
     {
         callBack = call;

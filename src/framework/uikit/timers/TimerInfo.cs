@@ -12,7 +12,7 @@ sealed class TimerInfo
 
     const double Step = 0.0001;
 
-    // In steps: 0.05 s are 500 of them, though the nearest fraction lies a little beside that.
+    // In steps. Absorbs float rounding, so that 0.05 s is exactly 500 steps.
     const double Tolerance = 1e-3;
 
     public int m_iTimerID;
@@ -22,7 +22,7 @@ sealed class TimerInfo
     public State m_eState;
     double interval;
     long start, calls;
-    int setIn;
+    int setInFrame;
 
     /// <summary>The step of the next call; never while it doesn't run.</summary>
     public long Due { get; private set; }
@@ -32,27 +32,31 @@ sealed class TimerInfo
 
     public void Init(int iTimerID, float fTimeItv, int iLoopCount)
     {
-        (m_iTimerID, m_iLoopCount, interval, setIn) = (iTimerID, iLoopCount, fTimeItv / Step, Time.Frame);
-        Turn(State.INIT);
+        m_iTimerID = iTimerID;
+        m_iLoopCount = iLoopCount;
+        interval = fTimeItv / Step;
+        setInFrame = Time.Frame;
+        SetState(State.INIT);
     }
 
     public void BeginUse(long step)
     {
-        if (m_eState != State.INIT || setIn == Time.Frame)
+        if (m_eState != State.INIT || setInFrame == Time.Frame)
             return;
-        (start, calls) = (step, 0);
-        Turn(State.USING);
+        start = step;
+        calls = 0;
+        SetState(State.USING);
     }
 
-    public void Kill() => Turn(State.KILLED);
+    public void Kill() => SetState(State.KILLED);
 
     public void CountDown()
     {
         calls++;
-        Turn(m_iLoopCount > 0 && --m_iLoopCount == 0 ? State.KILLED : State.USING);
+        SetState(m_iLoopCount > 0 && --m_iLoopCount == 0 ? State.KILLED : State.USING);
     }
 
-    void Turn(State state)
+    void SetState(State state)
     {
         m_eState = state;
         Due = state == State.USING ? start + (long)Math.Ceiling((calls + 1) * interval - Tolerance) : long.MaxValue;

@@ -1,6 +1,5 @@
 using MobrixBase.Platform;
 using MobrixCommon.MsgIntercept.Interface;
-using MobrixCommon.Util;
 using ProjectBase.Common;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
@@ -31,14 +30,13 @@ public class GameScene : SampleScene
     {
         GDUtil.init<GM_PlayerNode, GM_TableItem, GM_GlobalParams>();
         SetWebAddresses();
-        var server = GlobeData.GetInstance().GetEnterServerInfo();
-        GDUtil.globalParams.SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort, Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
+        GDUtil.globalParams.SetGameInfo(GlobeData.GetInstance().GetEnterServerInfo());
     }
 
     public override SceneInitInfo GetSceneInitInfo()
     {
         var parameters = GDUtil.globalParams;
-        var info = NewInfo(Socket(parameters.m_strMainKey, parameters.m_iMainPort, parameters.m_iIntranetMainPort), "game");
+        var info = NewSceneInfo(Socket(parameters.m_strMainKey, parameters.m_iMainPort, parameters.m_iIntranetMainPort), "game");
         info.m_bAllSockConnect = true;
         info.m_lisGameLogicCommand.Add(Object.Add<GameLogicCommand>());
         info.m_lisGameLogicMediator.Add(GameLogicMediator.GetInstance());

@@ -22,7 +22,10 @@ public class LB_PlayerNode : FactoryPlayerNode
             return;
         var login = GDUtil.GetPlay<LG_PlayerNode>(strSceneName);
         iRemainReliefTimes = login.iRemainReliefTimes;
-        (iLoginFlagOne, iLoginFlagTwo, iLoginFlagFour) = (login.iLoginFlagOne, login.iLoginFlagTwo, login.iLoginFlagFour);
-        (szWhatsappID, szUserRemark) = (login.szWhatsappID, login.szUserRemark);
+        iLoginFlagOne = login.iLoginFlagOne;
+        iLoginFlagTwo = login.iLoginFlagTwo;
+        iLoginFlagFour = login.iLoginFlagFour;
+        szWhatsappID = login.szWhatsappID;
+        szUserRemark = login.szUserRemark;
     }
 }

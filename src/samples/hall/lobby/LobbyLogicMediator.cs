@@ -32,7 +32,8 @@ public class LobbyLogicMediator : IGameLogicMediator
                 lobbyPanel.InitGameInfo();
                 break;
             case GameDefine.PLAY_NOW when GlobeData.GetInstance().GetEnterServerInfo().iGameID == 0:
-                SampleUi.Warn(GlobeText.GetBaseText(nameof(Tips.lackOfGoldGet), "Lack of gold coins. Please get enough coins to start the game."));
+                SampleUi.Warn(GlobeText.GetBaseText(nameof(Tips.lackOfGoldGet),
+                    "Lack of gold coins. Please get enough coins to start the game."));
                 break;
             case GameDefine.PLAY_NOW:
                 SampleScene.Load(GameDefine.GameScene.SampleGame);
@@ -57,17 +58,19 @@ public class LobbyLogicMediator : IGameLogicMediator
     {
         if (!GlobeData.GetInstance().IsRoomTimeAvailable(room, GDUtil.myPlay.GetServerTime()))
         {
-            var closed = GlobeText.GetBaseText(nameof(Tips.roomNotOpen), "The room is not open,please choose another room");
-            CMsgBox.ShareMsgBox().Show(closed, MsgBoxType.MESSAGE_TIP_TIMER, iCDTime: ClosedTipSeconds);
+            var text = GlobeText.GetBaseText(nameof(Tips.roomNotOpen), "The room is not open,please choose another room");
+            CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_TIP_TIMER, iCDTime: ClosedTipSeconds);
         }
-        else if (long.TryParse(room.pHttpRoomTypeInfo.szMaxMoneyLimit, out var most) && money >= most)
+        else if (long.TryParse(room.pHttpRoomTypeInfo.szMaxMoneyLimit, out var maximum) && money >= maximum)
         {
-            var rich = GlobeText.GetBaseText(nameof(Tips.tooMuchMoney), "Up to {0} coins you have.Please enter to higher rooms and start your game.");
-            SampleUi.Warn(rich.Replace("{0}", $"{money}"));
+            var text = GlobeText.GetBaseText(nameof(Tips.tooMuchMoney),
+                "Up to {0} coins you have.Please enter to higher rooms and start your game.");
+            SampleUi.Warn(text.Replace("{0}", $"{money}"));
         }
-        else if (long.TryParse(room.pHttpRoomTypeInfo.szMinMoneyLimit, out var least) && money < least)
+        else if (long.TryParse(room.pHttpRoomTypeInfo.szMinMoneyLimit, out var minimum) && money < minimum)
         {
-            SampleUi.Warn(GlobeText.GetBaseText(nameof(Tips.lackOfGoldRecharge), "Lack of gold coins,please recharge or switch to other rooms."));
+            SampleUi.Warn(GlobeText.GetBaseText(nameof(Tips.lackOfGoldRecharge),
+                "Lack of gold coins,please recharge or switch to other rooms."));
         }
         else
         {

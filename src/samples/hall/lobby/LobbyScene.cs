@@ -16,7 +16,7 @@ public class LobbyScene : SampleScene
 
     public override SceneInitInfo GetSceneInitInfo()
     {
-        var info = NewInfo(WebOrLocalDispatcher<LobbyLogic>(), "lobby");
+        var info = NewSceneInfo(WebOrLocalDispatcher<LobbyLogic>(), "lobby");
         info.m_lisGameLogicCommand.Add(Object.Add<LobbyLogicCommand>());
         info.m_lisGameLogicMediator.Add(LobbyLogicMediator.GetInstance());
         return info;

@@ -23,7 +23,8 @@ public class RoomPanel : BasePanel
     public void InitRoomInfo(int iGameID)
     {
         textGame.Text = $"GAME_ID:{iGameID}";
-        foreach (var room in GlobeData.GetInstance().FindAllRoomInfo(iGameID, LeastEntries).OrderBy(room => room.pHttpRoomTypeInfo.iBasePoint))
+        var rooms = GlobeData.GetInstance().FindAllRoomInfo(iGameID, LeastEntries);
+        foreach (var room in rooms.OrderBy(room => room.pHttpRoomTypeInfo.iBasePoint))
         {
             var entry = SampleUi.NewEntry(uiRoomInfo);
             entry.SetRoomInfo(room);

@@ -5,7 +5,7 @@ namespace Sample;
 
 /// <summary>
 /// Passwords and keys, encrypted with a key that is made on first use. All files are readable by their owner only.
-/// It keeps secrets out of preferences, logs and searches; it does not hold against someone who is logged in as that user.
+/// This keeps secrets out of preferences, logs and searches. It does not protect against someone logged in as that user.
 /// </summary>
 public static class Credentials
 {
@@ -35,7 +35,9 @@ public static class Credentials
     public static void Set(string name, string secret)
     {
         var plain = Encoding.UTF8.GetBytes(secret ?? "");
-        var (nonce, tag, encrypted) = (RandomNumberGenerator.GetBytes(NonceLength), new byte[TagLength], new byte[plain.Length]);
+        var nonce = RandomNumberGenerator.GetBytes(NonceLength);
+        var tag = new byte[TagLength];
+        var encrypted = new byte[plain.Length];
         using var cipher = new AesGcm(Key(), TagLength);
         cipher.Encrypt(nonce, plain, encrypted, tag);
         SafeFile.Write(Path.Combine(Folder, name), [.. nonce, .. tag, .. encrypted]);

@@ -27,7 +27,7 @@ public class LG_PlayerNode : FactoryPlayerNode
         iYBNum = long.TryParse(login.szLotteryNum, out var tickets) ? tickets : 0;
         fNowExp = float.TryParse(login.szNowExp, out var experience) ? experience : 0;
 
-        // The balance already holds awards that the lobby has yet to hand over.
+        // The balance includes awards that the lobby has not shown yet.
         var hasFirstLoginAward = iLoginType == 0 && GetUserInfoFlagOneBit(iLoginFlagOne, 0) == 1 && iFBLoginAward > 0;
         iMoney -= hasFirstLoginAward ? iFBLoginAward : Math.Max(0, iExAwardMoney);
         iBeginVipExp = GetVip(-1);

@@ -18,18 +18,22 @@ public partial class LoginLogicCommand
         config.iIfGetGameConfig = 1;
         config.iGameConfFlagOne = reply.iFlagOne;
         config.iFBLoginBtnIcoShow = reply.iFBLoginBtnIcoShow / IconShowUnit;
-        config.llVipInfullNum = Overlay(reply.szVipInfullNumConf, 10_000, 50_000, 1_000_000, 5_000_000);
-        config.llVipAward = Overlay(reply.szVipAwardConf, config.llVipAward);
-        config.llVipSendMoney = Overlay(reply.szVipSendMoneyConf, config.llVipSendMoney);
+        config.llVipInfullNum = ParseListOver(reply.szVipInfullNumConf, 10_000, 50_000, 1_000_000, 5_000_000);
+        config.llVipAward = ParseListOver(reply.szVipAwardConf, config.llVipAward);
+        config.llVipSendMoney = ParseListOver(reply.szVipSendMoneyConf, config.llVipSendMoney);
 
-        var second = Overlay(reply.szSetSecondPwdConf, config.llShowSecondPwdMoney, config.llShowSecondPwdLottery, config.llSetSecondPwdAwardMoney);
-        (config.llShowSecondPwdMoney, config.llShowSecondPwdLottery, config.llSetSecondPwdAwardMoney) = (second[0], second[1], second[2]);
-        var levelUp = Overlay(reply.szSjLvAwardConf, config.llSjLvLBAwardMoney, config.llSjLvLBAwardLottery);
-        (config.llSjLvLBAwardMoney, config.llSjLvLBAwardLottery) = (levelUp[0], levelUp[1]);
+        var secondPassword = ParseListOver(reply.szSetSecondPwdConf, config.llShowSecondPwdMoney,
+            config.llShowSecondPwdLottery, config.llSetSecondPwdAwardMoney);
+        config.llShowSecondPwdMoney = secondPassword[0];
+        config.llShowSecondPwdLottery = secondPassword[1];
+        config.llSetSecondPwdAwardMoney = secondPassword[2];
+        var levelUp = ParseListOver(reply.szSjLvAwardConf, config.llSjLvLBAwardMoney, config.llSjLvLBAwardLottery);
+        config.llSjLvLBAwardMoney = levelUp[0];
+        config.llSjLvLBAwardLottery = levelUp[1];
     }
 
-    /// <summary>The values, each replaced by the number at its place in a comma-separated list, where there is one.</summary>
-    static long[] Overlay(string list, params long[] values)
+    /// <summary>The given values, each replaced by the number at the same index of a comma-separated list where there is one.</summary>
+    static long[] ParseListOver(string list, params long[] values)
     {
         var items = (list ?? "").Split(',');
         return [.. values.Select((value, i) => i < items.Length && long.TryParse(items[i], out var number) ? number : value)];
@@ -50,17 +54,23 @@ public partial class LoginLogicCommand
     static void TakeVersion(CheckVersionResDef version, WebReply reply)
     {
         var update = Data.GetCheckVersionUpdate();
-        (update.szNowVersionNum, update.szNowVersionNumLast) = (version.szNowVersionNum, version.szNowVersionNumLast);
+        update.szNowVersionNum = version.szNowVersionNum;
+        update.szNowVersionNumLast = version.szNowVersionNumLast;
         if (version is { iUpdateMsgLen: > 0, iUpdateUrlLen: > 0 })
-            (update.strUpdateMsg, update.strUpdateUrl) = (reply.NextText(version.iUpdateMsgLen), reply.NextText(version.iUpdateUrlLen));
+        {
+            update.strUpdateMsg = reply.NextText(version.iUpdateMsgLen);
+            update.strUpdateUrl = reply.NextText(version.iUpdateUrlLen);
+        }
         update.iUpdateLev = UpdateLevel(GDUtil.globalParams.iVersion, version);
     }
 
-    public static int UpdateLevel(int ownVersion, CheckVersionResDef server) =>
-        ownVersion >= Hundredths(server.szNowVersionNum) ? UpToDate
-        : ownVersion < Hundredths(server.szNowVersionNumLast) ? UpdateForced
-        : server.iUpdateLev;
+    public static int UpdateLevel(int ownVersion, CheckVersionResDef server)
+    {
+        if (ownVersion >= Hundredths(server.szNowVersionNum))
+            return UpToDate;
+        return ownVersion < Hundredths(server.szNowVersionNumLast) ? UpdateForced : server.iUpdateLev;
+    }
 
-    /// <summary>Cut in single precision, as the app's own version is.</summary>
+    /// <summary>Truncated in single precision, as the app's own version is.</summary>
     static int Hundredths(string version) => float.TryParse(version, out var number) ? (int)(number * 100) : 0;
 }

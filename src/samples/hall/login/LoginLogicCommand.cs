@@ -11,7 +11,7 @@ namespace Sample;
 public partial class LoginLogicCommand : Script, IGameLogicCommand
 {
     /// <summary>Remembered only once the server has accepted it.</summary>
-    string passwordAsked;
+    string pendingPassword;
 
     /// <summary>The reply that was handled last; the mediator shows what went wrong with it.</summary>
     internal static WebReply LastReply { get; private set; }
@@ -60,7 +60,8 @@ public partial class LoginLogicCommand : Script, IGameLogicCommand
     {
         if (!TryReadId(id, out var userId))
             return;
-        (Player.iUserID, passwordAsked) = (userId, password);
+        Player.iUserID = userId;
+        pendingPassword = password;
         BaseHttpSendMsg.SendUserIDPwdLogin(Tools.StrToMD5(password), 0, "", 0);
     }
 
@@ -81,11 +82,17 @@ public partial class LoginLogicCommand : Script, IGameLogicCommand
                 break;
             case HttpMsgType.HANDLE_GUEST_LOGIN when reply.TryNext(out GuestLoginResDef guest):
                 if (guest.iUserID > 0 && !string.IsNullOrEmpty(guest.szGuestCode))
-                    (Memory.iLastLoginType, Memory.iGuestUserID, Memory.szGuestCode) = (LocalUserLoginInfo.Guest, guest.iUserID, guest.szGuestCode);
+                {
+                    Memory.iLastLoginType = LocalUserLoginInfo.Guest;
+                    Memory.iGuestUserID = guest.iUserID;
+                    Memory.szGuestCode = guest.szGuestCode;
+                }
                 AskForUser(guest.iUserID, guest.szUserToken);
                 break;
             case HttpMsgType.HANDLE_USERID_PWD_LOGIN when reply.TryNext(out UserIDPwdLoginResDef account):
-                (Memory.iLastLoginType, Memory.iAccountUserID, Memory.szAccountPassword) = (LocalUserLoginInfo.Account, account.iUserID, passwordAsked);
+                Memory.iLastLoginType = LocalUserLoginInfo.Account;
+                Memory.iAccountUserID = account.iUserID;
+                Memory.szAccountPassword = pendingPassword;
                 AskForUser(account.iUserID, account.szUserToken);
                 break;
             case HttpMsgType.HANDLE_FB_THIRD_LOGIN when reply.TryNext(out ThirdLoginResDef external):
@@ -103,7 +110,8 @@ public partial class LoginLogicCommand : Script, IGameLogicCommand
 
     static void AskForUser(int userId, string token)
     {
-        (Player.iUserID, Player.szUserToken) = (userId, token);
+        Player.iUserID = userId;
+        Player.szUserToken = token;
         BaseHttpSendMsg.SendUserLogin();
     }
 

@@ -18,7 +18,7 @@ public class LoginLogicMediator : IGameLogicMediator
     public LoginPanel loginPanel;
     public AccountPanel accountPanel;
 
-    /// <summary>Whoever comes back from the lobby is not logged in again by himself.</summary>
+    /// <summary>Cleared by the automatic login, so that a return from the lobby does not log in again.</summary>
     public bool m_bFirstLogin = true;
 
     static CMsgBox Box => CMsgBox.ShareMsgBox();

@@ -19,13 +19,13 @@ public class LoginScene : SampleScene
         ServerProfiles.LoadResourceConfig();
         Tools.SetSDResFolder(AgentProfiles.IsTest() ? "corvessa_halvion_test" : "corvessa_halvion");
         if (IsHosted)
-            UseHallsAddresses();
+            UseHallAddresses();
         else
             UseOwnDataFolder();
     }
 
     /// <summary>The hall's services listen on new ports at every start.</summary>
-    static void UseHallsAddresses()
+    static void UseHallAddresses()
     {
         Tools.SetCacheResPath(App.CacheFolder + "/");
         ServerProfiles.LoadAssetConfig("");
@@ -35,13 +35,14 @@ public class LoginScene : SampleScene
     {
         GDUtil.init<LG_PlayerNode, LG_TableItem, LG_GlobalParams>();
         SetWebAddresses();
-        var language = GDUtil.globalParams.m_iLanguageType = PlatformAPI.GetSysLanguageName() switch { "zh" => Chinese, "id" => Indonesian, _ => English };
+        var language = PlatformAPI.GetSysLanguageName() switch { "zh" => Chinese, "id" => Indonesian, _ => English };
+        GDUtil.globalParams.m_iLanguageType = language;
         GlobeText.ReadBaseText($"Configs/Common/base_text_{language}", -1);
     }
 
     public override SceneInitInfo GetSceneInitInfo()
     {
-        var info = NewInfo(WebOrLocalDispatcher<LoginLogic>(), tag: null);
+        var info = NewSceneInfo(WebOrLocalDispatcher<LoginLogic>(), tag: null);
         info.m_lisGameLogicCommand.Add(Object.Add<LoginLogicCommand>());
         info.m_lisGameLogicMediator.Add(LoginLogicMediator.GetInstance());
         return info;

@@ -10,7 +10,7 @@ namespace Servers;
 /// </summary>
 public abstract class ComputerPlayer
 {
-    const int TickTime = 50;
+    const int TickMs = 50;
 
     Action<PeerMessage.Packet> send = _ => { };
 
@@ -36,11 +36,15 @@ public abstract class ComputerPlayer
     {
         Join(userId, toServer);
         while (!inbox.IsCompleted)
-            Step(inbox.TryTake(out var message, TickTime) ? message : null);
+            Step(inbox.TryTake(out var message, TickMs) ? message : null);
     }
 
-    /// <summary>With <see cref="Step"/>, for who runs him without a thread of his own.</summary>
-    public void Join(int userId, Action<PeerMessage.Packet> toServer) => (UserId, send) = (userId, toServer);
+    /// <summary>Together with <see cref="Step"/>, runs the player without a thread of its own.</summary>
+    public void Join(int userId, Action<PeerMessage.Packet> toServer)
+    {
+        UserId = userId;
+        send = toServer;
+    }
 
     public void Step(PeerMessage? message)
     {

@@ -1,6 +1,6 @@
 namespace Servers;
 
-/// <summary>The server's end of the link to a computer player. A cut network leaves it alone.</summary>
+/// <summary>The server's end of the link to a computer player. A walk's network cut does not affect it.</summary>
 public abstract class ComputerSeat : Client
 {
     /// <summary>His name, face and money, which last as long as he stays.</summary>

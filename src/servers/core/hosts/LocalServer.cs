@@ -4,7 +4,7 @@ using MobrixCommon.Net.Interface;
 
 namespace Servers;
 
-/// <summary>Brings a service into the module's own process, behind its local dispatcher. The module is the only client.</summary>
+/// <summary>Hosts a service in the module's own process, behind its local dispatcher. The module is the only client.</summary>
 public sealed class LocalServer(GameService service) : Client, IVirtualServer
 {
     readonly Timer ticking = service.KeepTicking();
@@ -18,6 +18,6 @@ public sealed class LocalServer(GameService service) : Client, IVirtualServer
 
     public override void Send(int type, byte[] message) => answers?.Enqueue(new Decompression(type, message));
 
-    /// <summary>Inside one process no link ends: who is no player any more is simply not heard.</summary>
+    /// <summary>There is no link to close: the service ignores a client that has left.</summary>
     public override void Close() { }
 }

@@ -56,24 +56,27 @@ sealed class TcpClientLink(Socket socket, GameService service) : Client
         var buffer = new byte[ReceiveSize];
         try
         {
-            while (await socket.ReceiveAsync(buffer) is var count and > 0 && Take(buffer, count)) { }
+            while (await socket.ReceiveAsync(buffer) is var count and > 0 && Deliver(buffer, count)) { }
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
-            // Gone without a word.
+            // The connection was reset.
         }
         Log.Guard(() => service.Leave(this));
         Close();
     }
 
-    /// <summary>False when the client speaks something else. After the end what still comes is read and dropped, or the last words sent would be lost with it.</summary>
-    bool Take(byte[] buffer, int count)
+    /// <summary>
+    /// False for a malformed frame. After Close, input is still read and dropped: unread input would reset the connection and lose our
+    /// last messages.
+    /// </summary>
+    bool Deliver(byte[] buffer, int count)
     {
-        var isSound = frames.PushData(buffer, count) >= 0;
+        var isValid = frames.PushData(buffer, count) >= 0;
         while (frames.GetData() is { } message)
             if (!isClosed)
                 // A fault in a game's logic costs one message, not the server.
                 Log.Guard(() => service.Receive(this, heads.UnPack(message), message));
-        return isSound;
+        return isValid;
     }
 }

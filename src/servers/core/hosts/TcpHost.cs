@@ -4,10 +4,10 @@ using System.Net.Sockets;
 
 namespace Servers;
 
-/// <summary>Opens a service to this machine. Disposing it breaks every connection off, as a crash would.</summary>
+/// <summary>Serves a service on a loopback port. Disposing it aborts every connection, as a crash would.</summary>
 public sealed class TcpHost : IDisposable
 {
-    const int RetryTime = 20, GoingTime = 1000;
+    const int AcceptRetryMs = 20, FinishGraceMs = 1000, MostPortTries = 100;
 
     readonly TcpListener listener;
     readonly GameService service;
@@ -15,13 +15,15 @@ public sealed class TcpHost : IDisposable
     readonly int room;
     readonly bool isSecond;
     readonly Timer? ticking;
-    volatile bool isOver;
+    volatile bool isDisposed;
 
     /// <param name="port">0 takes a free one.</param>
     /// <param name="isSecond">The room's second socket.</param>
     public TcpHost(GameService service, int port = 0, int room = GameService.FirstRoom, bool isSecond = false)
     {
-        (this.service, this.room, this.isSecond) = (service, room, isSecond);
+        this.service = service;
+        this.room = room;
+        this.isSecond = isSecond;
         listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
         // One timer for the service, however many sockets it has.
@@ -42,23 +44,23 @@ public sealed class TcpHost : IDisposable
             {
                 return (host, new TcpHost(service, host.Address.Port + 1, room, isSecond: true));
             }
-            catch (Exception e) when (e is SocketException or ArgumentOutOfRangeException && tries < 100)
+            catch (Exception e) when (e is SocketException or ArgumentOutOfRangeException && tries < MostPortTries)
             {
                 host.Dispose();
             }
         }
     }
 
-    /// <summary>Once the clients have gone: what they sent last is still heard. Whoever stays longer than a moment is cut off.</summary>
+    /// <summary>Waits briefly for the clients to disconnect, so that their last messages are handled, and then disposes.</summary>
     public void Finish()
     {
-        Task.WaitAll([.. links.Values], GoingTime);
+        Task.WaitAll([.. links.Values], FinishGraceMs);
         Dispose();
     }
 
     public void Dispose()
     {
-        isOver = true;
+        isDisposed = true;
         ticking?.Dispose();
         listener.Stop();
         foreach (var link in links.Keys)
@@ -67,7 +69,7 @@ public sealed class TcpHost : IDisposable
 
     async Task Accept()
     {
-        while (!isOver)
+        while (!isDisposed)
         {
             try
             {
@@ -75,8 +77,8 @@ public sealed class TcpHost : IDisposable
             }
             catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
             {
-                // Stopped; or one visitor gave up on the way in, which is no reason to turn away the next.
-                await Task.Delay(RetryTime);
+                // The listener was stopped, or one client gave up while connecting.
+                await Task.Delay(AcceptRetryMs);
             }
         }
     }
@@ -84,7 +86,7 @@ public sealed class TcpHost : IDisposable
     async Task Serve(TcpClientLink link)
     {
         links[link] = Task.Run(link.Run);
-        if (isOver)
+        if (isDisposed)
             link.Break();
         await links[link];
         links.TryRemove(link, out _);

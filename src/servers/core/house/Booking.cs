@@ -1,6 +1,8 @@
 namespace Servers;
 
-/// <summary>All that one step of a game changes. Numbers are added; a negative one takes away, and the player must have that much.</summary>
+/// <summary>
+/// All that one step of a game changes. Numbers are added; a negative one takes away, and the player must have that much.
+/// </summary>
 /// <param name="Reason">For the ledger.</param>
 public sealed record Booking(string Reason)
 {

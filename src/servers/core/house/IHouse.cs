@@ -1,6 +1,6 @@
 namespace Servers;
 
-/// <summary>The hall as a game's server sees it: it knows the player and keeps all that is his.</summary>
+/// <summary>The hall as a game's server sees it: it authenticates the player and stores his data.</summary>
 public interface IHouse
 {
     bool IsPlayer(int userId, string token);

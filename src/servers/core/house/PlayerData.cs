@@ -5,6 +5,8 @@ public class PlayerData
 {
     public const long FreshMoney = 2_000_000;
 
+    const int HumanFaces = 16, FirstOtherShowId = 101;
+
     public int UserId { get; set; } = 100001;
     public string Name { get; set; } = "Player";
     public int Face { get; set; } = 1;
@@ -33,10 +35,10 @@ public class PlayerData
     public int Level() => (int)Experience;
 
     /// <summary>His face as games number their built-in pictures: the first sixteen from 0, the others from 101.</summary>
-    public int ShowId() => Face <= 16 ? Face - 1 : Face + 84;
+    public int ShowId() => Face <= HumanFaces ? Face - 1 : Face - HumanFaces - 1 + FirstOtherShowId;
 
     /// <summary>1 for a woman, as the records have it: every second one of the people's faces.</summary>
-    public int SexType() => Face <= 16 && Face % 2 == 0 ? 1 : 0;
+    public int SexType() => Face <= HumanFaces && Face % 2 == 0 ? 1 : 0;
 
     /// <summary>Empty when nothing is kept under the name.</summary>
     public string Kept(string name) => Games.GetValueOrDefault(name, "");
@@ -58,15 +60,15 @@ public class PlayerData
         ActivityCoins += booking.ActivityCoins;
         ActivityKeys += booking.ActivityKeys;
         foreach (var (item, count) in booking.Items ?? [])
-            Put(Items, item, Items.GetValueOrDefault(item) + count, 0);
+            SetOrRemove(Items, item, Items.GetValueOrDefault(item) + count, 0);
         foreach (var (name, count) in booking.Counts ?? [])
             Statistics[name] = Statistics.GetValueOrDefault(name) + count;
         foreach (var (name, record) in booking.Records ?? [])
             Statistics[name] = Math.Max(Statistics.GetValueOrDefault(name), record);
         foreach (var (name, text) in booking.Kept ?? [])
-            Put(Games, name, text, "");
+            SetOrRemove(Games, name, text, "");
         if (booking.Hold is { } hold)
-            Put(HeldGames, hold.Game, hold.Room, 0);
+            SetOrRemove(HeldGames, hold.Game, hold.Room, 0);
         return true;
     }
 
@@ -88,7 +90,7 @@ public class PlayerData
         && ActivityKeys + booking.ActivityKeys >= 0
         && (booking.Items ?? []).All(item => Items.GetValueOrDefault(item.Key) + item.Value >= 0);
 
-    static void Put<TKey, TValue>(Dictionary<TKey, TValue> table, TKey key, TValue value, TValue none) where TKey : notnull
+    static void SetOrRemove<TKey, TValue>(Dictionary<TKey, TValue> table, TKey key, TValue value, TValue none) where TKey : notnull
     {
         if (EqualityComparer<TValue>.Default.Equals(value, none))
             table.Remove(key);

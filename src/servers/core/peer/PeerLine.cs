@@ -4,7 +4,9 @@ using Framework;
 
 namespace Servers;
 
-/// <summary>Typed messages over the pipe between two processes. One that does not decode, or is not expected, is an error in the log.</summary>
+/// <summary>
+/// Typed messages over the pipe between two processes. One that does not decode, or is not expected, is an error in the log.
+/// </summary>
 public sealed class PeerLine(LinePipe pipe)
 {
     public void Send(PeerMessage message) => pipe.Send(JsonSerializer.Serialize(message, PeerJson.Default.PeerMessage));
@@ -17,7 +19,7 @@ public sealed class PeerLine(LinePipe pipe)
         pipe.Listen();
     }
 
-    /// <summary>From now on the other side hears of every error and exception in this process's log.</summary>
+    /// <summary>From now on the other side is sent every error and exception in this process's log.</summary>
     public void ReportFaults()
     {
         Log.Written += (text, stack, kind) =>

@@ -20,7 +20,7 @@ public abstract record PeerMessage
 {
     // From the hall; a server passes Seed and Skip on to its computer players.
 
-    /// <summary>Script mode: what chance shall bring next.</summary>
+    /// <summary>Script mode: forces the next result.</summary>
     public sealed record Next(string What) : PeerMessage;
     public sealed record Network(bool IsOn) : PeerMessage;
     public sealed record Seed(int Value) : PeerMessage;
@@ -28,7 +28,7 @@ public abstract record PeerMessage
     /// <summary>A fast walk has let the game's clock run ahead by so much.</summary>
     public sealed record Skip(double Seconds) : PeerMessage;
 
-    /// <summary>Comes back when all before it is done.</summary>
+    /// <summary>Sent back once all earlier messages have been handled.</summary>
     public sealed record Echo : PeerMessage;
     public sealed record End : PeerMessage;
 

@@ -26,10 +26,13 @@ public partial class S_GameLogicMediator
     /// <summary>Leaves with the balance that the server has, whatever the screen has shown of it so far.</summary>
     public virtual void QuitGameWithBackScene(int iBackScene, int iBackEventType)
     {
-        if (ResultIsUnderWay)
-            leaving ??= (iBackScene, iBackEventType, Time.Real + LastResultWait);
-        else
+        if (!ResultIsUnderWay)
+        {
             Leave(iBackScene, iBackEventType);
+            return;
+        }
+        leaving ??= (iBackScene, iBackEventType, Time.Real + LastResultWait);
+        Traffic.AwaitAnswer();
     }
 
     public override void UpdateFiftyMs()

@@ -29,7 +29,8 @@ public sealed class LinkScene : BaseScene
         HttpAesDec.Salt = Servers.Web.Salt;
         ResolverSettings.Current = new() { PublicUrl = Servers.Web.Main.Url };
         GDUtil.init();
-        (GDUtil.myPlay.iUserID, GDUtil.myPlay.szUserToken) = (Servers.User, Servers.Web.Token);
+        GDUtil.myPlay.iUserID = Servers.User;
+        GDUtil.myPlay.szUserToken = Servers.Web.Token;
         var server = Servers.Start;
         GDUtil.globalParams.SetGameInfo(server.Address.ToString(), (uint)server.Port, server.Address.ToString(), (uint)server.Port);
         GDUtil.globalParams.SetGameInfo(Servers.Web.Main.Url + "/web", "");
@@ -56,14 +57,7 @@ public sealed class LinkScene : BaseScene
     public override void InitOtherMsgForwardCenter()
     {
         var pump = Object.Add<SimpleMsgDispatch>();
-        pump.Init(new DispatcherInfo
-        {
-            m_type = DispathcerType.HTTP,
-            m_dispatcherKey = GDUtil.globalParams.m_strHttpKey,
-            m_strURL = GDUtil.globalParams.m_strUrl,
-            m_aesDec = new HttpAesDec(),
-            m_logicDataBale = new HttpLogicDataPack(0, ""),
-        });
+        pump.Init(DispatcherInfo.Web());
         pump.AddMediator(new WebMediator(Web, Notes));
         pump.StartAction(false);
     }

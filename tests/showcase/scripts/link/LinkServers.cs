@@ -5,7 +5,7 @@ using Servers;
 
 namespace Showcase;
 
-/// <summary>Whom the scene talks to: two rooms of a game, a port where nobody speaks, and the hall's web services. All in this process.</summary>
+/// <summary>The scene's servers, all in this process: two game rooms, a port that never answers, and the hall's web services.</summary>
 public sealed class LinkServers : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("link-").FullName;
@@ -17,7 +17,8 @@ public sealed class LinkServers : IDisposable
         var bank = new Bank(Path.Combine(folder, "save.json"));
         User = bank.Read(account => account.UserId);
         Web = new Services(bank, folder);
-        rooms = [.. new[] { "Lucky room", "Royal room" }.Select(name => new Room(name, IsPlayer)).Select(room => (room, new TcpHost(room)))];
+        rooms = [.. new[] { "Lucky room", "Royal room" }.Select(name => new Room(name, IsPlayer))
+            .Select(room => (room, new TcpHost(room)))];
         silence.Start();
     }
 

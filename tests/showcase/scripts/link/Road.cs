@@ -28,6 +28,7 @@ public sealed class Road : Script
         Tween.Stop(spark);
         spark.Active = false;
         spark.AnchoredPosition = new Vector2(-to, 0);
-        Tween.AnchoredPosition(spark, new Vector2(to, 0), Seconds).With(Ease.InOutQuad).After(delay).OnEach(() => spark.Active = true).OnEnd(() => spark.Active = false);
+        Tween.AnchoredPosition(spark, new Vector2(to, 0), Seconds).With(Ease.InOutQuad).After(delay)
+            .OnEach(() => spark.Active = true).OnEnd(() => spark.Active = false);
     }
 }

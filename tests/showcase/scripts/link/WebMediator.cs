@@ -7,7 +7,9 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Showcase;
 
-/// <summary>Reads the web service's answers as the lobbies do: a refusal is shown in its own words, anything else that fails as a bad network.</summary>
+/// <summary>
+/// Reads the web service's answers as the lobbies do: a refusal is shown in its own words, anything else that fails as a bad network.
+/// </summary>
 public sealed class WebMediator(WebPanel panel, LinkNotes notes) : IGameLogicMediator
 {
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)

@@ -9,7 +9,8 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
 {
     const int Kind = 2, Stages = 6;
 
-    static readonly string[] stages = ["Fetching the pack", "Copying the pack", "Unpacking", "Asking what is new", "Fetching what is new", "Opening"];
+    static readonly string[] stages = ["Fetching the pack", "Copying the pack", "Unpacking",
+        "Asking what is new", "Fetching what is new", "Opening"];
 
     public Image Bar;
     public Text State, Fetched, Empty;
@@ -94,7 +95,8 @@ public sealed class ParcelDesk : Script, IAssetLoadEvent
 
     void Show(string state, float progress)
     {
-        (State.Text, Bar.FillAmount) = (state, progress);
+        State.Text = state;
+        Bar.FillAmount = progress;
         Fetched.Text = $"Files asked for: {server.Asked.Count}";
     }
 }

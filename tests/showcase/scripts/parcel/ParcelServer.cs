@@ -6,7 +6,7 @@ using MobrixBase.AssetLoad;
 
 namespace Showcase;
 
-/// <summary>The hall's own server with the packs, on a narrow line, and a new price now and then.</summary>
+/// <summary>The hall's resource server, throttled, with a price text that can be republished.</summary>
 sealed class ParcelServer : IDisposable
 {
     const string Texts = "parcel/_texts", List = "parcel.dat";
@@ -42,7 +42,9 @@ sealed class ParcelServer : IDisposable
         var old = File.ReadAllBytes(Path.Combine(folder, Texts));
         var head = AssetAesDec.GetAssetOffset(Texts);
         var file = BundleFile.Parse(old.AsMemory(head));
-        var assets = file.Assets.Select(a => new PackedAsset(a.Name, a.Kind, a.Name == "price" ? Encoding.UTF8.GetBytes($"$ {cents / 100}.{cents % 100:00}") : file.Read(a.Name))).ToArray();
+        var assets = file.Assets.Select(a => new PackedAsset(a.Name, a.Kind, a.Name == "price"
+            ? Encoding.UTF8.GetBytes($"$ {cents / 100}.{cents % 100:00}")
+            : file.Read(a.Name))).ToArray();
         newer[Texts] = [.. old[..head], .. BundleFile.Write(file.Name, assets)];
         newer[List] = Encoding.UTF8.GetBytes(File.ReadAllText(Path.Combine(folder, List)).Replace(Hash(old), Hash(newer[Texts])));
     }

@@ -17,9 +17,11 @@ public sealed class ShopPanel : Script
         for (var i = 0; i < Wares.Count; i++)
         {
             var product = ShopProfiles.m_vcChargeInfo[i + 1];
-            Wares[i].Child("Amount").Get<Text>().Text = long.Parse(product.szGetMoney, CultureInfo.InvariantCulture).ToString("N0", CultureInfo.InvariantCulture);
+            Wares[i].Child("Amount").Get<Text>().Text = long.Parse(product.szGetMoney, CultureInfo.InvariantCulture)
+                .ToString("N0", CultureInfo.InvariantCulture);
             Wares[i].Child("Buy/Price").Get<Text>().Text = product.szShowPrice;
-            Wares[i].Child("Buy").Get<Button>().Click.Add(() => InsideMsgUtil.SendInsideMsg("buyProduct", product, GDUtil.globalParams.m_strHttpKey));
+            Wares[i].Child("Buy").Get<Button>()
+                .Click.Add(() => InsideMsgUtil.SendInsideMsg("buyProduct", product, GDUtil.globalParams.m_strHttpKey));
         }
     }
 

@@ -1,6 +1,4 @@
-using MobrixCommon.Util;
 using ProjectBase.Common;
-using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 using ProjectBase.Common.Purchase;
 
@@ -17,15 +15,7 @@ public sealed class ShopScene : GuestScene
     public override void InitOtherMsgForwardCenter()
     {
         var pump = Object.Add<SimpleMsgDispatch>();
-        pump.Init(new DispatcherInfo
-        {
-            m_type = DispathcerType.HTTP,
-            m_dispatcherKey = GDUtil.globalParams.m_strHttpKey,
-            m_strURL = GDUtil.globalParams.m_strUrl,
-            m_strBakURL = GDUtil.globalParams.m_strBakUrl,
-            m_aesDec = new HttpAesDec(),
-            m_logicDataBale = new HttpLogicDataPack(0, ""),
-        });
+        pump.Init(DispatcherInfo.Web());
         pump.AddCommand(Object.Add<InAppPurchasesLogic>());
         pump.StartAction(false);
     }

@@ -18,7 +18,10 @@ public sealed class Cue : Script
     public void Break()
     {
         foreach (var (i, ball) in Balls.Children.Index())
-            (ball.LocalPosition, velocities[i]) = (rack[i], Vector3.Zero);
+        {
+            ball.LocalPosition = rack[i];
+            velocities[i] = Vector3.Zero;
+        }
         velocities[0] = Vector3.Normalize(rack[1] - rack[0] + new Vector3(0, 0, 0.012f)) * BreakSpeed;
         Path.Points = [rack[0]];
     }

@@ -8,7 +8,8 @@ public sealed class Theatre : Script
     /// <summary>When the ogre's club comes down in the duel's clip "answer".</summary>
     const float ClubLands = 0.62f;
 
-    static readonly string[] palettes = ["", "roof #2E86F0, ridge #1C56B8, door #F0482E", "roof #9A4AE0, ridge #6A28A8, wall #FFD8E8, door #FFC226"];
+    static readonly string[] palettes = ["", "roof #2E86F0, ridge #1C56B8, door #F0482E",
+        "roof #9A4AE0, ridge #6A28A8, wall #FFD8E8, door #FFC226"];
 
     public List<Button> Tabs;
     public List<SceneObject> Pages, Worlds, Cameras;

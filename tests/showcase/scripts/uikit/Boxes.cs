@@ -5,7 +5,7 @@ using ProjectBase.Common;
 
 namespace Showcase;
 
-/// <summary>The seven kinds of message box. The first asks on until somebody has had enough.</summary>
+/// <summary>The seven kinds of message box. The first one opens further boxes from its confirm handler.</summary>
 public sealed class Boxes : Script
 {
     public SceneObject Front;
@@ -27,7 +27,7 @@ public sealed class Boxes : Script
         switch (kind)
         {
             case MsgBoxType.MESSAGE_ASK:
-                Box("Open another box?", kind, () => Box("Here it is. One more?", MsgBoxType.MESSAGE_ASK, () => Box("That was the last one.", MsgBoxType.MESSAGE_WORNING), true));
+                Box("Open another box?", kind, AskAgain);
                 break;
             case MsgBoxType.MESSAGE_ASK_TIMER: Box("Without an answer this box says yes by itself.", kind); break;
             case MsgBoxType.MESSAGE_WORNING: Box("Your coins are safe.", kind); break;
@@ -37,6 +37,10 @@ public sealed class Boxes : Script
             case MsgBoxType.MESSAGE_TIP_ANI: Box("Looking for players", kind); Later(4, Close); break;
         }
     }
+
+    void AskAgain() => Box("Here it is. One more?", MsgBoxType.MESSAGE_ASK, ShowLast, canClose: true);
+
+    void ShowLast() => Box("That was the last one.", MsgBoxType.MESSAGE_WORNING);
 
     void Box(string text, MsgBoxType kind, SEL_MenuHandler next = null, bool canClose = false)
     {

@@ -22,13 +22,13 @@ public sealed class Edges : Script
             NodeScreenAdapter.SetAdapterInfo(Top[i], NodeScreenAdapter.DIR.TOP, parts[i]);
             NodeScreenAdapter.SetAdapterInfo(Bottom[i], NodeScreenAdapter.DIR.BOTTOM, parts[i]);
         }
-        Screen.Resized += Tell;
-        Tell();
+        Screen.Resized += ShowShape;
+        ShowShape();
     }
 
-    protected override void OnDestroy() => Screen.Resized -= Tell;
+    protected override void OnDestroy() => Screen.Resized -= ShowShape;
 
-    void Tell()
+    void ShowShape()
     {
         float width = Screen.Width, height = Screen.Height;
         var farthest = NodeScreenAdapter.GetOffset(Screen.IsPortrait ? NodeScreenAdapter.DIR.TOP : NodeScreenAdapter.DIR.RIGHT, 1);

@@ -14,7 +14,8 @@ public sealed class Guests : Script
 
     static readonly string[] names =
     [
-        "Ayu", "陈伟", "Budi Santoso", "Chloe", "林芳", "Dewi Lestari", "Ethan", "王强", "Putri Anggraini Kusumawardhani", "Grace", "Bartholomew the Lucky of Game Hall",
+        "Ayu", "陈伟", "Budi Santoso", "Chloe", "林芳", "Dewi Lestari", "Ethan", "王强",
+            "Putri Anggraini Kusumawardhani", "Grace", "Bartholomew the Lucky of Game Hall",
     ];
 
     public Atlas Avatars;

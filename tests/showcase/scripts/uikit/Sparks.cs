@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Showcase;
 
 /// <summary>
-/// Throws stars where it is touched. Stars come back to the pool, which outlives the scene, numbers are hidden beside their
-/// template: both serve again.
+/// Throws stars where it is touched. Stars are pooled by key, across scenes; numbers are pooled
+/// by template.
 /// </summary>
 public sealed class Sparks : Script
 {
@@ -18,7 +18,7 @@ public sealed class Sparks : Script
     protected override void OnCreate()
     {
         UIEventTriggerListener.Get(Sky).onPointerDown = (_, touch) => Throw(Sky.SeenBy().ToWorld(new Vector3(touch.Position, 100)));
-        Tell();
+        ShowCounts();
     }
 
     void Throw(Vector3 at)
@@ -36,12 +36,13 @@ public sealed class Sparks : Script
 
         var number = pool.CreatePoolObject<Text>(Number, at);
         number.Text = $"+{made + reused}";
-        Tween.LocalPosition(number.Object, number.Object.LocalPosition + new Vector3(0, 110, 0), 0.8f).OnEnd(() => number.Object.Active = false);
+        Tween.LocalPosition(number.Object, number.Object.LocalPosition + new Vector3(0, 110, 0), 0.8f)
+            .OnEnd(() => number.Object.Active = false);
         SoundItems.Current.Play("sparkle");
-        Tell();
+        ShowCounts();
     }
 
-    void Tell()
+    void ShowCounts()
     {
         Made.Text = $"{made}";
         Reused.Text = $"{reused}";

@@ -11,8 +11,10 @@ public partial class CommonKeepAliveMsgDef : WireRecord
 /// <summary>Measures the link: a probe, which the server sends back, and then the report of its round trip.</summary>
 public partial class NetWorkTestDef : WireRecord
 {
+    public const sbyte Probe = 0, Report = 2;
+
     public MsgHeadDef msgHeadInfo;
-    /// <summary>0 a probe or its answer, 2 the report.</summary>
+    /// <summary><see cref="Probe"/> or <see cref="Report"/>.</summary>
     public sbyte cType;
     public sbyte cTableNumExtra, cFlag0, cFlag1;
     /// <summary>Round trip in milliseconds; 0 in a probe.</summary>
@@ -43,8 +45,10 @@ public partial class AuthenResDef : WireRecord
 /// <summary>The server sends the player away.</summary>
 public partial class CommonClientResDef : WireRecord
 {
+    public const short ToLogin = 1, ToHallKeepingLink = 2;
+
     public MsgHeadDef msgHeadInfo;
-    /// <summary>1 to the login, 2 out of the game with the link kept, else out of the game.</summary>
+    /// <summary>Where the player goes: one of the above, or to the hall for any other value.</summary>
     public short iResult;
     public short iFlag;
     [My(512)] public string strErrorMsg;

@@ -4,20 +4,20 @@ using System.Text;
 
 namespace Framework.Tests.Net;
 
-/// <summary>A peer on a free port that a test plays by hand, byte for byte.</summary>
-sealed class HandServer : IDisposable
+/// <summary>A TCP server on a free port whose bytes the test reads and writes itself.</summary>
+sealed class ManualServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
 
-    public HandServer(int backlog = 16) => listener.Start(backlog);
+    public ManualServer(int backlog = 16) => listener.Start(backlog);
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
-    public HandLink Accept()
+    public ManualLink Accept()
     {
         var accepting = listener.AcceptSocketAsync();
         Assert.True(accepting.Wait(5000), "nobody connected");
-        return new HandLink(accepting.Result);
+        return new ManualLink(accepting.Result);
     }
 
     public void Dispose() => listener.Stop();
@@ -25,12 +25,12 @@ sealed class HandServer : IDisposable
     /// <summary>A port that refuses every connection.</summary>
     public static int DeadPort()
     {
-        using var server = new HandServer();
+        using var server = new ManualServer();
         return server.Port;
     }
 }
 
-sealed class HandLink(Socket socket) : IDisposable
+sealed class ManualLink(Socket socket) : IDisposable
 {
     public void Send(params byte[] bytes) => socket.Send(bytes);
     public void Send(string text) => Send(Encoding.ASCII.GetBytes(text));

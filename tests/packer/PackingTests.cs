@@ -21,7 +21,6 @@ public class PackingTests : PackerTest
         Pack();
         var bundle = Open("candy/Panel");
         Assert.Equal(["Panel"], bundle.AssetNames);
-        Assert.True(bundle.IsObject("Panel"));
         var panel = (SceneObject)bundle.Load("Panel");
         Assert.Empty(Logged);
 

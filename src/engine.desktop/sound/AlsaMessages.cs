@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>Linux' sound library prints a dozen lines when there is no sound card, which is no error here.</summary>
-static unsafe partial class AlsaTalk
+/// <summary>Silences ALSA, which prints a dozen lines when there is no sound card.</summary>
+static unsafe partial class AlsaMessages
 {
-    public static void Hush()
+    public static void Suppress()
     {
         if (!OperatingSystem.IsLinux())
             return;

@@ -4,13 +4,13 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Switches the system's input method on while something in the game takes text, beside which its choices appear.</summary>
-sealed unsafe class Typing(Window window)
+/// <summary>Switches the system's input method (IME) on while a field takes text, and tells it where the field is.</summary>
+sealed unsafe class TextInput(Window window)
 {
     SceneObject field;
     SDL_Rect place;
 
-    public void Follow()
+    public void Update()
     {
         var wanted = Selection.TakesText ? Selection.Current : null;
         if (wanted != null)

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>A picture at half its size, each pixel the mean of four; much faster than a software driver's own way.</summary>
-static class HalfSize
+/// <summary>Builds the first mipmap level with a 2x2 box filter; much faster than a software driver's own.</summary>
+static class Mipmap
 {
     const ulong Even = 0x00FF00FF00FF00FF;
 
-    public static byte[] Of(byte[] pixels, int width, int height)
+    public static byte[] HalfSize(byte[] pixels, int width, int height)
     {
         var halfWidth = width / 2;
         var half = GC.AllocateUninitializedArray<byte>(halfWidth * (height / 2) * 4);
@@ -25,7 +25,7 @@ static class HalfSize
         ReadOnlySpan<ulong> Pairs(int row) => MemoryMarshal.Cast<byte, ulong>(pixels.AsSpan(row * width * 4, width * 4));
     }
 
-    /// <summary>Of two pixels above two others. Every second byte at a time, with room for the sums between them.</summary>
+    /// <summary>Averages two pixels above two others. Even and odd bytes are summed separately, so that the sums cannot overflow.</summary>
     static uint Mean(ulong upper, ulong lower)
     {
         var even = (upper & Even) + (lower & Even);

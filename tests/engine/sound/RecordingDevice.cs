@@ -1,16 +1,16 @@
 namespace Engine.Tests;
 
 /// <summary>A sound device that remembers what it plays and how loud.</summary>
-sealed class Ear : ISoundDevice
+sealed class RecordingDevice : ISoundDevice
 {
-    public sealed class Voice(Ear ear, string clip) : ISoundVoice
+    public sealed class Voice(RecordingDevice device, string clip) : ISoundVoice
     {
         public float Volume;
 
         public override string ToString() => FormattableString.Invariant($"{clip} {Volume:0.##}");
 
         public void Set(float volume, float pitch, bool loops) => Volume = volume;
-        public void Stop() => ear.Voices.Remove(this);
+        public void Stop() => device.Voices.Remove(this);
     }
 
     public readonly List<Voice> Voices = [];

@@ -3,10 +3,10 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Draws a stage with several samples for each pixel, and then lays it over the picture. Flat drawing never pays for the samples.
+/// Multisampling (MSAA) for one stage, which is then composited over the picture. Flat drawing never pays for the samples.
 /// Its buffers use the destination's pixel coordinates, so viewports need no change.
 /// </summary>
-sealed class EdgeSmoother(GL gl, MeshStore meshes)
+sealed class Multisampler(GL gl, MeshStore meshes)
 {
     uint sampledFrame, sampledColor, sampledDepth, resolvedFrame, resolved;
     (int Width, int Height, int Samples) size;
@@ -15,14 +15,14 @@ sealed class EdgeSmoother(GL gl, MeshStore meshes)
     /// <summary>What the driver offers; 1 once it has refused.</summary>
     public int MostSamples { get; set; } = gl.GetInteger((GetPName)GLEnum.MaxSamples);
 
-    /// <summary>Binds a cleared buffer for the area. False when the driver has none; what is bound is open then.</summary>
+    /// <summary>Binds a cleared buffer for the area. False when the driver has none; the framebuffer binding is then undefined.</summary>
     public bool Begin(PixelArea area, int samples)
     {
         samples = Math.Min(samples, MostSamples);
         if (samples <= 1)
             return false;
         var wanted = (Math.Max(size.Width, area.Right), Math.Max(size.Height, area.Top), Math.Max(size.Samples, samples));
-        if (wanted != size && !Make(wanted))
+        if (wanted != size && !Allocate(wanted))
         {
             Log.Info("The graphics driver has no multisampling: edges are drawn without it");
             MostSamples = 1;
@@ -34,7 +34,7 @@ sealed class EdgeSmoother(GL gl, MeshStore meshes)
         return true;
     }
 
-    /// <summary>Averages the samples; what is bound is open afterwards.</summary>
+    /// <summary>Averages the samples; the framebuffer binding is undefined afterwards.</summary>
     public void Resolve(PixelArea area)
     {
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolvedFrame);
@@ -55,12 +55,15 @@ sealed class EdgeSmoother(GL gl, MeshStore meshes)
 
     static string Source(string file) => ShaderFiles.Version + ShaderFiles.Read(file);
 
-    unsafe bool Make((int Width, int Height, int Samples) wanted)
+    unsafe bool Allocate((int Width, int Height, int Samples) wanted)
     {
         if (sampledFrame == 0)
         {
-            (sampledFrame, sampledColor, sampledDepth) = (gl.GenFramebuffer(), gl.GenRenderbuffer(), gl.GenRenderbuffer());
-            (resolvedFrame, resolved) = (gl.GenFramebuffer(), gl.GenTexture());
+            sampledFrame = gl.GenFramebuffer();
+            sampledColor = gl.GenRenderbuffer();
+            sampledDepth = gl.GenRenderbuffer();
+            resolvedFrame = gl.GenFramebuffer();
+            resolved = gl.GenTexture();
         }
         size = wanted;
         gl.BindTexture(TextureTarget.Texture2D, resolved);
@@ -68,7 +71,8 @@ sealed class EdgeSmoother(GL gl, MeshStore meshes)
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)size.Width, (uint)size.Height, 0,
             PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolvedFrame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, resolved, 0);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, resolved, 0);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampledFrame);
         Attach(sampledColor, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
         Attach(sampledDepth, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);

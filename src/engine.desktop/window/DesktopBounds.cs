@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// <summary>The room that the desktop leaves for a window.</summary>
-static unsafe class Desk
+static unsafe class DesktopBounds
 {
     /// <summary>
     /// The size at which the window fits with its frame, in the same shape.
@@ -23,7 +23,8 @@ static unsafe class Desk
         room.w -= left + right;
         room.h -= top + bottom;
         var scale = Math.Min(1, Math.Min(room.w / (double)width, room.h / (double)height));
-        (width, height) = ((int)(width * scale), (int)(height * scale));
+        width = (int)(width * scale);
+        height = (int)(height * scale);
 
         var x = Math.Clamp(middle.X - width / 2, room.x, room.x + room.w - width);
         var y = Math.Clamp(middle.Y - height / 2, room.y, room.y + room.h - height);

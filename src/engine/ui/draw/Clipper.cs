@@ -3,35 +3,37 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>An upright rectangle in the world's x and y.</summary>
+/// <summary>An axis-aligned rectangle in the world's x and y.</summary>
 struct Area(Vector2 min, Vector2 max)
 {
     public Vector2 Min = min, Max = max;
 
     public static readonly Area Everything = new(new Vector2(float.NegativeInfinity), new Vector2(float.PositiveInfinity));
 
-    public readonly Area Cut(in Area by) => new(Vector2.Max(Min, by.Min), Vector2.Min(Max, by.Max));
+    public readonly Area Intersect(in Area by) => new(Vector2.Max(Min, by.Min), Vector2.Min(Max, by.Max));
 }
 
 /// <summary>
-/// Cuts quads to the rectangle in sight, so that scroll views and reels need no mask on the graphics card
+/// Clips quads to the visible rectangle, so that scroll views and reels need no stencil mask
 /// and what is outside costs nothing more.
 /// </summary>
-sealed class Trimmer
+sealed class Clipper
 {
-    enum Place { Inside, Across, Outside }
+    enum Overlap { Inside, Partial, Outside }
 
     // A quad cut at four edges has eight corners at most.
     readonly Vertex[] corners = new Vertex[8], others = new Vertex[8];
     Vertex[] spare = new Vertex[1024];
 
-    public Area Sight = Area.Everything;
+    public Area ClipArea = Area.Everything;
 
     public bool Touches(Vector3 min, Vector3 max) =>
-        min.X < Sight.Max.X && min.Y < Sight.Max.Y && max.X > Sight.Min.X && max.Y > Sight.Min.Y;
+        min.X < ClipArea.Max.X && min.Y < ClipArea.Max.Y && max.X > ClipArea.Min.X && max.Y > ClipArea.Min.Y;
 
-    /// <summary>Cuts all vertices from <paramref name="first"/> on; they belong to the commands from <paramref name="command"/> on.</summary>
-    public void Trim(DrawList list, int command, int first)
+    /// <summary>
+    /// Cuts all vertices from <paramref name="first"/> on; they belong to the commands from <paramref name="command"/> on.
+    /// </summary>
+    public void Clip(DrawList list, int command, int first)
     {
         if (AllInside(list.Vertices.AsSpan(first, list.VertexCount - first)))
             return;
@@ -60,7 +62,7 @@ sealed class Trimmer
 
     bool AllInside(ReadOnlySpan<Vertex> vertices)
     {
-        var (min, max) = (Sight.Min, Sight.Max);
+        var (min, max) = (ClipArea.Min, ClipArea.Max);
         foreach (ref readonly var v in vertices)
             if (v.Position.X < min.X || v.Position.X > max.X || v.Position.Y < min.Y || v.Position.Y > max.Y)
                 return false;
@@ -69,18 +71,18 @@ sealed class Trimmer
 
     void Add(DrawList list, ReadOnlySpan<Vertex> quad)
     {
-        switch (Where(quad))
+        switch (Classify(quad))
         {
-            case Place.Inside:
+            case Overlap.Inside:
                 quad.CopyTo(list.Add(4));
                 return;
-            case Place.Across:
-                AddCut(list, quad);
+            case Overlap.Partial:
+                AddClipped(list, quad);
                 return;
         }
     }
 
-    Place Where(ReadOnlySpan<Vertex> quad)
+    Overlap Classify(ReadOnlySpan<Vertex> quad)
     {
         Vector3 min = quad[0].Position, max = min;
         for (var i = 1; i < 4; i++)
@@ -89,18 +91,20 @@ sealed class Trimmer
             max = Vector3.Max(max, quad[i].Position);
         }
         if (!Touches(min, max))
-            return Place.Outside;
-        return min.X >= Sight.Min.X && min.Y >= Sight.Min.Y && max.X <= Sight.Max.X && max.Y <= Sight.Max.Y ? Place.Inside : Place.Across;
+            return Overlap.Outside;
+        return min.X >= ClipArea.Min.X && min.Y >= ClipArea.Min.Y && max.X <= ClipArea.Max.X && max.Y <= ClipArea.Max.Y
+            ? Overlap.Inside
+            : Overlap.Partial;
     }
 
-    void AddCut(DrawList list, ReadOnlySpan<Vertex> quad)
+    void AddClipped(DrawList list, ReadOnlySpan<Vertex> quad)
     {
         quad.CopyTo(corners);
         var count = 4;
-        count = CutEdge(corners, count, others, 0, 1, Sight.Min.X);
-        count = CutEdge(others, count, corners, 0, -1, Sight.Max.X);
-        count = CutEdge(corners, count, others, 1, 1, Sight.Min.Y);
-        count = CutEdge(others, count, corners, 1, -1, Sight.Max.Y);
+        count = ClipEdge(corners, count, others, 0, 1, ClipArea.Min.X);
+        count = ClipEdge(others, count, corners, 0, -1, ClipArea.Max.X);
+        count = ClipEdge(corners, count, others, 1, 1, ClipArea.Min.Y);
+        count = ClipEdge(others, count, corners, 1, -1, ClipArea.Max.Y);
         // A fan from the first corner, two triangles in each quad.
         for (var i = 1; i < count - 1; i += 2)
         {
@@ -112,8 +116,8 @@ sealed class Trimmer
         }
     }
 
-    /// <summary>Keeps what lies on the good side of one edge.</summary>
-    static int CutEdge(Vertex[] from, int count, Vertex[] into, int axis, float side, float edge)
+    /// <summary>One Sutherland-Hodgman step: clips the polygon against one edge.</summary>
+    static int ClipEdge(Vertex[] from, int count, Vertex[] into, int axis, float side, float edge)
     {
         var kept = 0;
         for (var i = 0; i < count; i++)
@@ -134,11 +138,11 @@ sealed class Trimmer
     {
         Position = Vector3.Lerp(a.Position, b.Position, t),
         Uv = Vector2.Lerp(a.Uv, b.Uv, t),
-        Color = a.Color == b.Color ? a.Color : Mix(a.Color, b.Color, t),
+        Color = a.Color == b.Color ? a.Color : LerpColor(a.Color, b.Color, t),
     };
 
-    /// <summary>Each part of two colours, <paramref name="t"/> of the way from the first to the second.</summary>
-    public static uint Mix(uint a, uint b, float t)
+    /// <summary>Interpolates two packed colours, channel by channel.</summary>
+    public static uint LerpColor(uint a, uint b, float t)
     {
         uint mixed = 0;
         for (var shift = 0; shift < 32; shift += 8)

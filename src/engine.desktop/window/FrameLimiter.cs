@@ -4,21 +4,21 @@ using SDL;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Holds the frames back to 60 a second. Games move things by the frame, so more would speed them up.
-/// Only while a scene loads do they run free, since it waits a frame for every file; most of them are then not drawn.
+/// The frame limiter: 60 a second, because games move things by the frame and more would speed them up.
+/// It is off only while a scene loads, since that waits a frame forevery file; most frames are then not drawn.
 /// </summary>
-sealed class Pace
+sealed class FrameLimiter
 {
     const double Frame = 1 / 60.0;
-    const ulong ShortNap = 500_000;
+    const ulong LoadingPauseNanoseconds = 500_000;
 
     readonly Stopwatch clock = Stopwatch.StartNew();
     double next, last, drawn;
 
-    static bool IsFree => Screen.FrameRate < 0;
+    static bool IsUnlimited => Screen.FrameRate < 0;
 
-    /// <summary>Free frames have half of each picture's time to themselves; the screen's beat may take the other half.</summary>
-    public bool IsPictureDue => !IsFree || clock.Elapsed.TotalSeconds > drawn + Frame / 2;
+    /// <summary>Without the limit, a picture is drawn after half a frame of stepping; waiting for vsync may take the other half.</summary>
+    public bool IsPictureDue => !IsUnlimited || clock.Elapsed.TotalSeconds > drawn + Frame / 2;
 
     public void NoteDrawn() => drawn = clock.Elapsed.TotalSeconds;
 
@@ -26,14 +26,14 @@ sealed class Pace
     /// <param name="isSeen">An exact wait keeps a core busy for its last milliseconds, which only a picture on the screen is worth.</param>
     public float Wait(bool isSeen)
     {
-        if (IsFree)
+        if (IsUnlimited)
         {
-            // What loads beside needs the processor more than exact times do.
-            SDL3.SDL_DelayNS(ShortNap);
+            // Leaves the processor to the loading threads.
+            SDL3.SDL_DelayNS(LoadingPauseNanoseconds);
             next = 0;
         }
         var now = clock.Elapsed.TotalSeconds;
-        // A screen that gives the beat itself is always a little late here and never waits.
+        // With vsync the frame is always a little late here, and never waits.
         if (now > next + Frame)
             next = now;
         else if (now < next && isSeen)

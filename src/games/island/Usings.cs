@@ -1,3 +1,4 @@
+global using GameLogic.Corvessa.Controller;
 global using GameLogic.Corvessa.Scripts;
 global using GameLogic.Corvessa.View.Contain;
 global using GameLogic.Corvessa.View.Mediator;

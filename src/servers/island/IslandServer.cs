@@ -10,12 +10,16 @@ namespace Servers.Island;
 /// <summary>
 /// The island game's server. Scripts for a spin are listed in <see cref="IslandScript"/>. Three more act at once:
 /// "island-3|5,5,5,5,4|2,2,2,2,0" and "hammers-100" set the player's, and "raided" sends news of an attack and a theft.
+/// Faults: "stall" holds back the next raid's notice until "resume", "no-answer" drops the next spin's request, and
+/// "kick-out" tells the player to leave while the link stays up.
 /// </summary>
 [Serves(Id)]
 public sealed class IslandServer(IHouse house) : SlotServer<IslandGameState>(house, new IslandMachine())
 {
     const int Id = 76;
     const int NewsSeconds = 15;
+
+    bool holdsRaidNotice, dropsNextSpin;
 
     IslandMachine Game => (IslandMachine)Machine;
 
@@ -51,9 +55,20 @@ public sealed class IslandServer(IHouse house) : SlotServer<IslandGameState>(hou
 
     protected override void OnStart(Client player, byte[] message)
     {
+        if (dropsNextSpin)
+        {
+            dropsNextSpin = false;
+            return;
+        }
         base.OnStart(player, message);
         // Whoever was refused is no longer a player.
-        if (Game.Raid is { } raid && Players.Contains(player))
+        if (Players.Contains(player) && !holdsRaidNotice)
+            SendRaid(player);
+    }
+
+    void SendRaid(Client player)
+    {
+        if (Game.Raid is { } raid)
             player.Send(raid is GameStealInfoNoticeDef ? GAME_STEAL_INFO_NOTICE_MSG : GAME_ATTACK_INFO_NOTICE_MSG, raid);
     }
 
@@ -91,6 +106,19 @@ public sealed class IslandServer(IHouse house) : SlotServer<IslandGameState>(hou
             case ([var player, ..], ["hammers", var text]) when int.TryParse(text, out var hammers) && hammers >= 0:
                 State.Hammers = hammers;
                 EnterAgain(player);
+                break;
+            case (_, ["stall"]):
+                holdsRaidNotice = true;
+                break;
+            case ([var player, ..], ["resume"]) when holdsRaidNotice:
+                holdsRaidNotice = false;
+                SendRaid(player);
+                break;
+            case (_, ["no", "answer"]):
+                dropsNextSpin = true;
+                break;
+            case ([var player, ..], ["kick", "out"]):
+                KickOut(player, SentTo.HallByHimself, "The server is about to close. Please leave the game.");
                 break;
             default:
                 base.OnNext(what);

@@ -4,7 +4,7 @@ using Servers.Slot;
 
 namespace Servers.Island;
 
-/// <summary>The made-up players next door, by their number: victims, raiders, friends and rivals. Their islands are kept with the player's.</summary>
+/// <summary>The made-up players next door, by their number: victims, raiders, friends and rivals.</summary>
 public static class Neighbourhood
 {
     public const int Count = 12;

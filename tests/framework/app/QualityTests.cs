@@ -61,10 +61,12 @@ public sealed class QualityTests : IDisposable
 
     [Theory]
     // Four in five of 60 are enough; at 48 itself the rounding of the clock would decide.
-    [InlineData(49, "")]
-    [InlineData(47, "MediumLow")]
-    public void ALowFrameRateStoresTheAdviceToLowerTheQuality(int frames, string advice)
+    [InlineData(49, 1, "")]
+    [InlineData(47, 1, "MediumLow")]
+    [InlineData(60, 2, "")]
+    public void ALowFrameRateStoresTheAdviceToLowerTheQuality(int frames, float timeScale, string advice)
     {
+        Time.Scale = timeScale;
         QualityFactory.SetQualityLevel(QualityLevel.Medium);
         var analyze = new SceneObject("o").Add<QualityAnalyze>();
         analyze.SetCollectNum(3);
@@ -72,6 +74,7 @@ public sealed class QualityTests : IDisposable
         analyze.CollectBefore($"advice{frames}");
         for (var i = 0; i < frames * 4; i++)
             Loop.Step(0.9999f / frames);
+        Time.Scale = 1;
         Assert.Equal(advice, Prefs.GetText($"advice{frames}"));
         Assert.True(analyze == null);
     }

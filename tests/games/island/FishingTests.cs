@@ -47,12 +47,12 @@ public sealed class FishingTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_Glob
     }
 
     [Fact]
-    public void OnlyAwardedKindsBiteAndAreCarriedUp()
+    public void OnlyTheAwardedFishBiteAndAreCarriedUp()
     {
-        Cast(0, 2, 0, 7);
+        Cast(0, 2, 0, 7, 2);
         Assert.Equal((80, -62f), (Fish.Count, Hook.Object.Position.Y));
         TakeBack();
-        Assert.Equal(["Cha_Fish_02", "Cha_Fish_07"], Caught.Select(fish => fish.Object.Name).Distinct().Order());
+        Assert.Equal(["Cha_Fish_02", "Cha_Fish_02", "Cha_Fish_07"], Caught.Select(fish => fish.Object.Name).Order());
         Assert.All(Caught, fish => Assert.Equal(Hook.Object.Position, fish.Object.Position));
     }
 

@@ -189,6 +189,8 @@ public sealed class IslandServerTests
         Assert.Equal(100_000, XConvert.ToObject<GameForgingResDef>(answers.Last().pMsg).iAwardMoney);
         Send(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef());
         Assert.Equal("2|0,0,0,0,0|0,0,0,0,0", XConvert.ToObject<BaseInfoNoticeDef>(answers.Last().pMsg).szGameInfo);
+        Send(FactoryMessage.NETWORK_TEST_MSG, new NetWorkTestDef());
+        Assert.Equal(XConvert.ToByte(new NetWorkTestDef()), answers.Last().pMsg);
         Loop.End();
 
         void Send(int type, WireRecord request) => server.HandleNetMsg(type, XConvert.ToByte(request), request.RecordSize);

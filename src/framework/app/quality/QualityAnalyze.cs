@@ -28,7 +28,7 @@ public class QualityAnalyze : Script
         lisFPS.Clear();
         iFPSFrame = 0;
         fTotalTime = 0;
-        fLastTime = fNowTime = Time.Now * 1000;
+        fLastTime = fNowTime = 0;
         strKey = key;
         bUpdate = true;
     }
@@ -38,7 +38,8 @@ public class QualityAnalyze : Script
         if (!bUpdate)
             return;
         iFPSFrame++;
-        fNowTime = Time.Now * 1000;
+        // Unscaled: at double speed a smooth game would seem to run at half its frame rate.
+        fNowTime += Time.UnscaledDelta * 1000;
         fTotalTime = fNowTime - fLastTime;
         if (fTotalTime < SampleMilliseconds)
             return;

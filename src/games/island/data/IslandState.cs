@@ -37,9 +37,6 @@ public sealed record IslandState(int MapID, int[] Levels, int[] Statuses)
 
     public bool IsDamaged(int building) => Statuses[building] % 2 == 1;
 
-    /// <summary>An empty site shows no damage, whatever its status.</summary>
-    public bool IsWrecked(int building) => Levels[building] > 0 && IsDamaged(building);
-
     public bool NeedsWork(int building) => Levels[building] < TopLevel || IsDamaged(building);
 
     /// <summary>An island without a configuration, as the one after the last, is shown as the last with everything built.</summary>

@@ -42,7 +42,9 @@ public class VZ_GlobalParams : S_GlobalParams
     public void LoadGameStealAttackData(int iUserID) =>
         ListCache.Load<GameStealAttackDataDef>(NewsFile(iUserID), ClearGameStealAttackData, AddGameStealAttackData);
 
-    public void LoadCorvessaFriend(int iUserID) => ListCache.Load<CorvessaFriendDef>(FriendFile(iUserID), ClearCorvessaFriend, AddCorvessaFriend);
+    public void LoadCorvessaFriend(int iUserID) =>
+        ListCache.Load<CorvessaFriendDef>(FriendFile(iUserID), ClearCorvessaFriend, AddCorvessaFriend);
+
     public void LoadCorvessaRank() => ListCache.Load<CorvessaRankDef>(RankFile, ClearCorvessaRank, AddCorvessaRank);
 
     public void SaveGameStealAttackData(int iUserID) => ListCache.Save(NewsFile(iUserID), lisGameStealAttackData);

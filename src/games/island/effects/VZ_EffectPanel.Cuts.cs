@@ -1,13 +1,11 @@
 using static GameLogic.Corvessa.IslandUi;
+using static GameLogic.Corvessa.VZ_GameDefine;
 
 namespace GameLogic.Corvessa;
 
 // The effects that cover the screen while the place changes behind them.
 public partial class VZ_EffectPanel
 {
-    public const int CloudsToNextIsland = 2, CloudsToSteal = 4;
-
-    const int CutToSlot = 1, CutAfterSteal = 3, CutAfterAttack = 4;
     const float HomeCutHalf = 1, CloudsCloseSeconds = 0.816f, CloudsOpenSeconds = 1.4f, CloudsSoundAfter = 0.587f;
 
     VZ_BoomCut pBoomCut;
@@ -21,14 +19,14 @@ public partial class VZ_EffectPanel
 
     static void EventEffectHomeCut(SceneObject effect, int iEvent)
     {
-        Post(VZ_GameDefine.HOMECUTEVENT, iEvent);
+        Post(HOMECUTEVENT, iEvent);
         effect.CallLater(HomeCutHalf, () => RemoveEffectHomeCut(effect, iEvent));
     }
 
     static void RemoveEffectHomeCut(SceneObject effect, int iEvent)
     {
-        Post(VZ_GameDefine.HOMECUTCOMPLETE, iEvent);
-        Return(effect);
+        Post(HOMECUTCOMPLETE, iEvent);
+        ReturnToPool(effect);
         if (iEvent is CutToSlot or CutAfterSteal or CutAfterAttack)
             Post(S_GameDefine.CHECKNEXTDOTHING);
     }
@@ -37,7 +35,7 @@ public partial class VZ_EffectPanel
     public void PlayEffectBoomCut([ContentName("asset")] string name, object content)
     {
         pBoomCut = Take<VZ_BoomCut>(name);
-        pBoomCut.SetCallBack(() => Post(VZ_GameDefine.ATTACKCUTSCREAN, content));
+        pBoomCut.SetCallBack(() => Post(ATTACKCUTSCREAN, content));
         pBoomCut.SetWait(true);
         pBoomCut.Play();
     }
@@ -53,8 +51,8 @@ public partial class VZ_EffectPanel
 
     void RemoveEffectBoomCut(VZ_BoomCut cut)
     {
-        Post(VZ_GameDefine.ATTACKCUTSCREANCOMPLETE);
-        Return(cut.Object);
+        Post(ATTACKCUTSCREANCOMPLETE);
+        ReturnToPool(cut.Object);
         if (pBoomCut == cut)
             pBoomCut = null;
     }
@@ -65,7 +63,7 @@ public partial class VZ_EffectPanel
         var clouds = pCloundLoading = Take<VZ_CloundLoading>(name);
         if (type == CloudsToSteal)
         {
-            clouds.SetCallBack(() => Post(VZ_GameDefine.CLOUNDLOADINGEVENT, type));
+            clouds.SetCallBack(() => Post(CLOUNDLOADINGEVENT, type));
             clouds.Play(VZ_CloundLoading.Closing, true);
         }
         else
@@ -88,21 +86,21 @@ public partial class VZ_EffectPanel
 
     void EventEffectCloundLoading(VZ_CloundLoading clouds, int type)
     {
-        Post(VZ_GameDefine.CLOUNDLOADINGEVENT, type);
+        Post(CLOUNDLOADINGEVENT, type);
         clouds.Object.CallLater(CloudsOpenSeconds, () => RemoveEffectCloundLoading(clouds, type));
         Sounds.DelayPlayEffectSound("steal_cloud_close", CloudsSoundAfter);
     }
 
     void RemoveEffectCloundLoading(VZ_CloundLoading clouds, int type)
     {
-        Post(VZ_GameDefine.CLOUNDLOADINGCOMPLETE, type);
+        Post(CLOUNDLOADINGCOMPLETE, type);
         ReturnClouds(clouds);
     }
 
     /// <summary>Later clouds may have begun meanwhile; they stay.</summary>
     void ReturnClouds(VZ_CloundLoading clouds)
     {
-        Return(clouds.Object);
+        ReturnToPool(clouds.Object);
         if (pCloundLoading == clouds)
             pCloundLoading = null;
     }

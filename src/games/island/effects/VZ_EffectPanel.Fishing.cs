@@ -22,7 +22,7 @@ public partial class VZ_EffectPanel
     static void RemoveEffectWaterLoading(SceneObject effect)
     {
         Post(VZ_GameDefine.FISHHOOKMOVEDOWN);
-        effect.CallLater(DiveHalf, () => Return(effect));
+        effect.CallLater(DiveHalf, () => ReturnToPool(effect));
     }
 
     public void PlayEffectJPComing([ContentName("asset")] string name)
@@ -51,7 +51,7 @@ public partial class VZ_EffectPanel
             return;
         var label = Take<VZ_FishValue>(name);
         label.Object.LocalPosition = new Vector3(Math.Clamp(at.X, -FurthestFishValue, FurthestFishValue), at.Y, 0);
-        label.SetCallBack(() => Return(label.Object));
+        label.SetCallBack(() => ReturnToPool(label.Object));
         label.Play(type);
     }
 
@@ -72,7 +72,7 @@ public partial class VZ_EffectPanel
     static void RemoveEffectFash(SceneObject effect)
     {
         Post(VZ_GameDefine.FISHINGRESULT);
-        Return(effect);
+        ReturnToPool(effect);
         effect.CallLater(FishingCompleteAfter, () => Post(VZ_GameDefine.FISHINGCOMPLETE));
     }
 }

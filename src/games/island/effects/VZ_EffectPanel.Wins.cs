@@ -21,7 +21,7 @@ public partial class VZ_EffectPanel
     static void RemoveEffectCoin(SceneObject effect)
     {
         Post(S_GameDefine.CHECKNEXTDOTHING);
-        effect.CallLater(CoinFadeSeconds, () => Return(effect));
+        effect.CallLater(CoinFadeSeconds, () => ReturnToPool(effect));
     }
 
     public void PlayEffectThreeLineFishing([ContentName("asset")] string name) =>
@@ -58,6 +58,6 @@ public partial class VZ_EffectPanel
     public void PlayEffectIslandFinished([ContentName("asset")] string name)
     {
         var effect = Take(name);
-        effect.CallLater(IslandFinishedSeconds, () => ReturnAndPost(effect, VZ_GameDefine.CLOUNDLOADING, CloudsToNextIsland));
+        effect.CallLater(IslandFinishedSeconds, () => ReturnAndPost(effect, VZ_GameDefine.CLOUNDLOADING, VZ_GameDefine.CloudsToNextIsland));
     }
 }

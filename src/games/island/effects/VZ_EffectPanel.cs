@@ -77,11 +77,9 @@ public partial class VZ_EffectPanel : BasePanel
 
     T Take<T>([ContentName("asset")] string name) where T : Component, new() => Take(name).GetOrAdd<T>();
 
-    static void Return(SceneObject effect) => ReturnToPool(effect);
-
     static void ReturnAndPost(SceneObject effect, string message, object content = null)
     {
-        Return(effect);
+        ReturnToPool(effect);
         Post(message, content);
     }
 
@@ -89,7 +87,7 @@ public partial class VZ_EffectPanel : BasePanel
     static void Remove<T>(ref T running) where T : Component
     {
         if (running != null)
-            Return(running.Object);
+            ReturnToPool(running.Object);
         running = null;
     }
 }

@@ -96,6 +96,8 @@ public class VZ_FishBase : KxSkeletonAnimation
         vecPreyBefor = Object.LocalPosition;
         if (pFishHook.CheckAlreadyFish() && Vector3.Distance(vecPreyBefor, hook) >= BiteReach)
             return;
+        // Counted at once, or more fish than were awarded would bite while this one darts.
+        pFishHook.SetNeedFish(iFishType, -1);
         Move(Object, hook, DartSeconds).OnEnd(OnFishPreyComplete);
         SetFishStatus(FISH_HOOK_STATUS);
         Face(vecPreyBefor, hook);
@@ -107,7 +109,6 @@ public class VZ_FishBase : KxSkeletonAnimation
         // A dart that ends after the hook has left the water would be counted for the next cast.
         if (pFishHook == null || !pFishHook.IsInWater)
             return;
-        pFishHook.SetNeedFish(iFishType, -1);
         pFishHook.SetAlreadyFish(iFishType, 1);
         var cameFromLeft = vecPreyBefor.X < Object.LocalPosition.X;
         var headUp = Chance.Int(0, 30) + (cameFromLeft ? 60 : -90);

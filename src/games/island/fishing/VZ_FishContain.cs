@@ -87,7 +87,7 @@ public sealed class VZ_FishContain : Script
         {
             fish.OnFishOutBoard();
             Tween.Stop(fish.Object);
-            SeaPool.Return(fish.Object);
+            ReturnToPool(fish.Object);
         }
         m_lisFishs.Clear();
     }
@@ -101,11 +101,7 @@ public sealed class VZ_FishContain : Script
 
     public void AddFishBase(VZ_FishGeneralInfo info)
     {
-        var template = $"Cha_Fish_0{info.iFishType}";
-        var body = Pool.GetScenode(GameAssets, template, true);
-        if (body == null)
-            return;
-        SeaPool.Place(body, template, Object);
+        var body = TakeFromPool($"Cha_Fish_0{info.iFishType}", Object);
         var actor = actors.ElementAtOrDefault(info.iFishType - 1) ?? typeof(VZ_FishBase);
         if (body.Get(actor) is not VZ_FishBase fish)
             fish = (VZ_FishBase)body.Add(actor);

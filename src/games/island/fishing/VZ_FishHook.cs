@@ -136,13 +136,7 @@ public sealed partial class VZ_FishHook : Script
     void SetBubbles(bool loops)
     {
         if (pFishHookParticle == null)
-        {
-            var trail = Pool.GetScenode(GameAssets, "eff_sea_water_01", true);
-            if (trail == null)
-                return;
-            SeaPool.Place(trail, "eff_sea_water_01", Object);
-            pFishHookParticle = TransformUtil.getComponent<Particles>(trail, "paopao");
-        }
+            pFishHookParticle = TransformUtil.getComponent<Particles>(TakeFromPool("eff_sea_water_01", Object), "paopao");
         pFishHookParticle.Loops = loops;
     }
 
@@ -162,5 +156,6 @@ public sealed partial class VZ_FishHook : Script
             FollowTo(Math.Min(Y, vecCameraBeginPoint.Y));
     }
 
-    void FollowTo(float y) => Eye.Position = Follow.Smoothly(Eye.Position, Eye.Position with { Y = y }, ref cameraVelocity, smoothTime, Time.Delta);
+    void FollowTo(float y) =>
+        Eye.Position = Follow.Smoothly(Eye.Position, Eye.Position with { Y = y }, ref cameraVelocity, smoothTime, Time.Delta);
 }

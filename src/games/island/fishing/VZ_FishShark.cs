@@ -4,7 +4,7 @@ using static GameLogic.Corvessa.Scripts.VZ_FishStatus;
 
 namespace GameLogic.Corvessa.Scripts;
 
-/// <summary>The jackpot fish. It always takes the hook and fights; it stays on only when the hook needs it. Steps stand in their order.</summary>
+/// <summary>The jackpot fish. It always takes the hook and fights; it stays on only when the hook needs it.</summary>
 public sealed class VZ_FishShark : VZ_FishBase
 {
     const float HeadUp = 90;

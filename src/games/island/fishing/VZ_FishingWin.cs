@@ -63,7 +63,7 @@ public sealed class VZ_FishingWin : KxAnimation
 
     void Toss(int kind, float x)
     {
-        var fish = SeaPool.TakeBeside(objFish);
+        var fish = TakeBeside(objFish);
         FishCatch.ShowPicture(kind, fish.Get<Image>());
         if (fish.GetAllBelow<TweenPlayer>() is not [var flight, var grow, var shrink, var spin])
             throw new InvalidOperationException($"{fish.Path} needs four tweens: position, two of scale, turn");
@@ -85,7 +85,7 @@ public sealed class VZ_FishingWin : KxAnimation
         tween.Enabled = true;
     }
 
-    void TweenPositionFinal(TweenPlayer tween) => SeaPool.Return(tween.Object);
+    void TweenPositionFinal(TweenPlayer tween) => ReturnToPool(tween.Object);
 
     void DelayPlay()
     {
@@ -110,14 +110,14 @@ public sealed class VZ_FishingWin : KxAnimation
 
     void AddLine(int kind)
     {
-        var line = SeaPool.TakeBeside(objFishMoney).GetOrAdd<VZ_FishMoney>();
+        var line = TakeBeside(objFishMoney).GetOrAdd<VZ_FishMoney>();
         line.SetCallBack(() => RemoveFishMoney(line.Object));
         line.SetFishInfo(kind);
         iTotalWin += FishCatch.ValueOf(kind);
         textTotalWin.Text = "+" + MoneyText(iTotalWin);
     }
 
-    static void RemoveFishMoney(SceneObject line) => SeaPool.Return(line);
+    static void RemoveFishMoney(SceneObject line) => ReturnToPool(line);
 
     void OnMoveComplete() => callBack?.Invoke();
 }

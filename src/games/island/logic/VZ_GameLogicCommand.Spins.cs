@@ -7,8 +7,6 @@ namespace GameLogic.Corvessa;
 // From the spin button to the next spin.
 public partial class VZ_GameLogicCommand
 {
-    const int GuideToIsland = 1;
-
     static bool CoversBet => Player.iMoney >= Player.GetTotalBet();
 
     bool HandleSpinMsg(string message, object content)
@@ -78,7 +76,7 @@ public partial class VZ_GameLogicCommand
     {
         if (!CoversBet)
             LowerBet();
-        if (Player.iGuideStep == GuideToIsland)
+        if (Player.iGuideStep == VZ_GameDefine.GuideToIsland)
             Player.iAutoSpinTimes = 0;
         else
             CheckQualityAnalyze();

@@ -12,8 +12,6 @@ namespace GameLogic.Corvessa;
 /// </summary>
 public partial class VZ_GameLogicCommand : S_GameLogicCommand
 {
-    const int HomeCutToSlot = 1, HomeCutToIsland = 2;
-    const int CloudsToMap = 1;
     const int FriendListSeconds = 600, RankListSeconds = 900;
 
     static bool IsIdle => Player.pGameStatus == Status.Idle;
@@ -63,7 +61,7 @@ public partial class VZ_GameLogicCommand : S_GameLogicCommand
                 Player.pGameStatus = Status.Idle;
                 return true;
             case (HOMECUTCOMPLETE, int cut):
-                m_bReqGetStealAttack = cut != HomeCutToIsland;
+                m_bReqGetStealAttack = cut != CutToIsland;
                 Player.pGameStatus = Status.Idle;
                 return true;
             case (OPEN_PANEL, "ShopPanel") when IsIdle:

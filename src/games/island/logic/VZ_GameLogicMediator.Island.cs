@@ -8,10 +8,6 @@ namespace GameLogic.Corvessa.View.Mediator;
 // The way to the island and back, the map, and the first-play guide.
 public sealed partial class VZ_GameLogicMediator
 {
-    const int CutToSlot = 1, CutToIsland = 2, CutAfterSteal = 3, CutAfterAttack = 4;
-    const int CloudsToMap = 1, CloudsToNextIsland = 2, CloudsFromMap = 3, CloudsToSteal = 4;
-    const int GuideToIsland = 1, GuideToForge = 2;
-
     bool HandleIslandMsg(string message, object content)
     {
         switch (message)

@@ -13,6 +13,8 @@ public sealed partial class VZ_GameLogicMediator
     /// <summary>The server has told the player to exit.</summary>
     static bool MustLeave => Player.iGameStatus != 0;
 
+    protected override bool LeavesByMenu => MustLeave;
+
     void DoOpenPanel(string panelName)
     {
         if (!IsIdle && !MustLeave)
@@ -81,7 +83,12 @@ public sealed partial class VZ_GameLogicMediator
 
     public override void QuitGameToLogin() => QuitGameWithBackScene(ToLogin, 0);
 
-    public override void ExitGame() => Player.iGameStatus = 1;
+    public override void ExitGame()
+    {
+        Player.iGameStatus = 1;
+        // The guide would cover the menu, and its button is refused from now on.
+        Close(guidePanel);
+    }
 
     public override void QuitGameWithBackScene(int iBackScene, int iBackEventType)
     {

@@ -12,7 +12,9 @@ public sealed partial class VZ_GameLogicMediator
     const float VictimWait = 10;
 
     float? victimDue;
-    bool isAttackCalledOff;
+
+    /// <summary>The last raid was given up without a victim; its loot joins the counters with the next result.</summary>
+    bool isRaidMissed;
 
     static bool HasVictim => Player.iFriendUserID > 0;
 
@@ -48,6 +50,7 @@ public sealed partial class VZ_GameLogicMediator
         if (!HasVictim && Time.Now < victimDue)
             return true;
         victimDue = null;
+        isRaidMissed = !HasVictim;
         return false;
     }
 
@@ -114,8 +117,7 @@ public sealed partial class VZ_GameLogicMediator
     void DoStoleComplete()
     {
         Close(stolePanel);
-        topPanel.SetMoney(Player.iMoney);
-        topPanel.SetHammer(Player.iHammer, false);
+        ShowLoot();
         BuildArea.SetForgingLight(false);
         StartHomeCut(CutAfterSteal);
     }
@@ -125,7 +127,6 @@ public sealed partial class VZ_GameLogicMediator
     {
         if (WaitsForVictim())
             return;
-        isAttackCalledOff = !HasVictim;
         if (HasVictim && msgContent == null)
         {
             Close(topPanel);
@@ -140,7 +141,7 @@ public sealed partial class VZ_GameLogicMediator
 
     void DoAttackCutScreanComplete()
     {
-        if (isAttackCalledOff)
+        if (isRaidMissed)
         {
             Post(S_GameDefine.CHECKNEXTDOTHING);
             return;
@@ -188,6 +189,12 @@ public sealed partial class VZ_GameLogicMediator
         Close(attackPanel);
         topPanel.SetMoney(Player.iMoney);
         StartHomeCut(CutAfterAttack);
+    }
+
+    void ShowLoot()
+    {
+        topPanel.SetMoney(Player.iMoney);
+        topPanel.SetHammer(Player.iHammer, false);
     }
 
     void BuildVictimsIsland() => BuildArea.SetForgingBuild(Player.iFriendMapID, Player.iFriendMapBuild, Player.iFriendMapBuildStatus);

@@ -58,6 +58,9 @@ public sealed partial class VZ_GameLogicMediator
 
     void HandleGameInfoNotice()
     {
+        if (isRaidMissed)
+            ShowLoot();
+        isRaidMissed = false;
         Machine.SetResult(Player.iResult);
         if (Player.iFreeTimes == Fishing)
             Fishes.CreateFishGroup();

@@ -43,11 +43,19 @@ public partial class VZ_GameLogic : Script, IVirtualServer
             case GAME_START_REQ_MSG: HandleGameStartReq(XConvert.ToObject<GameStartReqDef>(pMsg)); break;
             case GAME_FORGING_REQ_MSG: HandleGameForgingReq(XConvert.ToObject<GameForgingReqDef>(pMsg)); break;
             case GAME_GET_STEAL_ATTACK_REQ_MSG: HandleGameGetStealAttackReq(); break;
+            case FactoryMessage.NETWORK_TEST_MSG: EchoProbe(XConvert.ToObject<NetWorkTestDef>(pMsg)); break;
         }
     }
 
     void SendMsgToClient(int type, params WireRecord[] records) =>
         m_queMsg.Enqueue(new Decompression(type, [.. records.SelectMany(XConvert.ToByte)]));
+
+    /// <summary>Without an echo the client gives the link up after half a minute.</summary>
+    void EchoProbe(NetWorkTestDef probe)
+    {
+        if (probe.cType == 0)
+            SendMsgToClient(FactoryMessage.NETWORK_TEST_MSG, probe);
+    }
 
     void HandleAuthenReq(AuthenReqDef request)
     {

@@ -9,8 +9,6 @@ static class IslandUi
     /// <summary>Money text formats: all digits without groups, abbreviated, all digits in groups of three.</summary>
     public const int PlainDigits = -1, Abbreviated = 0, FullDigits = 1;
 
-    const int LastIsland = 10;
-
     public static VZ_PlayerNode Player => GDUtil.MyPlay<VZ_PlayerNode>();
     public static VZ_TableItem Table => GDUtil.TableItem<VZ_TableItem>();
     public static VZ_GlobalParams Globals => (VZ_GlobalParams)GDUtil.globalParams;
@@ -18,7 +16,7 @@ static class IslandUi
     public static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
     /// <summary>From then on stars take the place of hammers.</summary>
-    public static bool AllIslandsBuilt => Player.iMapID > LastIsland;
+    public static bool AllIslandsBuilt => Player.iMapID > VZ_MapProfiles.MAX_MAP_NUM;
 
     public static void Post(string message, object content = null) => InsideMsgUtil.SendInsideMsg(message, content);
 
@@ -27,9 +25,16 @@ static class IslandUi
     public static string MoneyText(long amount, int format = FullDigits) => Tools.GetMonyString(amount, format, false);
 
     /// <summary>A pooled or new copy of the template, shown at the parent's origin. Its scripts wake there.</summary>
-    public static SceneObject TakeFromPool([ContentName("asset")] string name, SceneObject parent)
+    public static SceneObject TakeFromPool([ContentName("asset")] string name, SceneObject parent) =>
+        Place(Pool.GetScenode(GameAssets, name, true), name, parent);
+
+    /// <summary>The same for a hidden template in the scene; the copy is shown beside it.</summary>
+    public static SceneObject TakeBeside(SceneObject template) =>
+        Place(Pool.GetScenode(template.Name, template, true), template.Name, template.Parent);
+
+    /// <summary>A pooled object is named after its key.</summary>
+    static SceneObject Place(SceneObject taken, string name, SceneObject parent)
     {
-        var taken = Pool.GetScenode(GameAssets, name, true);
         taken.Name = name;
         taken.SetParent(parent, false);
         taken.LocalPosition = Vector3.Zero;

@@ -31,8 +31,8 @@ public class VZ_BullPanel : BasePanel
     {
         var sentence = news.iType switch
         {
-            VZ_NewsInfo.Attack => GlobeText.GetGameText("attackBull", "{0} <color=#FE6182>just attacked your base !</color>"),
-            VZ_NewsInfo.Steal => GlobeText.GetGameText("stealBull", "{0} <color=#67CCFF>just stealed your money !</color>"),
+            IslandCodes.Attack => GlobeText.GetGameText("attackBull", "{0} <color=#FE6182>just attacked your base !</color>"),
+            IslandCodes.Steal => GlobeText.GetGameText("stealBull", "{0} <color=#67CCFF>just stealed your money !</color>"),
             _ => "",
         };
         textContent.Text = string.Format(sentence, FitName(textContent, news.szNickName, WidestName));

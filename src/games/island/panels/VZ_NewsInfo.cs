@@ -1,3 +1,4 @@
+using static GameLogic.Corvessa.IslandCodes;
 using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa;
@@ -5,8 +6,6 @@ namespace GameLogic.Corvessa;
 /// <summary>One tile of the news.</summary>
 public class VZ_NewsInfo : Script
 {
-    public const int Steal = 2, Attack = 3;
-
     const float WidestCaption = 100, WidestNameInText = 160, HeadSize = 88;
 
     /// <summary>Seconds in a second, minute, hour, day and month. A text's key ends in the number of its unit.</summary>

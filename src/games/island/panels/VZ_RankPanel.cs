@@ -28,10 +28,22 @@ public class VZ_RankPanel : IslandWindow
         if (!value)
             return;
         var ranking = Globals.lisCorvessaRank;
+        UpdateOwnStars(ranking);
         pMyRankInfo.SetRankInfo(ranking.FindLast(entry => entry.iUserID == Player.iUserID) ?? UnrankedPlayer());
         Run(FillList([.. ranking.OrderBy(entry => entry.iRankNum)]));
         objNoRanking.Active = ranking.Count == 0;
         PlaySound("ui_news_open");
+    }
+
+    /// <summary>The list may be a quarter of an hour old. With the stars won since, the player moves up past the others in it.</summary>
+    static void UpdateOwnStars(List<CorvessaRankDef> ranking)
+    {
+        if (ranking.FindLast(entry => entry.iUserID == Player.iUserID) is not { } own)
+            return;
+        own.iStar = Player.iStar;
+        var ahead = ranking.Where(entry => entry.iRankNum > 0 && entry.iRankNum < own.iRankNum);
+        foreach (var passed in ahead.Where(entry => entry.iStar < own.iStar).OrderByDescending(entry => entry.iRankNum))
+            (passed.iRankNum, own.iRankNum) = (own.iRankNum, passed.iRankNum);
     }
 
     static CorvessaRankDef UnrankedPlayer() => new()

@@ -6,7 +6,6 @@ namespace GameLogic.Corvessa;
 public class VZ_TopPanel : BasePanel
 {
     const float ColumnX = 302, ColumnTop = 473, ColumnStep = 100, WidestMoney = 245, TipSeconds = 1.5f;
-    const int TopLevel = 5, GuideToIsland = 1;
 
     static readonly int[] levelsOfNewPlayer = [4, 0, 0, 0, 0];
 
@@ -78,7 +77,7 @@ public class VZ_TopPanel : BasePanel
             return;
         imageForgingFlag.Object.Active = Enumerable.Range(0, buildings.Length).Any(i => IsAffordable(buildings[i], i, iHammer));
         if (imageForgingFlag.Object.Active && IsNewPlayer && IsAffordable(buildings[0], 0, Player.iHammer))
-            Post(VZ_GameDefine.GUIDEFORGING, new object[] { GuideToIsland, btnForging });
+            Post(VZ_GameDefine.GUIDEFORGING, new object[] { VZ_GameDefine.GuideToIsland, btnForging });
     }
 
     static bool IsNewPlayer =>
@@ -86,11 +85,9 @@ public class VZ_TopPanel : BasePanel
 
     static bool IsAffordable(VZ_BuildInfo prices, int building, int hammers)
     {
-        var level = Player.iMapBuild[building];
-        var isDamaged = level > 0 && Player.iMapBuildStatus[building] % 2 == 1;
-        if (isDamaged)
-            return hammers >= prices.iFixUseHammer[level - 1];
-        return level < TopLevel && hammers >= prices.iForgingUseHammer[level];
+        var island = Player.Island;
+        var work = island.NeedsRepair(building) ? IslandCodes.Repair : IslandCodes.Forge;
+        return prices.PriceOf(work, island, building) is { } price && hammers >= price;
     }
 
     public void SetNewsFlagActive(bool value) => imageNewsFlag.Object.Active = value;

@@ -1,4 +1,4 @@
-namespace GameLogic.Corvessa;
+namespace GameLogic.Corvessa.Controller;
 
 /// <summary>The scene, its cameras and the canvas that stands in the world, for every view that needs them.</summary>
 public class VZ_GameController

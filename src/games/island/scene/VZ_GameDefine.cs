@@ -15,6 +15,9 @@ public static class VZ_GameDefine
     public const string CLOSE_MAP = "vzCloseMap";
     public const string GUIDEFORGING = "vzGuideForging";
 
+    /// <summary>The steps of the first-play guide.</summary>
+    public const int GuideToIsland = 1, GuideToForge = 2;
+
     // A symbol has flown to its counter.
     public const string UPDATEJACKPOT = "vzUpdateJackPot";
     public const string UPDATEHAMMER = "vzUpdateHammer";
@@ -26,6 +29,8 @@ public static class VZ_GameDefine
     public const string CLOUNDLOADING = "vzCloundLoading";
     public const string CLOUNDLOADINGEVENT = "vzCloundLoadingEvent";
     public const string CLOUNDLOADINGCOMPLETE = "vzCloundLoadingComplete";
+    public const int CutToSlot = 1, CutToIsland = 2, CutAfterSteal = 3, CutAfterAttack = 4;
+    public const int CloudsToMap = 1, CloudsToNextIsland = 2, CloudsFromMap = 3, CloudsToSteal = 4;
 
     // Fishing, in order.
     public const string FISHINGCASTING = "vzFishingCasting";

@@ -1,7 +1,5 @@
 using ProjectBase.Common.Language;
 
-namespace GameLogic.Corvessa;
-
 /// <summary>Covers the game until the server has sent the player's state.</summary>
 public class VZ_LoadingPanel : Script
 {

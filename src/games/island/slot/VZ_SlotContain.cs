@@ -44,14 +44,12 @@ public class VZ_SlotContain : Script
         m_pStoleCat.SetTreeLeafEnabled(false);
         m_pStoleCat.SetMaskEnabled(true);
         m_pStoleCat.Play("Showup", 0, 0);
-        m_pStoleCat.Object.CallLater(CatEntranceSeconds, () => Post(VZ_GameDefine.CLOUNDLOADING, VZ_EffectPanel.CloudsToSteal));
+        m_pStoleCat.Object.CallLater(CatEntranceSeconds, () => Post(VZ_GameDefine.CLOUNDLOADING, VZ_GameDefine.CloudsToSteal));
     }
 
     VZ_StoleCat CreateCat()
     {
-        var cat = Pool.GetScenode(GameAssets, "Cha_Cat", true);
-        cat.Name = "Cha_Cat";
-        TransformUtil.setChildParent(m_pWashGold.Object.Parent, cat, false);
+        var cat = TakeFromPool("Cha_Cat", m_pWashGold.Object.Parent);
         cat.LocalPosition = catPlace;
         cat.LocalAngles = catAngles;
         return cat.GetOrAdd<VZ_StoleCat>();

@@ -14,7 +14,7 @@ static class BuildView
         return Project(world, controller.GetBuildCamera(), controller.GetWorldSpaceCanvas().Object, out local);
     }
 
-    /// <summary>How much taller than 1280 the screen is when it counts as 720 wide. A wider screen shows a 9:16 strip, so never below 0.</summary>
+    /// <summary>How much taller than 1280 the screen is when it counts as 720 wide. Never below 0.</summary>
     public static int ExtraHeight => Math.Max(0, Screen.Height * 720 / Screen.Width - 1280);
 
     static bool Project(Vector3 world, Camera seenBy, SceneObject rectangle, out Vector3 local)

@@ -19,6 +19,9 @@ public partial class S_GameLogicMediator
     (int Scene, int Event, float Deadline)? leaving;
     bool hasLeft;
 
+    /// <summary>The server has told the player to go, and the game lets him do so by its menu.</summary>
+    protected virtual bool LeavesByMenu => false;
+
     bool ResultIsUnderWay => (m_playerNode.AwaitsAnswer || m_playerNode.AwaitsActivity) && !m_playerNode.LinkLost;
 
     public void OnLobbyRecharge() => QuitGameWithBackScene(ToLobby, NoMoneyEvent);
@@ -41,7 +44,7 @@ public partial class S_GameLogicMediator
         if (leaving is { } request && (!ResultIsUnderWay || Time.Real > request.Deadline))
             Leave(request.Scene, request.Event);
         // A later box, such as a purchase's, may have replaced the one that leads out of a game without a server.
-        if (m_playerNode.LinkLost && !hasLeft && CMsgBox.ShareMsgBox().IsEmpty)
+        if (m_playerNode.LinkLost && !hasLeft && !LeavesByMenu && CMsgBox.ShareMsgBox().IsEmpty)
             base.HandleInsideMsg(SocketStatusInfo.NotLink, null);
     }
 

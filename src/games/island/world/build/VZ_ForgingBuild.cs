@@ -40,7 +40,7 @@ public sealed class VZ_ForgingBuild : Script
         var island = new IslandState(iMapID, iMapBuild, iMapBuildStatus);
         for (var i = 0; i < Locations; i++)
         {
-            var isDamaged = island.IsWrecked(i);
+            var isDamaged = island.NeedsRepair(i);
             for (var level = 1; level <= Levels; level++)
             {
                 pBuilds[i, level - 1].Settle(level == iMapBuild[i] && !isDamaged);

@@ -65,7 +65,7 @@ public sealed partial class VZ_ForgingGame
     {
         var island = new IslandState(0, iMapBuild, iMapBuildStatus);
         for (var i = 0; i < Buildings; i++)
-            SetSmoke(i, island.IsWrecked(i));
+            SetSmoke(i, island.NeedsRepair(i));
     }
 
     public void SetEffectSmoke(int iBuildIndex)

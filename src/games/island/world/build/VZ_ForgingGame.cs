@@ -88,21 +88,23 @@ public sealed partial class VZ_ForgingGame : Script
     {
         const int level = 4;
         var player = Player;
-        if (player is not { iGuideStep: 1, iMapID: 1, iMapBuild: [level, 0, 0, 0, 0], iMapBuildStatus: [0, 0, 0, 0, 0] })
+        if (player is not { iGuideStep: VZ_GameDefine.GuideToIsland, iMapID: 1 })
+            return;
+        if (player is not { iMapBuild: [level, 0, 0, 0, 0], iMapBuildStatus: [0, 0, 0, 0, 0] })
             return;
         var price = VZ_MapProfiles.GetMapInfo(1).pBuildInfo[0].iForgingUseHammer[level];
         if (player.iHammer < price)
             return;
         forging[0].SetForgingInfo(true);
         forging[0].SetClickCallBack(null);
-        Post(VZ_GameDefine.GUIDEFORGING, new object[] { 2, forging[0].btnForging, vecForgingPos[0], 1, level, price });
+        Post(VZ_GameDefine.GUIDEFORGING, new object[] { VZ_GameDefine.GuideToForge, forging[0].btnForging, vecForgingPos[0], 1, level, price });
     }
 
     void ShowOffer(IslandState island, int building)
     {
         var prices = VZ_MapProfiles.GetMapInfo(island.MapID).pBuildInfo[building];
         var level = island.Levels[building];
-        if (island.IsWrecked(building))
+        if (island.NeedsRepair(building))
         {
             var repair = prices.iFixUseHammer[level - 1];
             forging[building].SetFixInfo(level, prices.iForgingUseHammer[level - 1], repair, Player.iHammer >= repair);

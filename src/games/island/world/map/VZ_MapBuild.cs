@@ -7,8 +7,6 @@ public sealed class VZ_MapBuild : KxAnimator
 {
     public const string Arriving = "eff_map_build1", Ahead = "eff_map_build2", Reached = "eff_map_build3";
 
-    const int CloudsBackToGame = 3;
-
     Image imageMe;
     UIUserIcon userIcon;
     bool bEvent;
@@ -35,6 +33,6 @@ public sealed class VZ_MapBuild : KxAnimator
             return;
         bEvent = false;
         Play(Reached, 0, 0);
-        Post(VZ_GameDefine.CLOUNDLOADING, CloudsBackToGame);
+        Post(VZ_GameDefine.CLOUNDLOADING, VZ_GameDefine.CloudsFromMap);
     }
 }

@@ -33,6 +33,7 @@ catch (Exception e) when (Problems.IsForTheUser(e) || e is Engine.Desktop.StartF
 static void Pack(ILookup<string, string> options)
 {
     var watch = Stopwatch.StartNew();
+    NativeHeap.ReuseLargeBlocks();
     var packing = new Packing(
         options["--content"].LastOrDefault("content"), [.. options["--with"]],
         options["--out"].LastOrDefault("out/content"), options["--cache"].LastOrDefault(Cache.UsersFolder));

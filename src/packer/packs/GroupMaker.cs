@@ -58,17 +58,11 @@ sealed class GroupMaker(Library library, Cache cache, Func<Pack, string> borrowe
         var planned = Problems.Collect([.. groups.SelectMany(group => group.Packs)], JobsOf);
         var jobs = planned.SelectMany(ofPack => ofPack).OrderByDescending(job => job.Effort).ToArray();
         progress.Expect(jobs.Sum(job => job.Effort));
-        var results = jobs.Zip(Problems.Collect(jobs, Run)).ToLookup(pair => pair.First.Group, pair => pair.Second);
+        var results = jobs.Zip(Problems.Collect(jobs, job => progress.Run(job.Effort, job.Run)))
+            .ToLookup(pair => pair.First.Group, pair => pair.Second);
         var made = groups.ToDictionary(group => group, group => MadeGroup.Join(results[group]));
         foreach (var group in groups)
             cache.Write(KeyOf(group), made[group].ToBytes());
-        return made;
-    }
-
-    MadeGroup Run(Job job)
-    {
-        var made = job.Run();
-        progress.Advance(job.Effort);
         return made;
     }
 

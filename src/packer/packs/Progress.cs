@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
 namespace Packer;
 
 /// <summary>Says how far a long run is: on a terminal in one line that changes, elsewhere in a line now and then.</summary>
@@ -8,6 +11,9 @@ sealed class Progress : IDisposable
 
     readonly ManualResetEventSlim ended = new();
     readonly Thread reporter;
+
+    /// <summary>The jobs under way: how long each has run, and its effort.</summary>
+    readonly ConcurrentDictionary<Stopwatch, long> running = new();
     long done, total;
 
     public Progress()
@@ -17,10 +23,20 @@ sealed class Progress : IDisposable
         reporter.Start();
     }
 
-    /// <summary>Adds to the work that there is, in any one measure.</summary>
-    public void Expect(long work) => Interlocked.Add(ref total, work);
+    /// <summary>Adds to the work ahead. Efforts are estimated milliseconds.</summary>
+    public void Expect(long effort) => Interlocked.Add(ref total, effort);
 
-    public void Advance(long work) => Interlocked.Add(ref done, work);
+    public T Run<T>(long effort, Func<T> job)
+    {
+        var watch = Stopwatch.StartNew();
+        running[watch] = effort;
+        try { return job(); }
+        finally
+        {
+            running.TryRemove(watch, out _);
+            Interlocked.Add(ref done, effort);
+        }
+    }
 
     public void Dispose()
     {
@@ -29,13 +45,18 @@ sealed class Progress : IDisposable
         ended.Dispose();
     }
 
+    /// <summary>A running job counts by its time, up to most of its effort, because the longest jobs come first.</summary>
+    long Percent() => 100 * (done + running.Sum(job => Math.Min(job.Key.ElapsedMilliseconds, job.Value * 3 / 4))) / Math.Max(1, total);
+
     void Report()
     {
         if (ended.Wait(delay))
             return;
+        long percent = 0;
         do
         {
-            var line = $"Making pictures, figures, sounds and videos: {100 * done / Math.Max(1, total)} %";
+            percent = Math.Max(percent, Percent());
+            var line = $"Making pictures, figures, sounds and videos: {percent} %";
             Console.Error.Write(isTerminal ? '\r' + line : line + '\n');
         }
         while (!ended.Wait(period));

@@ -60,6 +60,6 @@ public class SNK_GameMainUI : GameMainUI
     void OnClick_Surrender()
     {
         m_btnSurrender.Object.Active = false;
-        Ask(SNK_GameDefine.CLICK_SURRENDER, "");
+        PostClick(SNK_GameDefine.CLICK_SURRENDER, "");
     }
 }

@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 sealed class PictureFile : Texture
 {
+    /// <summary>For tests that load many scenes and draw few: nothing is decoded before it is drawn.</summary>
+    static readonly bool decodesOnDemand = Environment.GetEnvironmentVariable("DECODE_ON_DEMAND") == "1";
+
     readonly ReadOnlyMemory<byte> file;
     Task<byte[]> decoding;
 
@@ -15,7 +18,7 @@ sealed class PictureFile : Texture
     {
         this.file = file;
         // Without a window the pixels are never needed.
-        if (Platform.Pictures is not PictureHeads)
+        if (Platform.Pictures is not PictureHeads && !decodesOnDemand)
             decoding = Task.Run(DecodeInBackground);
     }
 

@@ -3,15 +3,15 @@ using System.Numerics;
 
 namespace Billiards;
 
-/// <summary>Shots to order, for script mode and walks.</summary>
+/// <summary>Shots with a wanted outcome, for script mode and walks.</summary>
 public sealed partial class ShotPlanner
 {
     const int MostRandomTrials = 1500;
 
-    /// <summary>A shot to order must also come true when the aim is off by so many radians, or the power by that share.</summary>
+    /// <summary>A scripted shot must have its outcome even when the aim is off by so many radians, or the power by that share.</summary>
     const float AimMargin = 0.0008f, PowerMargin = 0.03f;
 
-    static readonly Dictionary<string, Func<CueState, CueState, bool>> wishes = new()
+    static readonly Dictionary<string, Func<CueState, CueState, bool>> scriptedShots = new()
     {
         ["miss"] = (before, after) => after is { Foul: Foul.None, Winner: null } && after.Shooter != before.Shooter,
         ["scratch"] = (_, after) => after is { Foul: Foul.Scratch, Winner: null },
@@ -22,17 +22,17 @@ public sealed partial class ShotPlanner
     };
 
     /// <summary>"pot" is the best shot there is; the others are "miss", the fouls, and "lose".</summary>
-    public static bool IsWish(string wish) => wish == "pot" || wishes.ContainsKey(wish);
+    public static bool IsScriptedShot(string kind) => kind == "pot" || scriptedShots.ContainsKey(kind);
 
     /// <summary>Null when no such shot is found.</summary>
-    public ShotPlan? Plan(string wish)
+    public ShotPlan? Plan(string kind)
     {
-        if (!wishes.TryGetValue(wish, out var isMeant))
+        if (!scriptedShots.TryGetValue(kind, out var hasOutcome))
             return Plan();
         var pots = LinesTo(_ => true).OrderByDescending(line => line.Tolerance).SelectMany(PlansFor);
         var others = Enumerable.Range(0, MostRandomTrials).Select(_ => RandomPlan());
-        foreach (var plan in wish == "lose" ? pots.Concat(others) : others)
-            if (WithMargins(plan).All(near => isMeant(state, Try(near))))
+        foreach (var plan in kind == "lose" ? pots.Concat(others) : others)
+            if (WithMargins(plan).All(near => hasOutcome(state, Try(near))))
                 return plan;
         return null;
     }

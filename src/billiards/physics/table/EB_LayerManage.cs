@@ -3,8 +3,8 @@ using Billiards.Solver;
 
 namespace Billiards;
 
-/// <summary>The physics layers of both tables, and which of them meet.</summary>
-public static class TableLayers
+/// <summary>The physics layers of both tables, and which of them collide.</summary>
+public static class EB_LayerManage
 {
     public const int LI_TABLE_BOTTOM = 8, LI_TABLE_BOARD = 9, LI_TABLE_POCKET = 10, LI_COMM_BALL = 11, LI_WHITE_BALL = 12;
     public const int LI_NO_VISIBLE = 13, LI_CEILING = 14;
@@ -13,7 +13,7 @@ public static class TableLayers
     /// <summary>What ends an aim line.</summary>
     public const int AimMask = 1 << LI_TABLE_BOARD | 1 << LI_TABLE_POCKET | 1 << LI_COMM_BALL;
 
-    static readonly (int Layer, int[] Meets)[] matrix =
+    static readonly (int Layer, int[] CollidesWith)[] matrix =
     [
         (LI_COMM_BALL, [LI_TABLE_BOTTOM, LI_TABLE_BOARD, LI_TABLE_POCKET, LI_COMM_BALL, LI_CEILING]),
         (LI_WHITE_BALL, [LI_TABLE_BOTTOM, LI_TABLE_BOARD, LI_TABLE_POCKET, LI_COMM_BALL, LI_CEILING]),
@@ -23,8 +23,8 @@ public static class TableLayers
 
     internal static void InitCollisionMatrix(SphereWorld world)
     {
-        foreach (var (layer, meets) in matrix)
-            foreach (var other in meets)
-                world.LetMeet(layer, other);
+        foreach (var (layer, others) in matrix)
+            foreach (var other in others)
+                world.EnableCollision(layer, other);
     }
 }

@@ -4,20 +4,20 @@ using System.Numerics;
 namespace Billiards.Solver;
 
 /// <summary>
-/// A straight profile turned through an arc about an upright axis: a wall, a sloping lip or a lid.
+/// A straight profile revolved through an arc about an upright axis: a wall, a sloping lip or a lid.
 /// Profile points are (radius, height); only the side to the left of the way from the first to the second is solid.
 /// </summary>
-sealed class TurnedShape(Vector3D axis, Vector2 first, Vector2 second, double beginDegrees, double endDegrees) : Shape
+sealed class RevolvedShape(Vector3D axis, Vector2 first, Vector2 second, double beginDegrees, double endDegrees) : Shape
 {
     readonly double middleAngle = double.DegreesToRadians(beginDegrees + endDegrees) / 2;
     readonly double halfArc = double.DegreesToRadians(endDegrees - beginDegrees) / 2;
 
     /// <summary>Faces its axis.</summary>
-    public static TurnedShape Wall(Vector3D axis, float radius, float top, float bottom, double begin = 0, double end = 360) =>
+    public static RevolvedShape Wall(Vector3D axis, float radius, float top, float bottom, double begin = 0, double end = 360) =>
         new(axis, new Vector2(radius, bottom), new Vector2(radius, top), begin, end);
 
     /// <summary>Faces down.</summary>
-    public static TurnedShape Lid(Vector3D axis, float radius, float height) =>
+    public static RevolvedShape Lid(Vector3D axis, float radius, float height) =>
         new(axis, new Vector2(radius, height), new Vector2(0, height), 0, 360);
 
     public override double Distance(Vector3D point, out Vector3D normal)

@@ -1,7 +1,7 @@
 namespace Billiards;
 
 /// <summary>How a player's card shows its facts, in the lobby and at a table.</summary>
-static class MemberCard
+static class PlayerCardFormat
 {
     const int Female = 1;
 

@@ -1,7 +1,7 @@
 namespace Servers.Table;
 
-/// <summary>The computer players who wait in every room.</summary>
-static class Regulars
+/// <summary>Names, faces, money and statistics for the computer players.</summary>
+static class ComputerProfiles
 {
     const int FewestStakes = 6, MostStakes = 40;
 
@@ -13,7 +13,7 @@ static class Regulars
 
     public static int Count => all.Length;
 
-    /// <summary>One of them, with money that fits the room and a past that grows with its stake.</summary>
+    /// <summary>One of them, with money that fits the room and more games played the higher its stake.</summary>
     public static PlayerData Pick(RoomListing room, Random random)
     {
         var (name, face) = all[random.Next(all.Length)];

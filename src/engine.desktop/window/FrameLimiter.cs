@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 
 /// <summary>
 /// The frame limiter: 60 a second, because games move things by the frame and more would speed them up.
-/// It is off only while a scene loads, since that waits a frame forevery file; most frames are then not drawn.
+/// It is off only while a scene loads, since that waits a frame for every file; most frames are then not drawn.
 /// </summary>
 sealed class FrameLimiter
 {

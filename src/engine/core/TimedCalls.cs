@@ -16,7 +16,7 @@ sealed class TimedCall
 /// <summary>Delayed and repeating calls of all scripts, on game time.</summary>
 static class TimedCalls
 {
-    /// <summary>A call meant forevery frame keeps its pace when a frame is longer; any other runs once a frame at most.</summary>
+    /// <summary>A call meant for every frame keeps its pace when a frame is longer; any other runs once a frame at most.</summary>
     const float EveryFrame = 1 / 60f + 0.0005f;
     const double Tolerance = 1e-5;
 

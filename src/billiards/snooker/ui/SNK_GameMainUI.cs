@@ -31,6 +31,7 @@ public class SNK_GameMainUI : GameMainUI
     {
         base.Show();
         m_btnSurrender.Object.Active = false;
+        m_playerScore.ResetScore();
         RefreshPlayerScore();
         ShowPlayerHighestScore();
     }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A texture whose file is unpacked beside the game, and waited for only when somebody looks at the pixels first.
-/// Once the renderer has them they are let go: whoever asks again gets them out of the file.
+/// A texture whose file is decoded in the background; reading the pixels earlier waits for that.
+/// The pixels are released after the upload to the graphics card, and decoded again if they are needed later.
 /// </summary>
 sealed class PictureFile : Texture
 {
@@ -10,41 +10,44 @@ sealed class PictureFile : Texture
     static readonly bool decodesOnDemand = Environment.GetEnvironmentVariable("DECODE_ON_DEMAND") == "1";
 
     readonly ReadOnlyMemory<byte> file;
-    Task<byte[]> ahead;
+    Task<byte[]> decoding;
 
-    public PictureFile(ReadOnlyMemory<byte> file) : this(file, new PictureHeads().Read(file.Span) ?? throw new InvalidDataException("a picture in it is none")) { }
+    public PictureFile(ReadOnlyMemory<byte> file) : this(file, ReadHeader(file.Span)) { }
 
     PictureFile(ReadOnlyMemory<byte> file, Texture head) : base(head.Width, head.Height)
     {
         this.file = file;
-        // Without a window nobody will look.
+        // Without a window the pixels are never needed.
         if (Platform.Pictures is not PictureHeads && !decodesOnDemand)
-            ahead = Task.Run(UnpackAhead);
+            decoding = Task.Run(DecodeInBackground);
     }
 
     public override void Taken()
     {
         base.Taken();
         if (Version == 0)
-            LetGo();
+            ReleasePixels();
     }
 
     protected override byte[] Load()
     {
-        var pixels = ahead?.Result ?? Unpack();
-        ahead = null;
+        var pixels = decoding?.Result ?? Decode();
+        decoding = null;
         if (pixels != null || Platform.Pictures is PictureHeads)
             return pixels;
         Log.Error($"The picture '{Name}' cannot be read");
         return new byte[Width * Height * 4];
     }
 
-    byte[] UnpackAhead()
+    static Texture ReadHeader(ReadOnlySpan<byte> file) =>
+        new PictureHeads().Read(file) ?? throw new InvalidDataException("a picture in it has an unknown format");
+
+    byte[] DecodeInBackground()
     {
-        var pixels = Unpack();
+        var pixels = Decode();
         Ready.Enqueue(new(this));
         return pixels;
     }
 
-    byte[] Unpack() => Platform.Pictures.Read(file.Span)?.Pixels;
+    byte[] Decode() => Platform.Pictures.Read(file.Span)?.Pixels;
 }

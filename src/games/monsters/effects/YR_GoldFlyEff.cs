@@ -1,6 +1,6 @@
 namespace PelmaRosk;
 
-/// <summary>The coins that fly from a monster to the top bar. The cascade waits for them, and their win joins the money as they arrive.</summary>
+/// <summary>Coins that fly from a monster to the top bar. The cascade waits for them; their win joins the money as they arrive.</summary>
 public class YR_GoldFlyEff : Script
 {
     /// <summary>For which the effect is shown.</summary>

@@ -3,19 +3,24 @@ using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
 
 namespace Analyzers;
 
 /// <summary>
-/// A destroyed scene object or component equals null, but only == knows that. What asks for the bare reference
-/// would go on with a dead object, so it is refused everywhere but in the engine itself.
+/// A destroyed scene object or component equals null, but only for the == operator. Null tests that bypass it
+/// would go on with a destroyed object, so they are refused everywhere but in the engine itself.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedIsNull : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor rule = new(
-        "HALL001", "Destroyed objects must count as null", "'{0}' takes a destroyed {1} for a living one; compare with == null or != null",
-        "Correctness", DiagnosticSeverity.Error, true);
+        id: "HALL001",
+        title: "Destroyed objects must count as null",
+        messageFormat: "'{0}' takes a destroyed {1} for a living one; compare with == null or != null",
+        category: "Correctness",
+        DiagnosticSeverity.Error,
+        isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [rule];
 
@@ -28,7 +33,11 @@ public sealed class DestroyedIsNull : DiagnosticAnalyzer
             var name = start.Compilation.AssemblyName ?? "";
             if (name == "packer" || name == "Engine" || name.StartsWith("Engine."))
                 return;
-            var bases = new[] { start.Compilation.GetTypeByMetadataName("Engine.SceneObject"), start.Compilation.GetTypeByMetadataName("Engine.Component") };
+            INamedTypeSymbol[] bases =
+            [
+                start.Compilation.GetTypeByMetadataName("Engine.SceneObject"),
+                start.Compilation.GetTypeByMetadataName("Engine.Component"),
+            ];
             if (bases[0] == null)
                 return;
             start.RegisterSyntaxNodeAction(node => Check(node, bases),
@@ -45,7 +54,8 @@ public sealed class DestroyedIsNull : DiagnosticAnalyzer
             BinaryExpressionSyntax binary => (TypeOf(binary.Left), "??"),
             AssignmentExpressionSyntax assignment => (TypeOf(assignment.Left), "??="),
             ConstantPatternSyntax { Expression.RawKind: (int)SyntaxKind.NullLiteralExpression } => (Matched(), "is null"),
-            RecursivePatternSyntax { Type: null, PositionalPatternClause: null, PropertyPatternClause.Subpatterns.Count: 0 } => (Matched(), "is { }"),
+            RecursivePatternSyntax { Type: null, PositionalPatternClause: null, PropertyPatternClause.Subpatterns.Count: 0 } =>
+                (Matched(), "is { }"),
             _ => (null, null),
         };
         if (Derives(type, bases))
@@ -53,7 +63,8 @@ public sealed class DestroyedIsNull : DiagnosticAnalyzer
 
         ITypeSymbol TypeOf(ExpressionSyntax expression) => context.SemanticModel.GetTypeInfo(expression, context.CancellationToken).Type;
 
-        ITypeSymbol Matched() => (context.SemanticModel.GetOperation(context.Node, context.CancellationToken) as Microsoft.CodeAnalysis.Operations.IPatternOperation)?.InputType;
+        ITypeSymbol Matched() =>
+            (context.SemanticModel.GetOperation(context.Node, context.CancellationToken) as IPatternOperation)?.InputType;
     }
 
     static bool Derives(ITypeSymbol type, INamedTypeSymbol[] bases)

@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Analyzers;
 
 /// <summary>
-/// Writes the codec's half of every record class: its size, and one line per field for creating, writing and reading it.
+/// Generates the serialisation half of every record class: its size, and one line per field for creating, writing and reading it.
 /// A field that the wire cannot carry stops the build.
 /// </summary>
 [Generator]

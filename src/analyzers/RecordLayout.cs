@@ -94,7 +94,7 @@ sealed class RecordLayout
             field.Kind = element == null ? FieldKind.Value : FieldKind.Values;
             return (field, field.Count * bytes, bytes);
         }
-        if (IsRecord(unit) && LiesInside(unit))
+        if (IsRecord(unit) && IsEnclosing(unit))
         {
             field.Problem = "would never end: the record holds itself";
             return (field, 0, 1);
@@ -109,7 +109,7 @@ sealed class RecordLayout
         return (field, 0, 1);
     }
 
-    bool LiesInside(ITypeSymbol record)
+    bool IsEnclosing(ITypeSymbol record)
     {
         for (var layout = this; layout != null; layout = layout.outer)
             if (SymbolEqualityComparer.Default.Equals(layout.type, record))

@@ -12,10 +12,13 @@ public sealed class LiveLoop(Window window)
     bool away;
     TimeSpan lastStep;
 
-    /// <summary>Before each step, when the window's events are in.</summary>
+    /// <summary>Raised before each step, after the window's events were read.</summary>
     public event Action Stepping;
 
-    /// <summary>After each picture: what its step and its draw list took, without the graphics driver. With a listener, unseen pictures are listed too.</summary>
+    /// <summary>
+    /// Raised after each picture with the time that its step and draw list took, without the graphics driver. With a listener, draw
+    /// lists are built for a hidden window too.
+    /// </summary>
     public event Action<TimeSpan> Worked;
 
     /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>
@@ -27,33 +30,34 @@ public sealed class LiveLoop(Window window)
     public void Run()
     {
         Time.RunLive();
-        var pace = new Pace();
+        var limiter = new FrameLimiter();
         var power = new Power();
         while (!App.IsQuitting)
         {
-            var elapsed = pace.Wait(window.IsSeen);
+            var elapsed = limiter.Wait(window.IsSeen);
             window.ReadEvents();
-            power.Look();
-            NoteAway(window.IsAway);
+            power.Poll();
+            SetAway(window.IsAway);
             StepAll(elapsed);
-            if (((window.IsSeen || Worked != null) && pace.IsPictureDue) || shots.Count > 0)
+            var isWanted = window.IsSeen || Worked != null;
+            if ((isWanted && limiter.IsPictureDue) || shots.Count > 0)
             {
                 Draw();
-                pace.NoteDrawn();
+                limiter.NoteDrawn();
             }
         }
         Loop.End();
     }
 
-    /// <summary>Hands over the picture after this step.</summary>
+    /// <summary>Takes a screenshot after this step.</summary>
     public void Shoot(Action<Texture> take) => shots.Enqueue(take);
 
-    /// <summary>As if the window had been put away for so long: the real clock moves on, the game does not.</summary>
+    /// <summary>Simulates a minimised window for that long: the real clock moves on, the game does not.</summary>
     public void StayAway(double seconds)
     {
-        NoteAway(true);
+        SetAway(true);
         Time.Skip(seconds);
-        NoteAway(false);
+        SetAway(false);
     }
 
     /// <summary>Steps so many seconds as fast as it can, and gives the picture then.</summary>
@@ -68,7 +72,7 @@ public sealed class LiveLoop(Window window)
         return window.Shot(picture);
     }
 
-    /// <summary>The steps of one picture. Loading goes by the wall's clock, so it is never hurried.</summary>
+    /// <summary>Runs the steps of one picture. Loading takes real time, so it is never sped up.</summary>
     void StepAll(float elapsed)
     {
         var steps = 0;
@@ -76,16 +80,16 @@ public sealed class LiveLoop(Window window)
         {
             Stepping?.Invoke();
             var began = Stopwatch.GetTimestamp();
-            Loop.Step(IsHurried || HasEvenSteps ? StepLength : elapsed);
+            Loop.Step(IsSpedUp || HasEvenSteps ? StepLength : elapsed);
             lastStep = Stopwatch.GetElapsedTime(began);
         }
-        // A picture that was asked for shows this moment, not one some steps later.
-        while (IsHurried && ++steps < Speed && !App.IsQuitting && shots.Count == 0 && IsAnswered());
+        // A pending screenshot must show this step, not a later one.
+        while (IsSpedUp && ++steps < Speed && !App.IsQuitting && shots.Count == 0 && IsAnswered());
     }
 
-    bool IsHurried => Speed > 1 && Screen.FrameRate >= 0;
+    bool IsSpedUp => Speed > 1 && Screen.FrameRate >= 0;
 
-    /// <summary>Waits a picture's time at most for an answer that is due: until it is there, the game keeps its normal pace.</summary>
+    /// <summary>Waits up to one frame for an answer that is due; until it arrives, the game runs at normal speed.</summary>
     static bool IsAnswered()
     {
         for (var began = Stopwatch.GetTimestamp(); Traffic.IsAnswerDue; Thread.Sleep(1))
@@ -105,8 +109,8 @@ public sealed class LiveLoop(Window window)
             take(window.Shot(picture));
     }
 
-    /// <summary>Put away, the game goes on unseen and unheard: its servers and other players are still there.</summary>
-    void NoteAway(bool now)
+    /// <summary>While minimised or hidden the game keeps running, muted: its servers and other players go on too.</summary>
+    void SetAway(bool now)
     {
         if (now == away)
             return;

@@ -15,7 +15,8 @@ public static class Native
         }
         catch (Exception e) when (e is TypeInitializationException or DllNotFoundException)
         {
-            throw new StartFailure("The library that draws letters does not load. On Debian and Ubuntu it needs the package libfontconfig1.");
+            throw new StartFailure(
+                "The library that draws letters does not load. On Debian and Ubuntu it needs the package libfontconfig1.");
         }
         Platform.Glyphs = new SkiaGlyphs();
         Platform.Pictures = new SkiaPictures();
@@ -23,7 +24,7 @@ public static class Native
             SoundCard.Open();
     }
 
-    /// <summary>Gives all memory back to the system that nothing holds any more. It takes tenths of a second.</summary>
+    /// <summary>Returns all unused memory to the system. It takes tenths of a second.</summary>
     public static unsafe void FreeMemory()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

@@ -5,13 +5,13 @@ namespace Engine.Desktop;
 /// <summary>Draws pictures without a window; on a machine without a screen too.</summary>
 public static class Offscreen
 {
-    static readonly Lock one = new();
+    static readonly Lock gate = new();
     static Surface surface;
 
     /// <summary>The picture as it would be on a screen of that size; without a background it stays clear where nothing is drawn.</summary>
     public static Texture Shot(DrawList list, int width, int height, Color background = default)
     {
-        lock (one)
+        lock (gate)
         {
             Open();
             try
@@ -31,7 +31,7 @@ public static class Offscreen
     {
         if (surface != null)
         {
-            surface.Take();
+            surface.MakeCurrent();
             return;
         }
         surface = new Surface("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN, true);

@@ -1,12 +1,12 @@
 namespace Packer;
 
 /// <summary>
-/// Files that appear all together: written aside first, then swapped in. What is the same already stays untouched,
-/// what nobody wrote this time goes. A list beside the folder tells which those are, without reading them.
+/// A folder that is updated all at once: files are written to a staging folder, then moved in. Unchanged files stay untouched,
+/// and those not written this time are deleted. A list beside the folder tells which are unchanged, without reading them.
 /// </summary>
 sealed class Output
 {
-    readonly string folder, aside, listFile;
+    readonly string folder, staging, listFile;
 
     /// <summary>The lines of the list as the last run left it.</summary>
     readonly HashSet<string> listed;
@@ -18,16 +18,16 @@ sealed class Output
     public Output(string folder)
     {
         this.folder = Path.GetFullPath(folder);
-        aside = Path.Combine(this.folder, ".new");
+        staging = Path.Combine(this.folder, ".new");
         listFile = this.folder + ".list";
         listed = File.Exists(listFile) ? [.. File.ReadLines(listFile)] : [];
-        // Of a run that was broken off.
-        Forget();
+        // An interrupted run may have left some.
+        ClearStaging();
     }
 
     public void Write(string name, byte[] bytes) => Write(name, Cache.Hash(bytes), () => bytes);
 
-    /// <summary>Makes the file, unless it was written for the same key and is untouched since. May be called from several threads.</summary>
+    /// <summary>Makes the file, unless it was written for the same key and is untouched since. Thread-safe.</summary>
     public void Write(string name, string key, Func<byte[]> make)
     {
         var path = Path.GetFullPath(name, folder);
@@ -36,34 +36,35 @@ sealed class Output
                 throw new InvalidDataException($"{name} is written twice");
         if (File.Exists(path) && listed.Contains(LineOf(path, key)))
             return;
-        WriteInto(Aside(path), make());
+        WriteInto(Staged(path), make());
         lock (written)
             written.Add(path);
     }
 
-    /// <summary>How many files changed.</summary>
+    /// <summary>Moves the staged files in and deletes the old ones. Returns how many changed.</summary>
     public int Swap()
     {
         if (!Directory.Exists(folder))
             return 0;
-        var old = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(path => !wanted.ContainsKey(path) && !IsAside(path)).ToArray();
+        var old = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Where(path => !wanted.ContainsKey(path) && !IsStaged(path)).ToArray();
         foreach (var path in old)
             File.Delete(path);
         // A file may now stand where a folder was.
         foreach (var path in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderByDescending(path => path.Length))
-            if (!IsAside(path) && !Directory.EnumerateFileSystemEntries(path).Any())
+            if (!IsStaged(path) && !Directory.EnumerateFileSystemEntries(path).Any())
                 Directory.Delete(path);
         foreach (var path in written)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path));
-            File.Move(Aside(path), path, true);
+            File.Move(Staged(path), path, true);
         }
-        Forget();
+        ClearStaging();
         File.WriteAllLines(listFile, wanted.Select(file => LineOf(file.Key, file.Value)));
         return written.Count + old.Length;
     }
 
-    /// <summary>One file, whole or not at all. Several threads and packers may make the same one at once.</summary>
+    /// <summary>Writes one file atomically. Several threads and packers may make the same one at once.</summary>
     public static void WriteWhole(string path, byte[] bytes)
     {
         var whole = $"{path}.{Environment.CurrentManagedThreadId}.{Environment.ProcessId}.new";
@@ -71,14 +72,14 @@ sealed class Output
         File.Move(whole, path, true);
     }
 
-    string Aside(string path) => Path.Combine(aside, Path.GetRelativePath(folder, path));
+    string Staged(string path) => Path.Combine(staging, Path.GetRelativePath(folder, path));
 
-    bool IsAside(string path) => path == aside || path.StartsWith(aside + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+    bool IsStaged(string path) => path == staging || path.StartsWith(staging + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
-    void Forget()
+    void ClearStaging()
     {
-        if (Directory.Exists(aside))
-            Directory.Delete(aside, true);
+        if (Directory.Exists(staging))
+            Directory.Delete(staging, true);
     }
 
     static void WriteInto(string path, byte[] bytes)

@@ -16,14 +16,15 @@ try
             Pack(Options(args[1..]));
             return 0;
         case ["look", _, ..]:
-            Look([.. args[1..].TakeWhile(word => !word.StartsWith("--"))], Options([.. args[1..].SkipWhile(word => !word.StartsWith("--"))]));
+            var names = args[1..].TakeWhile(word => !word.StartsWith("--")).ToArray();
+            Look(names, Options(args[(1 + names.Length)..]));
             return 0;
         default:
             Console.Error.WriteLine(usage);
             return 1;
     }
 }
-catch (Exception e) when (e is ContentException or Engine.Desktop.StartFailure or FormatException or Problems or InvalidDataException or IOException or UnauthorizedAccessException)
+catch (Exception e) when (Problems.IsForTheUser(e) || e is Engine.Desktop.StartFailure or FormatException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
@@ -32,6 +33,7 @@ catch (Exception e) when (e is ContentException or Engine.Desktop.StartFailure o
 static void Pack(ILookup<string, string> options)
 {
     var watch = Stopwatch.StartNew();
+    NativeHeap.ReuseLargeBlocks();
     var packing = new Packing(
         options["--content"].LastOrDefault("content"), [.. options["--with"]],
         options["--out"].LastOrDefault("out/content"), options["--cache"].LastOrDefault(Cache.UsersFolder));
@@ -42,19 +44,25 @@ static void Pack(ILookup<string, string> options)
 static void Look(string[] names, ILookup<string, string> options)
 {
     (int, int)? size = options["--size"].LastOrDefault() is { } text ? Engine.Desktop.Options.ReadSize(text) : null;
-    var looking = new Looking(options["--with"].Prepend(options["--content"].LastOrDefault("content")), options["--cache"].LastOrDefault(Cache.UsersFolder))
+    var roots = options["--with"].Prepend(options["--content"].LastOrDefault("content"));
+    var preview = new Preview(roots, options["--cache"].LastOrDefault(Cache.UsersFolder))
     {
         Play = options["--play"].LastOrDefault(),
         Film = float.Parse(options["--film"].LastOrDefault("0")),
     };
+    var at = float.Parse(options["--at"].LastOrDefault("0.5"));
     foreach (var name in names)
-        foreach (var file in looking.Draw(name, size, float.Parse(options["--at"].LastOrDefault("0.5")), options["--out"].LastOrDefault("out/look")))
+        foreach (var file in preview.Draw(name, size, at, options["--out"].LastOrDefault("out/look")))
             Console.WriteLine(file);
 }
 
 static ILookup<string, string> Options(string[] words)
 {
-    var options = words.Chunk(2).ToLookup(pair => pair[0], pair => pair.Length == 2 ? pair[1] : throw new InvalidDataException($"{pair[0]} needs a value"));
+    if (words.Length % 2 != 0)
+        throw new InvalidDataException($"{words[^1]} needs a value");
+    var options = words.Chunk(2).ToLookup(pair => pair[0], pair => pair[1]);
     string[] known = ["--with", "--content", "--out", "--cache", "--size", "--at", "--film", "--play"];
-    return options.FirstOrDefault(option => !known.Contains(option.Key)) is not { } stray ? options : throw new InvalidDataException($"There is no {stray.Key}.\n{usage}");
+    if (options.FirstOrDefault(option => !known.Contains(option.Key)) is { } unknown)
+        throw new InvalidDataException($"There is no {unknown.Key}.\n{usage}");
+    return options;
 }

@@ -1,6 +1,4 @@
-using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Analyzers.Tests;
@@ -24,10 +22,10 @@ public class DestroyedIsNullTests
             using Engine;
             public class Panel : Script { void Go(SceneObject o, Panel script, string text) { {{line}} } }
             """;
-        var references = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path));
-        var compilation = CSharpCompilation.Create("Game", [CSharpSyntaxTree.ParseText(code)], references, new(OutputKind.DynamicallyLinkedLibrary));
+        var compilation = GameCode.Compile(code);
         Assert.Empty(compilation.GetDiagnostics().Where(d => d.Severity == DiagnosticSeverity.Error));
-        var found = await compilation.WithAnalyzers(ImmutableArray.Create<DiagnosticAnalyzer>(new DestroyedIsNull())).GetAnalyzerDiagnosticsAsync();
-        Assert.Equal(refused == null ? [] : [$"'{refused}'"], found.Select(d => d.GetMessage().Split(' ').TakeWhile(w => w != "takes")).Select(w => string.Join(" ", w)));
+        var found = await compilation.WithAnalyzers([new DestroyedIsNull()]).GetAnalyzerDiagnosticsAsync();
+        var quoted = found.Select(diagnostic => diagnostic.GetMessage().Split('\'')[1]);
+        Assert.Equal(refused == null ? [] : [refused], quoted);
     }
 }

@@ -12,14 +12,13 @@ public class RecordGeneratorTests
     [InlineData("[My(2)] public string[] names;", "#error: 'Probe::names not support typeof string[]'")]
     [InlineData("public Probe next;", "#error: 'Probe::next would never end: the record holds itself'")]
     [InlineData("public const int Max = 3; public int number; int hidden; public static bool flag;", null)]
-    public void WhatCannotTravelStopsTheBuild(string fields, string refused)
+    public void AFieldThatCannotBeSerialisedStopsTheBuild(string fields, string refused)
     {
         var code = $$"""
             using MobrixCommon.VO;
             public partial class Probe : WireRecord { {{fields}} }
             """;
-        var references = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path));
-        var compilation = CSharpCompilation.Create("Game", [CSharpSyntaxTree.ParseText(code)], references, new(OutputKind.DynamicallyLinkedLibrary));
+        var compilation = GameCode.Compile(code);
 
         CSharpGeneratorDriver.Create(new RecordGenerator()).RunGeneratorsAndUpdateCompilation(compilation, out var built, out _);
 

@@ -22,15 +22,19 @@ sealed class BareFigures
 
     public BareFigures(GL gl, Target target, DrawList list)
     {
-        (this.gl, this.target, this.list, stage) = (gl, target, list, list.Stages[0]);
-        (textures, meshes) = (new TextureStore(gl), new MeshStore(gl));
+        this.gl = gl;
+        this.target = target;
+        this.list = list;
+        stage = list.Stages[0];
+        textures = new TextureStore(gl);
+        meshes = new MeshStore(gl);
         toon = new SolidShader(gl, SolidKind.Figure, Variant.Skinned | (stage.HasShadowMap ? Variant.Shadowed : 0));
         outline = new SolidShader(gl, SolidKind.Figure, Variant.Skinned | Variant.Outline);
         depth = new SolidShader(gl, SolidKind.Figure, Variant.Skinned | Variant.Depth);
         // A shadow map and a smoother leave their framebuffers bound, which is all that is used of them here.
         _ = new ShadowMap(gl);
         shadowFrame = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
-        if (new EdgeSmoother(gl, meshes).Begin(new PixelArea(0, 0, target.Width, target.Height), stage.Samples))
+        if (new Multisampler(gl, meshes).Begin(new PixelArea(0, 0, target.Width, target.Height), stage.Samples))
             sampledFrame = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
         ownMesh = new Mesh(list.Solids[0].Mesh.Vertices, list.Solids[0].Mesh.Indices);
     }
@@ -80,7 +84,8 @@ sealed class BareFigures
         foreach (var solid in list.Solids)
         {
             shader.Use(list, seen, solid, textures);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)triangles.Count, DrawElementsType.UnsignedShort, (void*)(triangles.First * sizeof(ushort)));
+            gl.DrawElements(
+                PrimitiveType.Triangles, (uint)triangles.Count, DrawElementsType.UnsignedShort, (void*)(triangles.First * sizeof(ushort)));
         }
     }
 }

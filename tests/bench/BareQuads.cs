@@ -32,7 +32,9 @@ sealed unsafe class BareQuads : IDisposable
             gl.EnableVertexAttribArray(i);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, [.. Enumerable.Range(0, list.VertexCount / 4).SelectMany(q => new[] { 0, 1, 2, 2, 3, 0 }, (q, c) => q * 4 + c)], BufferUsageARB.StaticDraw);
+        int[] twoTriangles = [0, 1, 2, 2, 3, 0];
+        int[] order = [.. Enumerable.Range(0, list.VertexCount / 4).SelectMany(_ => twoTriangles, (quad, corner) => quad * 4 + corner)];
+        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
 
         textures = new TextureStore(gl);
         var white = new Engine.Texture(1, 1, [255, 255, 255, 255]);

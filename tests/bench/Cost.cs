@@ -21,7 +21,8 @@ readonly record struct Cost(double Nanoseconds, long Bytes)
             cost = Better(cost, Run(work, workRounds));
             plain = Better(plain, Run(yardstick, yardstickRounds));
         }
-        return $"{cost.Nanoseconds / plain.Nanoseconds,6:0.0} x {yardstickName}   {Show(cost.Nanoseconds),11}   {cost.Bytes,6} bytes allocated (yardstick {plain.Bytes})";
+        return $"{cost.Nanoseconds / plain.Nanoseconds,6:0.0} x {yardstickName}   {Show(cost.Nanoseconds),11}   "
+            + $"{cost.Bytes,6} bytes allocated (yardstick {plain.Bytes})";
     }
 
     static string Show(double nanoseconds) => nanoseconds switch

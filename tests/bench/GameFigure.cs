@@ -3,7 +3,10 @@ using Tests;
 
 namespace Bench;
 
-/// <summary>Plays each game's <c>cost.walk</c> and prints what its "cost" lines measure. <c>./bench games candy</c> plays only that one.</summary>
+/// <summary>
+/// Plays each game's <c>cost.walk</c> and prints what its "cost" lines measure. <c>./bench games candy</c> plays only that
+/// one.
+/// </summary>
 sealed class GameFigure : Figure
 {
     public override string Name => "games: start, frames, garbage, memory";
@@ -20,7 +23,8 @@ sealed class GameFigure : Figure
     static string Play(string walk)
     {
         var folder = Directory.CreateTempSubdirectory("cost-");
-        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "hall"), ["--walk", walk, "--offscreen", "--out", folder.FullName])
+        var info = new ProcessStartInfo(
+            Path.Combine(AppContext.BaseDirectory, "hall"), ["--walk", walk, "--offscreen", "--out", folder.FullName])
         {
             WorkingDirectory = Sources.Root,
             RedirectStandardOutput = true,

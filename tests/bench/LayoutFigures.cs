@@ -69,12 +69,15 @@ static class Panel
             {
                 var cell = new SceneObject("Cell", root) { SizeDelta = new(90), AnchoredPosition = new(i * 10, i * 5) };
                 var back = cell.Add<Image>();
-                (back.Sprite, back.Color) = (OneSprite.Plate, new Color(1, 0.8f, 0));
+                back.Sprite = OneSprite.Plate;
+                back.Color = new Color(1, 0.8f, 0);
                 var press = new SceneObject("Press", cell) { SizeDelta = new(80, 30), AnchoredPosition = new(0, 10) };
                 press.Add<Image>().Sprite = OneSprite.Plate;
                 press.Add<Button>().PressedScale = 0.9f;
                 var count = new SceneObject("Count", cell) { SizeDelta = new(80, 24), AnchoredPosition = new Vector2(0, -30) }.Add<Text>();
-                (count.Text, count.FontSize, count.Outline) = ("7", 20, 2);
+                count.Text = "7";
+                count.FontSize = 20;
+                count.Outline = 2;
             }
             root.DestroyNow();
         }

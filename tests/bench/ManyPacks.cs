@@ -22,11 +22,17 @@ sealed class ManyPacks : IAssetLoadEvent
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
         Engine.Desktop.Native.Install();
         for (var i = 0; i < Pages; i++)
-            Write($"game/page{i}.xml", $"<pictures><Repeat count='6'><Panel name='plate{i}-{{n}}' color='#40{i * 10:X2}{{n}}0' size='300,{200 + i}' /></Repeat></pictures>");
+            Write($"game/page{i}.xml", $$"""
+                <pictures>
+                  <Repeat count="6"><Panel name="plate{{i}}-{n}" color="#40{{i * 10:X2}}{n}0" size="300,{{200 + i}}" /></Repeat>
+                </pictures>
+                """);
         for (var i = 0; i < Panels; i++)
-            Write($"game/Panel{i}.xml", $"""
-                <Image sprite="plate{i % Pages}-1">
-                  <Repeat count="20" step="10,5"><Button name="Press{"{n}"}" sprite="plate{i % Pages}-2" size="80x30"><Text text="{"{n}"}" size="80x24" /></Button></Repeat>
+            Write($"game/Panel{i}.xml", $$"""
+                <Image sprite="plate{{i % Pages}}-1">
+                  <Repeat count="20" step="10,5">
+                    <Button name="Press{n}" sprite="plate{{i % Pages}}-2" size="80x30"><Text text="{n}" size="80x24" /></Button>
+                  </Repeat>
                 </Image>
                 """);
         new Packing(folder + "/content", [], folder + "/out", folder + "/cache").Run();
@@ -40,7 +46,7 @@ sealed class ManyPacks : IAssetLoadEvent
     /// <summary>Packing takes longer than all figures together.</summary>
     public static ManyPacks One => one.Value;
 
-    /// <summary>Of the load that brought them, in a program that had never loaded anything.</summary>
+    /// <summary>The longest frame of the first load, which downloads the bundles in a cold program.</summary>
     public double LongestFirstFrame { get; }
 
     public string Zip => folder + "/out/server/game.zip";
@@ -65,7 +71,8 @@ sealed class ManyPacks : IAssetLoadEvent
     {
         ended = false;
         var holder = new SceneObject("warehouse");
-        var (start, longest) = (Stopwatch.GetTimestamp(), 0.0);
+        var start = Stopwatch.GetTimestamp();
+        var longest = 0.0;
         holder.Add<AssetBundleManifestLoad>().StartLoad(mode, this, 2, holder, false, false);
         while (!ended)
         {

@@ -15,7 +15,8 @@ sealed class OpeningFigure : Figure
         var mode = packs.Mode();
         mode.SetLocalByDownloadMode();
         var loads = Enumerable.Range(0, 5).Select(_ => packs.Load(mode)).ToArray();
-        return $"{loads.Max(load => load.LongestFrame),6:0.0} ms of 50 ms and one bundle   {loads.Min(load => load.All),8:0} ms in all   first load {packs.LongestFirstFrame:0.0} ms";
+        return $"{loads.Max(load => load.LongestFrame),6:0.0} ms of 50 ms and one bundle   "
+            + $"{loads.Min(load => load.All),8:0} ms in all   first load {packs.LongestFirstFrame:0.0} ms";
     }
 }
 
@@ -29,7 +30,8 @@ sealed class UnchangedFigure : Figure
         var packs = ManyPacks.One;
         var local = packs.Mode();
         local.SetLocalByDownloadMode();
-        var (asked, opened) = (double.MaxValue, double.MaxValue);
+        var asked = double.MaxValue;
+        var opened = double.MaxValue;
         for (var i = 0; i < 10; i++)
         {
             asked = Math.Min(asked, packs.Load(packs.Mode()).All);

@@ -32,12 +32,28 @@ static class Samples
 {
     public static readonly MobrixUserLoginDataDef Login = new()
     {
-        iUserID = 100234, szNickName = "Lucky Siti", szUserToken = "0123456789abcdef0123456789abcdef", szHeadUrl = "http://127.0.0.1:8080/heads/100234.png",
-        liMoney = 5_000_000, iGameID = 89, iServerIP = 16777343, iServerPort = 9000, llVipInfullNum = [10_000, 50_000, 1_000_000, 5_000_000],
-        szRoomMinLimitedMoney = "0", szRoomMaxLimitedMoney = "9000000000", szCocosSDCardPath = "/home/player/hall/resources/", szCocosWritablePath = "/home/player/hall/cache/",
+        iUserID = 100234,
+        szNickName = "Lucky Siti",
+        szUserToken = "0123456789abcdef0123456789abcdef",
+        szHeadUrl = "http://127.0.0.1:8080/heads/100234.png",
+        liMoney = 5_000_000,
+        iGameID = 89,
+        iServerIP = 16777343,
+        iServerPort = 9000,
+        llVipInfullNum = [10_000, 50_000, 1_000_000, 5_000_000],
+        szRoomMinLimitedMoney = "0",
+        szRoomMaxLimitedMoney = "9000000000",
+        szCocosSDCardPath = "/home/player/hall/resources/",
+        szCocosWritablePath = "/home/player/hall/cache/",
     };
 
-    public static readonly AuthenReqDef Request = new() { iUserID = 100234, szUserToken = "0123456789abcdef0123456789abcdef", szVersionNum = "V1.01", cLanguageType = 1 };
+    public static readonly AuthenReqDef Request = new()
+    {
+        iUserID = 100234,
+        szUserToken = "0123456789abcdef0123456789abcdef",
+        szVersionNum = "V1.01",
+        cLanguageType = 1,
+    };
 }
 
 abstract class RecordEncode<T, TPlain> : Figure where T : WireRecord, new() where TPlain : struct

@@ -12,7 +12,10 @@ abstract class BreakFigure(TableKind kind) : Figure
     public override string Measure()
     {
         var table = PhysicsManager.Create(kind);
-        var (played, spent, stepBytes, largest) = (0.0, 0.0, long.MaxValue, 0);
+        var played = 0.0;
+        var spent = 0.0;
+        var stepBytes = long.MaxValue;
+        var largest = 0;
         for (var i = 0; i < Breaks; i++)
         {
             var began = Stopwatch.GetTimestamp();
@@ -25,7 +28,10 @@ abstract class BreakFigure(TableKind kind) : Figure
                 table.StepShot();
             largest = Math.Max(largest, ShotPaths.Pack(table).Body.Length);
             if (i >= FirstCounted)
-                (played, spent) = (played + table.m_fMoveTime, spent + Stopwatch.GetElapsedTime(began).TotalSeconds);
+            {
+                played = played + table.m_fMoveTime;
+                spent = spent + Stopwatch.GetElapsedTime(began).TotalSeconds;
+            }
         }
         Loop.End();
         const int Counted = Breaks - FirstCounted;

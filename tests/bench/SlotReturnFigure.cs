@@ -31,7 +31,8 @@ sealed class SlotReturnFigure : Figure
     static string Report(Type server, HuntLongRun hunt)
     {
         var tally = LongRun.Play(NewMachine, PaidSpins);
-        var whole = $"with the chests' {100 * hunt.Share:0.00} %, where the game has them: {100 * (tally.Return.Of(tally.Spins) + hunt.Share):0.00} %";
+        var total = tally.Return.Of(tally.Spins) + hunt.Share;
+        var whole = $"with the chests' {100 * hunt.Share:0.00} %, where the game has them: {100 * total:0.00} %";
         return Section(server.Name, tally.Report().Append(whole));
 
         SlotMachine NewMachine() => ((ISlotServer)Activator.CreateInstance(server, new MemoryHouse(new PlayerData()))).Machine;

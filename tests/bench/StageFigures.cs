@@ -54,7 +54,11 @@ abstract class SixFigures(int quality) : Figure
         new SceneObject("Sun") { LocalAngles = new(50, 40, 0) }.Add<Sunlight>().ShadowRange = 7;
         for (var i = 0; i < 6; i++)
         {
-            var ogre = new SceneObject("Ogre") { LocalPosition = new Vector3(i % 2 * 3 - 1.5f, 0, i / 2 * 4 - 3), LocalAngles = new(0, 170, 0) };
+            var ogre = new SceneObject("Ogre")
+            {
+                LocalPosition = new Vector3(i % 2 * 3 - 1.5f, 0, i / 2 * 4 - 3),
+                LocalAngles = new(0, 170, 0),
+            };
             ogre.Add<Engine.Figure>().Data = (FigureData)Load("ogre");
             var machine = ogre.Add<StateMachine>();
             machine.Controller = (Controller)Load("ogre-moves");
@@ -73,7 +77,9 @@ sealed class MediumFigures() : SixFigures(2);
 
 sealed class HighFigures() : SixFigures(3);
 
-/// <summary>Whether the lowest quality is playable without a graphics card: the showcase's island, sea, sky, close-up and buttons.</summary>
+/// <summary>
+/// Whether the lowest quality is playable without a graphics card: the showcase's island, sea, sky, close-up and buttons.
+/// </summary>
 sealed class IslandFrame : Figure
 {
     const int Width = 1280, Height = 720;
@@ -116,7 +122,9 @@ sealed class MeshingFigure : Figure
         var folder = Directory.CreateTempSubdirectory("meshing").FullName;
         try
         {
-            var (cold, cached, plain) = (Milliseconds(folder), Milliseconds(folder), Launch.EmptyProgram());
+            var cold = Milliseconds(folder);
+            var cached = Milliseconds(folder);
+            var plain = Launch.EmptyProgram();
             return $"{cold / plain,6:0} x and {cached / plain:0.00} x an empty program   {cold / 1000:0.0} s, {cached:0.0} ms";
         }
         finally

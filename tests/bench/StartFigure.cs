@@ -8,10 +8,12 @@ sealed class StartFigure : Figure
     public override string Measure()
     {
         var shot = Path.GetTempFileName();
-        var (start, plain) = (double.MaxValue, double.MaxValue);
+        var start = double.MaxValue;
+        var plain = double.MaxValue;
         for (var i = 0; i < 5; i++)
         {
-            start = Math.Min(start, Launch.Milliseconds(Path.Combine(AppContext.BaseDirectory, "module"), "--offscreen", "--at", "0", "--shot", shot));
+            start = Math.Min(
+                start, Launch.Milliseconds(Path.Combine(AppContext.BaseDirectory, "module"), "--offscreen", "--at", "0", "--shot", shot));
             plain = Math.Min(plain, Launch.EmptyProgram());
         }
         File.Delete(shot);

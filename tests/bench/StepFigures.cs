@@ -7,10 +7,18 @@ abstract class StepFigure : Figure, ILinks
 {
     const string Dancer = """
         <skeleton name="dancer">
-          <part name="body" sprite="a"><part name="head" sprite="a" at="0,60" /><part name="left" sprite="a" at="-40,30" /><part name="right" sprite="a" at="40,30" />
-            <part name="leg" sprite="a" at="0,-60"><part name="foot" sprite="a" at="0,-40" /></part></part>
-          <part name="glow" sprite="a" additive="true" /><part name="shine" sprite="a" />
-          <animation name="dance"><breathe path="body" /><swing path="head" /><swing path="left" strength="3" /><swing path="right" strength="-3" /><swing path="leg" /><twinkle path="glow" /><twinkle path="shine" delay="0.5" /></animation>
+          <part name="body" sprite="a">
+            <part name="head" sprite="a" at="0,60" />
+            <part name="left" sprite="a" at="-40,30" />
+            <part name="right" sprite="a" at="40,30" />
+            <part name="leg" sprite="a" at="0,-60"><part name="foot" sprite="a" at="0,-40" /></part>
+          </part>
+          <part name="glow" sprite="a" additive="true" />
+          <part name="shine" sprite="a" />
+          <animation name="dance">
+            <breathe path="body" /><swing path="head" /><swing path="left" strength="3" /><swing path="right" strength="-3" />
+            <swing path="leg" /><twinkle path="glow" /><twinkle path="shine" delay="0.5" />
+          </animation>
         </skeleton>
         """;
 

@@ -56,7 +56,9 @@ sealed class SheetsFigure : Figure
         Slot_Base_UseCocos.GetCocosRes(0);
         var files = new[] { "lobby", "lobby/word0", "slot_common_res", "slot_common_res/word0", "kj_common_res", "slot_pwxr_res" }
             .SelectMany(folder => Directory.GetFiles(Path.Combine(App.PackagedFolder, folder), "*.png"))
-            .Where(file => !file.Contains("brk_tx")).Append(Path.Combine(App.PackagedFolder, "apk_base_res/apk_res0/QV_shop_bg.jpg")).ToArray();
+            .Where(file => !file.Contains("brk_tx"))
+                .Append(Path.Combine(App.PackagedFolder, "apk_base_res/apk_res0/QV_shop_bg.jpg"))
+                .ToArray();
         return Cost.Compare(
             rounds =>
             {

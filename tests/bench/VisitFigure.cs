@@ -17,7 +17,7 @@ sealed class VisitFigure : Figure
         PackedContent.Open(false);
         var bank = new Bank(Path.Combine(folder, "save.json"));
         using var services = new Services(bank, PackedContent.Packs);
-        HostFiles.Lay(PackedContent.HostFiles, Path.Combine(folder, "cache"), services);
+        HostFiles.Install(PackedContent.HostFiles, Path.Combine(folder, "cache"), services);
         var desk = new FrontDesk(bank, services, folder, ["--offscreen"]);
         Visit(desk);
         var (splash, ready, slow) = Visit(desk);
@@ -33,7 +33,7 @@ sealed class VisitFigure : Figure
         var visit = desk.Visit;
         var answers = new List<(double At, string Text)>();
         visit.Module.WalkAnswered += text => answers.Add((clock.Elapsed.TotalMilliseconds, text));
-        // Until the splash is up nothing moves that could jerk.
+        // Before the splash is up nothing moves, so long frames don't count there.
         foreach (var line in new[] { "see TextNum within=30", "smooth 5000", "ready", "smooth 50", "leave" })
             visit.Module.Walk(line);
         while (desk.Visit != null)

@@ -5,12 +5,12 @@ public class DrawTests
     const uint Red = 0xFF0000FF, Green = 0xFF00FF00, Blue = 0xFFFF0000, White = 0xFFFFFFFF;
 
     [Fact]
-    public void ColoursCoverMixAndAddLight()
+    public void ColoursBlendOpaqueTranslucentAndAdditive()
     {
         var picture = new Picture(8, 8)
             .Quad(0, 0, 8, 8, Red)
             .Quad(0, 0, 4, 4, 0x80008000) // half of green
-            .Quad(4, 4, 4, 4, 0x00800000) // light without cover
+            .Quad(4, 4, 4, 4, 0x00800000) // additive blue
             .Draw();
         Assert.Equal(("FF0000", "7F8000", "FF0080"), (picture[1, 6], picture[1, 1], picture[6, 6]));
     }
@@ -67,7 +67,7 @@ public class DrawTests
     }
 
     [Fact]
-    public void AGlyphStaysWhenItsPageStartsOver()
+    public void AGlyphStaysValidAfterItsPageIsEvicted()
     {
         Native.Install();
         var font = new Font { Bold = true };
@@ -77,14 +77,17 @@ public class DrawTests
             Platform.Glyphs.Shape(font, 0x4E00 + i, 300, 0);
         var fresh = Platform.Glyphs.Shape(font, 'A', 60, 0);
         Assert.NotSame(old.Page, fresh.Page);
-        var picture = new Picture(100, 50).Quad(0, 0, 50, 50, White, old.Uv, old.Page).Quad(50, 0, 50, 50, White, fresh.Uv, fresh.Page).Draw();
+        var picture = new Picture(100, 50)
+            .Quad(0, 0, 50, 50, White, old.Uv, old.Page)
+            .Quad(50, 0, 50, 50, White, fresh.Uv, fresh.Page)
+            .Draw();
         for (var y = 0; y < 50; y++)
             for (var x = 0; x < 50; x++)
                 Assert.InRange(picture.Red(x, y) - picture.Red(x + 50, y), -4, 4);
     }
 
     [Fact]
-    public void FineLinesSurviveAtAQuarterOfTheSize()
+    public void TheMipmapKeepsFineLinesAtAQuarterOfTheSize()
     {
         var texture = new Texture(64, 64, new byte[64 * 64 * 4]);
         for (var i = 0; i < 64 * 64; i += 4)

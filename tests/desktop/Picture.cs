@@ -9,12 +9,22 @@ sealed class Picture(int width, int height)
     readonly Matrix4x4 view = new(2f / width, 0, 0, 0, 0, 2f / height, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1);
     Texture shot;
 
-    public Picture Quad(float x, float y, float w, float h, uint color, Texture texture = null, Material material = null, DrawKind kind = DrawKind.Quads) =>
+    public Picture Quad(
+        float x, float y, float w, float h, uint color, Texture texture = null, Material material = null, DrawKind kind = DrawKind.Quads) =>
         Quad(x, y, w, h, color, new Vector4(0, 0, 1, 1), texture, material, kind);
 
-    public Picture Quad(float x, float y, float w, float h, uint color, Vector4 uv, Texture texture, Material material = null, DrawKind kind = DrawKind.Quads)
+    public Picture Quad(float x, float y, float w, float h, uint color, Vector4 uv, Texture texture, Material material = null,
+        DrawKind kind = DrawKind.Quads)
     {
-        list.Commands.Add(new DrawCommand { Kind = kind, First = list.VertexCount, Count = 4, Texture = texture, Material = material, View = view });
+        list.Commands.Add(new DrawCommand
+        {
+            Kind = kind,
+            First = list.VertexCount,
+            Count = 4,
+            Texture = texture,
+            Material = material,
+            View = view,
+        });
         var corners = list.Add(4);
         corners[0] = new Vertex { Position = new(x, y, 0), Uv = new(uv.X, uv.W), Color = color };
         corners[1] = new Vertex { Position = new(x, y + h, 0), Uv = new(uv.X, uv.Y), Color = color };
@@ -46,6 +56,4 @@ sealed class Picture(int width, int height)
     public string this[int x, int y] => Convert.ToHexString(shot.Pixels, ((height - 1 - y) * width + x) * 4, 3);
 
     public int Red(int x, int y) => Convert.ToInt32(this[x, y][..2], 16);
-
-    public void Save(string file) => File.WriteAllBytes(file, new SkiaPictures().Write(shot));
 }

@@ -22,7 +22,7 @@ public class SmoothingTests
 
         using var surface = new Surface("", Side, Side, SDL_WindowFlags.SDL_WINDOW_HIDDEN, true);
         using var target = new Target(surface.Gl, Side, Side);
-        surface.Renderer.Stages.Smoother.MostSamples = driversSamples;
+        surface.Renderer.Stages.Multisampler.MostSamples = driversSamples;
         surface.Renderer.Draw(list, 0, 0, Side, Side, Color.Black);
         var reds = Target.Read(surface.Gl, 0, 0, Side, Side).Pixels.Where((_, i) => i % 4 == 0).ToArray();
 

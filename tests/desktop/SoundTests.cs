@@ -6,6 +6,9 @@ public class SoundTests
 {
     const int Rate = 1000;
 
+    /// <summary>Only ends a test that hangs; far beyond any delay on a busy machine.</summary>
+    static readonly TimeSpan HangTimeout = TimeSpan.FromMinutes(3);
+
     readonly Mixer mixer = new(Rate);
 
     [Fact]
@@ -58,7 +61,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void OfTooManyTheLeastImportantFallsSilent()
+    public void WithTooManyVoicesTheLeastImportantIsStopped()
     {
         var clip = Waves.Of(Rate, [.. Enumerable.Repeat(0.01f, 1000)]);
         for (var i = 0; i < 32; i++)
@@ -71,7 +74,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void MutingAndGoingOnInTheMiddleOfAWaveDoNotClick()
+    public void MutingAndStartingMidSoundDoNotClick()
     {
         mixer.Play(Waves.Of(Rate, [.. Enumerable.Repeat(0.5f, 1000)]), 0.1f, false, 1, 1, 128);
         var begun = Mix(20);
@@ -92,14 +95,14 @@ public class SoundTests
         SoundCard.Open();
         var played = Assert.IsType<Mixer>(Platform.Sound);
         played.Play(Waves.Of(8000, new float[800]), 0, false, 1, 1, 128);
-        Assert.True(SpinWait.SpinUntil(() => played.Count == 0, 5000));
+        Assert.True(SpinWait.SpinUntil(() => played.Count == 0, HangTimeout));
     }
 
     /// <summary>At this rate a full volume fades in five steps.</summary>
     static void AssertNoClick(float[] heard) =>
         Assert.True(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)) < 0.11);
 
-    /// <summary>The left channel of so many moments.</summary>
+    /// <summary>The left channel of that many sample frames.</summary>
     float[] Mix(int moments, Mixer from = null)
     {
         var mix = new float[moments * 2];

@@ -6,7 +6,7 @@ namespace Engine.Desktop.Tests;
 public unsafe class WindowTests
 {
     [Fact]
-    public void TheScreenTurnsWithTheGameAndFollowsThePerson()
+    public void TheScreenTurnsWithTheGameAndFollowsResizing()
     {
         using var window = new Window("test", 640, 360, offscreen: true);
         Assert.Equal((640, 360), (Screen.Width, Screen.Height));
@@ -77,7 +77,10 @@ public unsafe class WindowTests
         }
         Assert.Equal("豪", field.Text);
 
-        var finger = new SDL_Event { tfinger = { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = 0.5f, y = 0.25f } };
+        var finger = new SDL_Event
+        {
+            tfinger = { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = 0.5f, y = 0.25f },
+        };
         SDL3.SDL_PushEvent(&finger);
         Step();
         Assert.Equal(new Vector2(135, 360), PointerInput.Position);
@@ -91,7 +94,7 @@ public unsafe class WindowTests
     }
 
     [Fact]
-    public void APressWhoseEndNobodySawIsNoClickAndTheNextOneIs()
+    public void APressCancelledByMinimisingIsNoClickButTheNextOneIs()
     {
         using var window = new Window("test", 640, 480, offscreen: true);
         var canvas = new SceneObject("canvas");
@@ -108,7 +111,7 @@ public unsafe class WindowTests
         Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
         Assert.True(PointerInput.WasReleased);
         Assert.Equal(0, clicks);
-        // The window's library holds the next press back, since to it the button is still down.
+        // SDL swallows the next press, since it still counts the button as down.
         Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
         Assert.Equal(1, clicks);
         canvas.DestroyNow();

@@ -3,7 +3,7 @@ namespace Fuzz;
 /// <summary>Makes bad inputs: noise, and good ones that were cut, stretched, mixed or changed in places.</summary>
 sealed class Mutator(IReadOnlyList<byte[]> samples, int seed)
 {
-    /// <summary>Where numbers turn over and texts end.</summary>
+    /// <summary>Boundary values of numbers, and delimiters of texts.</summary>
     static readonly byte[] edges = [0x00, 0x01, 0x7F, 0x80, 0xFF, (byte)'\n', (byte)'"', (byte)'='];
 
     readonly Random random = new(seed);

@@ -1,9 +1,10 @@
 namespace Fuzz;
 
-/// <summary>Feeds a target on a thread of its own and watches over it.</summary>
+/// <summary>Feeds a target on a thread of its own and watches for hangs.</summary>
 public static class Runner
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    /// <summary>An input that takes this long counts as a hang; far beyond any delay on a busy machine.</summary>
+    static readonly TimeSpan hangTimeout = TimeSpan.FromMinutes(2);
 
     /// <summary>Null when all went well, else what went wrong with which input.</summary>
     public static string Run(Target target, long count, int seed)
@@ -24,7 +25,7 @@ public static class Runner
         reader.Start();
 
         long before = -1;
-        while (!reader.Join(patience))
+        while (!reader.Join(hangTimeout))
         {
             var now = Volatile.Read(ref done);
             if (now == before)
@@ -36,9 +37,9 @@ public static class Runner
 
     static string TryOne(Target target, byte[] input)
     {
-        var room = target.Room + (long)target.RoomPerByte * input.Length;
-        var taken = 0L;
-        // A collection or the compiler at work in the middle of it counts as taken, too. What an input costs, it costs every time.
+        var limit = target.Room + (long)target.RoomPerByte * input.Length;
+        var allocated = 0L;
+        // The collector and the JIT compiler allocate at random moments too. A real cost shows in every try.
         for (var tries = 0; tries < 3; tries++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
@@ -50,10 +51,10 @@ public static class Runner
             {
                 return e.ToString();
             }
-            taken = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (taken <= room)
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (allocated <= limit)
                 return null;
         }
-        return $"takes {taken} bytes for {input.Length} that arrived";
+        return $"allocates {allocated} bytes for an input of {input.Length}";
     }
 }

@@ -14,10 +14,10 @@ public abstract class Target
     /// <summary>How many inputs the tests try. Fewer where each costs files on disk.</summary>
     public virtual int ShortRun => 20_000;
 
-    /// <summary>Bytes that reading may take for itself, whatever arrives.</summary>
+    /// <summary>Bytes that reading may allocate, whatever the input.</summary>
     public virtual int Room => 16 * 1024;
 
-    /// <summary>Bytes that reading may take for each byte that arrived.</summary>
+    /// <summary>Further bytes that it may allocate for each byte of input.</summary>
     public virtual int RoomPerByte => 16;
 
     public static IReadOnlyList<Target> All { get; } = typeof(Target).Assembly.GetTypes()

@@ -19,7 +19,8 @@ static class BareTemplates
     /// <summary>Binds a bare child to each of the script's objects and engine components, as its layout would.</summary>
     public static void Fill(Component script)
     {
-        foreach (var field in script.GetType().GetFields().Where(field => field.FieldType.Namespace == nameof(Engine) && !field.FieldType.IsArray))
+        var fields = script.GetType().GetFields();
+        foreach (var field in fields.Where(field => field.FieldType.Namespace == nameof(Engine) && !field.FieldType.IsArray))
         {
             var child = new SceneObject(field.Name, script.Object);
             field.SetValue(script, field.FieldType == typeof(SceneObject) ? child : child.Add(field.FieldType));

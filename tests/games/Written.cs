@@ -23,5 +23,7 @@ static class Written
 
     /// <summary>Indonesian has a comma for the decimal point.</summary>
     static double[] Numbers(string text) =>
-        [.. Regex.Matches(text, @"\d+([.,]\d+)?").Select(match => double.Parse(match.Value.Replace(',', '.'), CultureInfo.InvariantCulture))];
+        Regex.Matches(text, @"\d+([.,]\d+)?")
+            .Select(match => double.Parse(match.Value.Replace(',', '.'), CultureInfo.InvariantCulture))
+            .ToArray();
 }

@@ -17,7 +17,8 @@ public sealed class PayServiceTests : IDisposable
         [
             new ProductInfo { szChargeID = "coins_1", szGetMoney = "1000", szGetMoneyEx = "" },
             new ProductInfo { szChargeID = "gems_1", szGetMoney = "20", iType = 1 },
-        ]) { Url = "http://pay" };
+        ])
+        { Url = "http://pay" };
     }
 
     public void Dispose() => Directory.Delete(folder, true);

@@ -8,7 +8,11 @@ namespace Names;
 public sealed class CodeReader
 {
     public static readonly MetadataReference[] References =
-        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
+    [
+        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES"))
+            .Split(Path.PathSeparator)
+            .Select(path => MetadataReference.CreateFromFile(path)),
+    ];
 
     public List<Asked> Asked { get; } = [];
 
@@ -30,20 +34,39 @@ public sealed class CodeReader
         {
             var model = compilation.GetSemanticModel(tree);
             foreach (var node in tree.GetRoot().DescendantNodes())
-            {
-                if (node is InvocationExpressionSyntax call && model.GetSymbolInfo(call).Symbol is IMethodSymbol method)
-                    ReadCall(call, method, model);
-                else if (node is BaseObjectCreationExpressionSyntax { ArgumentList.Arguments: [var first, ..] } made && model.GetTypeInfo(made).Type?.Name == "SceneObject")
-                    Made.AddRange(Names("object", first.Expression, null, model));
-                else if (node is AssignmentExpressionSyntax set && model.GetSymbolInfo(set.Left).Symbol is IPropertySymbol { Name: "Name", ContainingType.Name: "SceneObject" })
-                    Made.AddRange(Names("object", set.Right, null, model));
-                else if (node is AssignmentExpressionSyntax given && KindOf(model.GetSymbolInfo(given.Left).Symbol) is { } kind)
-                    Ask(kind, given.Right, null, model);
-                else if (node is MemberAccessExpressionSyntax { Name.Identifier.Text: "Name" } read && model.GetSymbolInfo(read).Symbol is { ContainingType.Name: "ClipEvent" })
-                    foreach (var expected in ComparedWith(read))
-                        Ask("event", expected, null, model);
-            }
+                ReadNode(node, model);
         }
+    }
+
+    void ReadNode(SyntaxNode node, SemanticModel model)
+    {
+        switch (node)
+        {
+            case InvocationExpressionSyntax call when model.GetSymbolInfo(call).Symbol is IMethodSymbol method:
+                ReadCall(call, method, model);
+                break;
+            case BaseObjectCreationExpressionSyntax { ArgumentList.Arguments: [var first, ..] } creation
+                when model.GetTypeInfo(creation).Type?.Name == "SceneObject":
+                Made.AddRange(Names("object", first.Expression, null, model));
+                break;
+            case AssignmentExpressionSyntax assignment:
+                ReadAssignment(assignment, model);
+                break;
+            case MemberAccessExpressionSyntax { Name.Identifier.Text: "Name" } read
+                when model.GetSymbolInfo(read).Symbol is { ContainingType.Name: "ClipEvent" }:
+                foreach (var expected in ComparedWith(read))
+                    Ask("event", expected, null, model);
+                break;
+        }
+    }
+
+    void ReadAssignment(AssignmentExpressionSyntax assignment, SemanticModel model)
+    {
+        var target = model.GetSymbolInfo(assignment.Left).Symbol;
+        if (target is IPropertySymbol { Name: "Name", ContainingType.Name: "SceneObject" })
+            Made.AddRange(Names("object", assignment.Right, null, model));
+        else if (KindOf(target) is { } kind)
+            Ask(kind, assignment.Right, null, model);
     }
 
     void ReadCall(InvocationExpressionSyntax call, IMethodSymbol method, SemanticModel model)
@@ -53,14 +76,19 @@ public sealed class CodeReader
             var parameter = method.Parameters[i];
             if (KindOf(parameter) is not { } kind)
                 continue;
-            var given = call.ArgumentList.Arguments.FirstOrDefault(a => a.NameColon?.Name.Identifier.Text == parameter.Name) ?? call.ArgumentList.Arguments.ElementAtOrDefault(i);
+            var arguments = call.ArgumentList.Arguments;
+            var given = arguments.FirstOrDefault(a => a.NameColon?.Name.Identifier.Text == parameter.Name)
+                ?? arguments.ElementAtOrDefault(i);
             if (given != null)
                 Ask(kind, given.Expression, kind == "operation" ? Callee(call, method, model) : OwnScript(call, model), model);
         }
     }
 
-    static string KindOf(ISymbol symbol) =>
-        (string)symbol?.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == "ContentNameAttribute")?.ConstructorArguments[0].Value;
+    static string KindOf(ISymbol symbol)
+    {
+        var mark = symbol?.GetAttributes().FirstOrDefault(attribute => attribute.AttributeClass?.Name == "ContentNameAttribute");
+        return (string)mark?.ConstructorArguments[0].Value;
+    }
 
     /// <summary>A script's delayed calls and routines are its own operations; other calls by name may reach any script.</summary>
     static string Callee(InvocationExpressionSyntax call, IMethodSymbol method, SemanticModel model) =>
@@ -78,28 +106,33 @@ public sealed class CodeReader
         return Texts(name, model).Where(text => text != "").Select(text => new Asked(kind, text, place, script));
     }
 
-    /// <summary>What a value is looked at for, by == or by patterns.</summary>
+    /// <summary>The values that an expression is compared with, by == or by patterns.</summary>
     static IEnumerable<ExpressionSyntax> ComparedWith(ExpressionSyntax value) => value.Parent switch
     {
         BinaryExpressionSyntax sides => [sides.Left == value ? sides.Right : sides.Left],
         IsPatternExpressionSyntax test => Constants(test.Pattern),
         SwitchExpressionSyntax choice => choice.Arms.SelectMany(arm => Constants(arm.Pattern)),
-        SwitchStatementSyntax choice => choice.Sections.SelectMany(section => section.Labels).SelectMany(label => label is CaseSwitchLabelSyntax plain ? [plain.Value] : Constants(label)),
+        SwitchStatementSyntax choice => choice.Sections
+            .SelectMany(section => section.Labels)
+            .SelectMany(label => label is CaseSwitchLabelSyntax plain ? [plain.Value] : Constants(label)),
         _ => [],
     };
 
-    static IEnumerable<ExpressionSyntax> Constants(SyntaxNode pattern) => pattern.DescendantNodesAndSelf().OfType<ConstantPatternSyntax>().Select(constant => constant.Expression);
+    static IEnumerable<ExpressionSyntax> Constants(SyntaxNode pattern) =>
+        pattern.DescendantNodesAndSelf().OfType<ConstantPatternSyntax>().Select(constant => constant.Expression);
 
     /// <summary>The class whose own object is asked, as in Object.Child("Bar").</summary>
     static string OwnScript(InvocationExpressionSyntax call, SemanticModel model)
     {
         var on = (call.Expression as MemberAccessExpressionSyntax)?.Expression;
-        var isOwn = on is IdentifierNameSyntax { Identifier.Text: "Object" } or MemberAccessExpressionSyntax { Expression: ThisExpressionSyntax, Name.Identifier.Text: "Object" }
-            || call.ArgumentList.Arguments is [{ Expression: ThisExpressionSyntax or IdentifierNameSyntax { Identifier.Text: "Object" } }, ..];
+        var isOwn = on is IdentifierNameSyntax { Identifier.Text: "Object" }
+            || on is MemberAccessExpressionSyntax { Expression: ThisExpressionSyntax, Name.Identifier.Text: "Object" }
+            || call.ArgumentList.Arguments is [{ Expression: ThisExpressionSyntax or IdentifierNameSyntax { Identifier.Text: "Object" } },
+                ..];
         return isOwn ? model.GetEnclosingSymbol(call.SpanStart)?.ContainingType?.Name : null;
     }
 
-    /// <summary>Every text that the expression can be, as far as it stands there.</summary>
+    /// <summary>Every text that the expression can have, as far as the source shows; an asterisk stands for an unknown part.</summary>
     static IEnumerable<string> Texts(ExpressionSyntax expression, SemanticModel model)
     {
         if (model.GetConstantValue(expression) is { HasValue: true, Value: string text })
@@ -110,10 +143,13 @@ public sealed class CodeReader
             ConditionalExpressionSyntax choice => Texts(choice.WhenTrue, model).Concat(Texts(choice.WhenFalse, model)),
             SwitchExpressionSyntax choice => choice.Arms.SelectMany(arm => Texts(arm.Expression, model)),
             BinaryExpressionSyntax { RawKind: (int)SyntaxKind.AddExpression } sum => [Part(sum.Left, model) + Part(sum.Right, model)],
-            InterpolatedStringExpressionSyntax mixed => [string.Concat(mixed.Contents.Select(c => c is InterpolatedStringTextSyntax t ? t.TextToken.ValueText : Part(((InterpolationSyntax)c).Expression, model)))],
+            InterpolatedStringExpressionSyntax mixed => [string.Concat(mixed.Contents.Select(content => Part(content, model)))],
             _ => [],
         };
     }
+
+    static string Part(InterpolatedStringContentSyntax content, SemanticModel model) =>
+        content is InterpolatedStringTextSyntax text ? text.TextToken.ValueText : Part(((InterpolationSyntax)content).Expression, model);
 
     static string Part(ExpressionSyntax expression, SemanticModel model) =>
         Texts(expression, model).ToArray() is [var one] ? one : "*";

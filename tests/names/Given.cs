@@ -3,7 +3,9 @@ using Packer;
 
 namespace Names;
 
-/// <summary>The names that content files give. Building every template with its scripts also tells what those cannot take.</summary>
+/// <summary>
+/// The names that content files define. Building every template with its scripts also finds wrong attributes and bindings.
+/// </summary>
 public sealed class Given
 {
     readonly Dictionary<string, HashSet<string>> names = [];
@@ -20,7 +22,7 @@ public sealed class Given
     {
         this.game = game;
         var assets = new Assets(library, new Cache(Path.GetTempPath()));
-        // What stands in other templates may bind to their scripts and take their words: there it is looked at.
+        // A template used inside others may bind to their scripts and take their parameters, so it is checked there.
         var parts = library.Sources.Where(source => source.Node != null).SelectMany(source => Used(source.Node)).ToHashSet();
         var sources = library.Sources.Where(source => !source.Pack.Group.IsKit && IsInReach(Games.Of(source.Pack.Group)));
         foreach (var source in WithKit(sources, assets))
@@ -61,8 +63,10 @@ public sealed class Given
         var path = asked.Name.Split('/');
         if (made.Contains(path[^1]))
             return true;
+        if (asked.Kind == "object" && !names["object"].Any(name => Fits(path[0], name)))
+            return false;
         if (asked.Kind == "object")
-            return names["object"].Any(name => Fits(path[0], name)) && (path.Length == 1 || objects.Exists(o => Fits(path[0], o.Name) && HasPath(o, path[1..])));
+            return path.Length == 1 || objects.Exists(o => Fits(path[0], o.Name) && HasPath(o, path[1..]));
         var own = With(asked.Script);
         // A script that no file uses yet may stand on any object.
         return own.Count > 0 ? own.TrueForAll(o => HasPath(o, path)) : objects.Exists(o => HasPath(o, path));
@@ -73,11 +77,15 @@ public sealed class Given
 
     /// <summary>Names that several of these atlases have: whoever looks them up by name alone gets any of them.</summary>
     public IEnumerable<string> SpritesTwice(IEnumerable<string> atlases) =>
-        atlases.Distinct().SelectMany(atlas => spritesOf.GetValueOrDefault(atlas, [])).GroupBy(sprite => sprite).Where(same => same.Count() > 1).Select(same => same.Key);
+        atlases.Distinct()
+            .SelectMany(atlas => spritesOf.GetValueOrDefault(atlas, []))
+            .GroupBy(sprite => sprite)
+            .Where(same => same.Count() > 1)
+            .Select(same => same.Key);
 
     bool IsInReach(string owner) => game == null || owner == null || owner == game;
 
-    /// <summary>Of the kit only what these name travels with them, and what that names in turn.</summary>
+    /// <summary>Adds what the sources use of the kit, directly or indirectly: only that is packed with them.</summary>
     HashSet<Source> WithKit(IEnumerable<Source> sources, Assets assets)
     {
         var packed = sources.ToHashSet();
@@ -93,7 +101,7 @@ public sealed class Given
         }
     }
 
-    /// <summary>A picture of the kit travels without the rest of its atlas.</summary>
+    /// <summary>A picture of the kit is packed without the rest of its atlas.</summary>
     IEnumerable<Source> KeepPictures(LinkScope.Target[] targets)
     {
         foreach (var target in targets.Where(target => target.Picture != null))
@@ -164,7 +172,7 @@ public sealed class Given
                 Add("skin", child["name"]);
             if (child.Name == "go")
                 ReadConditions(child);
-            // Who plays a clip of the kit may do without its events.
+            // A user of a kit clip need not handle its events.
             if (child.Name == "event" && !isKit)
                 AddEvent(child, kind);
             ReadMotion(child, kind, isKit);
@@ -199,7 +207,8 @@ public sealed class Given
             Walk(child);
     }
 
-    List<SceneObject> With(string script) => script == null ? [] : objects.FindAll(o => o.Components.Any(c => IsNamed(c.GetType(), script)));
+    List<SceneObject> With(string script) =>
+        script == null ? [] : objects.FindAll(o => o.Components.Any(c => IsNamed(c.GetType(), script)));
 
     static bool HasPath(SceneObject at, ReadOnlySpan<string> path)
     {

@@ -34,7 +34,7 @@ public sealed class NameTests : IDisposable
         var own = code.Asked.FindAll(asked => Games.Of(asked) == game);
         var missing = own.Where(asked => !given.Has(asked) && !IsUnused(asked, given))
             .Select(asked => $"{asked.Place}: no content gives the {asked.Kind} '{asked.Name}'");
-        // What a scene registers is said in one folder.
+        // A scene's code registers all its atlases from one folder.
         var twice =
             from scene in own.Where(asked => asked.Kind == "atlas").GroupBy(asked => Path.GetDirectoryName(asked.Place))
             from sprite in given.SpritesTwice(scene.Select(asked => asked.Name))
@@ -52,7 +52,7 @@ public sealed class NameTests : IDisposable
         return reader;
     }
 
-    /// <summary>What all games share may be there before the first of them puts it on an object.</summary>
+    /// <summary>A shared script may exist before any layout uses it.</summary>
     static bool IsUnused(Asked asked, Given given) =>
         asked.Place.StartsWith("src/framework/") && asked.Kind != "operation" && asked.Script != null && !given.Uses(asked.Script);
 
@@ -104,7 +104,12 @@ public sealed class NameTests : IDisposable
             </Object>
             """);
         Write("pond/frog.xml", """<controller><clip name="hop" length="1" /><go to="hop" trigger="scare" /></controller>""");
-        Write("pond/fish.xml", """<skeleton><part name="a" /><skin name="gold" /><animation name="jump"><event time="1" name="splash" /></animation></skeleton>""");
+        Write("pond/fish.xml", """
+            <skeleton>
+              <part name="a" /><skin name="gold" />
+              <animation name="jump"><event time="1" name="splash" /></animation>
+            </skeleton>
+            """);
         Write("scenes/Lobby.xml", "<scene><Object /></scene>");
         var code = new CodeReader();
         code.Read([CSharpSyntaxTree.ParseText($$"""
@@ -145,7 +150,7 @@ public sealed class NameTests : IDisposable
     }
 
     [Fact]
-    public void WhatFilesSayToCodeAndToEachOtherFits()
+    public void UnknownEventOperationsAndDuplicateSpritesAreFound()
     {
         Write("pond/frog.xml", """<clip><event time="1" name="Croak" /></clip>""");
         Write("pond/plants.xml", """<pictures><Box name="lily" /><Box name="reed" /></pictures>""");

@@ -37,7 +37,8 @@ public class BadInputTests : PackerTest
     public void AMistakeInAGroupIsNamedWithItsPlace(string xml, string message)
     {
         Write("candy/group.xml", xml);
-        Assert.Equal($"{Path.Combine(Folder, "content/candy/group.xml")}(1): {message}", Assert.Throws<ContentException>(() => Pack()).Message);
+        var error = Assert.Throws<ContentException>(() => Pack());
+        Assert.Equal($"{Path.Combine(Folder, "content/candy/group.xml")}(1): {message}", error.Message);
     }
 
     [Theory]

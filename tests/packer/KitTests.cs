@@ -14,12 +14,13 @@ public class KitTests
     static IEnumerable<Source> Kit(string kind) => library.Sources.Where(s => s.Kind == kind && s.Pack.Group.IsKit);
 
     /// <summary>These fill their place to the edge, or are meant to be cut there.</summary>
-    static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel", "Hero"];
+    static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel"];
 
     [Fact]
     public void EveryPictureShowsSomethingAndNoneIsCut()
     {
-        var faults = Kit("atlas").SelectMany(atlas => atlas.Node.Children).AsParallel().Where(of => of.Name != "Background" && of["char"] != " ").Select(of =>
+        var pictures = Kit("atlas").SelectMany(atlas => atlas.Node.Children).Where(of => of.Name != "Background" && of["char"] != " ");
+        var faults = pictures.AsParallel().Select(of =>
         {
             var picture = Painters.Paint(of);
             using var bitmap = Skia.Raster(picture, picture.Width < 64 ? 1 : 0.65f);
@@ -47,12 +48,14 @@ public class KitTests
         return (any, edge);
     }
 
-    /// <summary>Who names one that lies in two lists gets an error, in his own file. Only the words of the languages share theirs.</summary>
+    /// <summary>A name that is in two lists makes every layout that uses it fail. Only the languages' words share names.</summary>
     [Fact]
     public void NoTwoPicturesHaveTheSameName()
     {
-        var names = Kit("atlas").Where(atlas => !atlas.Name.StartsWith("words-")).SelectMany(atlas => atlas.Node.Children, (atlas, of) => (Name: of["name"], atlas));
-        Assert.Empty(names.GroupBy(n => n.Name).Where(same => same.Count() > 1).Select(same => $"{same.Key} in {string.Join(", ", same.Select(n => n.atlas.Name))}"));
+        var names = Kit("atlas").Where(atlas => !atlas.Name.StartsWith("words-"))
+            .SelectMany(atlas => atlas.Node.Children, (atlas, of) => (Name: of["name"], atlas));
+        Assert.Empty(names.GroupBy(n => n.Name).Where(same => same.Count() > 1)
+            .Select(same => $"{same.Key} in {string.Join(", ", same.Select(n => n.atlas.Name))}"));
     }
 
     [Fact]
@@ -74,7 +77,8 @@ public class KitTests
     [Fact]
     public void EverySoundStartsAtOnceIsNotBentAndLoopsWithoutAClick()
     {
-        var faults = Kit("sound").AsParallel().SelectMany(source => Faults(source.Name, Score.Render(source.Node), source.Node.Bool("loop"))).ToArray();
+        var faults = Kit("sound").AsParallel()
+            .SelectMany(source => Faults(source.Name, Score.Render(source.Node), source.Node.Bool("loop"))).ToArray();
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
@@ -92,7 +96,8 @@ public class KitTests
         if (!loops)
             yield break;
         // From the last sample to the first it may jump no further than it does elsewhere nearby.
-        var steps = Enumerable.Range(1, 2000).Select(i => Math.Abs(one[i] - one[i - 1])).Concat(Enumerable.Range(1, 2000).Select(i => Math.Abs(one[^i] - one[^(i + 1)])));
+        var steps = Enumerable.Range(1, 2000).Select(i => Math.Abs(one[i] - one[i - 1]))
+            .Concat(Enumerable.Range(1, 2000).Select(i => Math.Abs(one[^i] - one[^(i + 1)])));
         if (Math.Abs(one[0] - one[^1]) > steps.Max() * 1.1f)
             yield return $"{name} clicks where it begins again";
     }

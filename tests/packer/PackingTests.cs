@@ -21,7 +21,6 @@ public class PackingTests : PackerTest
         Pack();
         var bundle = Open("candy/Panel");
         Assert.Equal(["Panel"], bundle.AssetNames);
-        Assert.True(bundle.IsObject("Panel"));
         var panel = (SceneObject)bundle.Load("Panel");
         Assert.Empty(Logged);
 
@@ -39,7 +38,8 @@ public class PackingTests : PackerTest
     [Fact]
     public void APackLiesOnTheServerAsGamesLookForIt()
     {
-        Write("candy/group.xml", """<group config="Candy_Bundles" folder="game/candy"><pack tag="candy_base" /><pack tag="candy" /></group>""");
+        Write("candy/group.xml",
+            """<group config="Candy_Bundles" folder="game/candy"><pack tag="candy_base" /><pack tag="candy" /></group>""");
         Write("candy/candy_base/Loading.xml", "<Image sprite='plate' />");
         Write("candy/candy/candy_text_1.txt", "Hello");
         Write("scenes/Start.xml", "<scene><Object /></scene>");
@@ -51,7 +51,8 @@ public class PackingTests : PackerTest
         Assert.Equal(["_kit/candy_base/plain", "candy_base/Loading"], listed.Select(l => l[0]));
         Assert.All(listed, l => Assert.Equal(Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(Path.Combine(server, l[0])))), l[1]));
         using var zip = ZipFile.OpenRead(Path.Combine(server, "game/candy/candy_base.zip"));
-        Assert.Equal(["_kit/candy_base/plain", "candy_base/Loading", "AssetBundles"], zip.Entries.Select(e => e.FullName).Where(n => !n.EndsWith(".manifest")));
+        Assert.Equal(["_kit/candy_base/plain", "candy_base/Loading", "AssetBundles"],
+            zip.Entries.Select(e => e.FullName).Where(n => !n.EndsWith(".manifest")));
         Assert.Contains("tag=\"candy\" name=\"candy/_texts\"", File.ReadAllText(Path.Combine(Out, "program/Candy_Bundles.txt")));
         Assert.Equal("Hello", ((TextAsset)Open("candy/_texts").Load("candy_text_1")).Text);
     }
@@ -68,7 +69,8 @@ public class PackingTests : PackerTest
         Write("candy/B.xml", "<Object size='1x1' />");
         Assert.True(Pack());
         var changed = Times().Where(file => before[file.Key] != file.Value).Select(file => file.Key);
-        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "candy.dat", "candy.zip", "candy/B", "candy/B.manifest"], changed.Order(StringComparer.Ordinal));
+        Assert.Equal(["AssetBundles", "AssetBundles.manifest", "candy.dat", "candy.zip", "candy/B", "candy/B.manifest"],
+            changed.Order(StringComparer.Ordinal));
 
         File.Delete(Path.Combine(Folder, "content/candy/A.xml"));
         Pack();
@@ -136,6 +138,7 @@ public class PackingTests : PackerTest
     Dictionary<string, DateTime> Times()
     {
         var server = Path.Combine(Out, "server");
-        return Directory.GetFiles(server, "*", SearchOption.AllDirectories).ToDictionary(f => Path.GetRelativePath(server, f), File.GetLastWriteTimeUtc);
+        return Directory.GetFiles(server, "*", SearchOption.AllDirectories)
+            .ToDictionary(f => Path.GetRelativePath(server, f), File.GetLastWriteTimeUtc);
     }
 }

@@ -12,7 +12,9 @@ public class PlainPictureTests : PackerTest
         Write("packaged/lobby/shop.xml", """
             <pictures sheet="true">
               <Box name="red" size="20,10" color="#FF0000" />
-              <Pile name="flag" size="40,20" turned="true"><Box size="20,20" color="#00FF00" at="10,10" /><Box size="20,20" color="#0000FF" at="30,10" /></Pile>
+              <Pile name="flag" size="40,20" turned="true">
+                <Box size="20,20" color="#00FF00" at="10,10" /><Box size="20,20" color="#0000FF" at="30,10" />
+              </Pile>
             </pictures>
             """);
         Write("host/heads/list.xml", """<pictures><Box name="face" size="7,9" color="#FF0000" ending=".jpg" /></pictures>""");

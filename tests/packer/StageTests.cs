@@ -16,7 +16,9 @@ public class StageTests : PackerTest
         RenderQuality.Level = 2;
         Write("game/things.xml", """
             <assets>
-              <figure name="ball" triangles="400" cell=".1" glow="1" gloss="0"><palette coat="#FF0000" /><Ball r="1" color="coat" /></figure>
+              <figure name="ball" triangles="400" cell=".1" glow="1" gloss="0">
+                <palette coat="#FF0000" /><Ball r="1" color="coat" />
+              </figure>
               <figure name="floor" triangles="200" cell=".2" gloss="0" line="0"><Box r="3 3 .3" /></figure>
               <figure name="pair" triangles="400" cell=".1" glow="1" materials="plain dotted">
                 <Joint name="side" at="1 0 0" />
@@ -32,7 +34,8 @@ public class StageTests : PackerTest
     [Theory]
     // The nearer of two figures wins whatever their order, and hides a flat thing behind it but not one before it.
     [InlineData("<Figure data='ball' at='0,0,-2' palette='coat #0000FF' /><Figure data='ball' at='1,0,0' />", "32,32 0000FF; 56,32 FF0000")]
-    [InlineData("<Figure data='ball' /><Image size='4x1' at='0,.5,3' color='#00FF00' /><Image size='4x1' at='0,-.5,-3' />", "32,26 FF0000; 4,26 00FF00; 32,38 FFFFFF")]
+    [InlineData("<Figure data='ball' /><Image size='4x1' at='0,.5,3' color='#00FF00' /><Image size='4x1' at='0,-.5,-3' />",
+        "32,26 FF0000; 4,26 00FF00; 32,38 FFFFFF")]
     // A fading figure is one layer, and a mirrored one shows its outside.
     [InlineData("<Figure data='ball' color='#FFFFFF80' />", "32,32 800000")]
     [InlineData("<Figure data='ball' scale='-1,1,1' />", "32,32 FF0000")]
@@ -41,9 +44,11 @@ public class StageTests : PackerTest
     [InlineData("<RawImage size='2x2' material='dotted' />", "32,32 FF0000")]
     // Flat things: by order, then from far to near.
     [InlineData("<Image size='2x2' at='0,0,-1' color='#00FF00' /><Image size='4x4' />", "32,32 00FF00; 4,4 FFFFFF")]
-    [InlineData("<Image size='2x2' at='0,0,-1' /><Polyline points='-2 0 0; 2 0 0' width='.5' color='#0000FF'><with><SortingOrder order='1' /></with></Polyline>", "32,32 0000FF; 32,22 FFFFFF")]
+    [InlineData("<Image size='2x2' at='0,0,-1' /><Polyline points='-2 0 0; 2 0 0' width='.5' color='#0000FF'>"
+        + "<with><SortingOrder order='1' /></with></Polyline>", "32,32 0000FF; 32,22 FFFFFF")]
     // A second camera over the first, in its own viewport and with its own layer.
-    [InlineData("<Figure data='ball' scale='2' /><Figure data='ball' layer='1' at='0,0,20' palette='coat #0000FF' /><Camera depth='1' layerMask='2' fov='9' viewport='.5,0,.5,.5' />", "20,20 FF0000; 48,48 0000FF; 34,34 FF0000")]
+    [InlineData("<Figure data='ball' scale='2' /><Figure data='ball' layer='1' at='0,0,20' palette='coat #0000FF' />"
+        + "<Camera depth='1' layerMask='2' fov='9' viewport='.5,0,.5,.5' />", "20,20 FF0000; 48,48 0000FF; 34,34 FF0000")]
     public void TheWorldIsDrawnAsItsLayoutSays(string things, string pixels)
     {
         Show($"{Camera}{things}");
@@ -72,7 +77,9 @@ public class StageTests : PackerTest
     {
         Show($"""
             {Camera}<Figure data="ball" at="0,1" />
-            <Canvas reference="64x64"><RawImage size="32x32" pin="bottom-right"><with><CameraView camera="Camera" /></with></RawImage></Canvas>
+            <Canvas reference="64x64">
+              <RawImage size="32x32" pin="bottom-right"><with><CameraView camera="Camera" /></with></RawImage>
+            </Canvas>
             """);
         Expect("48,40 FF0000; 48,56 000000; 32,16 000000");
     }
@@ -111,8 +118,9 @@ public class StageTests : PackerTest
         byte[] MeshOf(string coat)
         {
             var links = new LinkScope(null, null, null);
-            Figures.FigureMaker.Compile(NodeXml.Parse($"<figure cell='.1'><palette coat='{coat}' /><Ball r='1' color='coat' /></figure>"), links, cache);
-            return links.Bulk.Values.Single().Bytes.ToArray();
+            var figure = NodeXml.Parse($"<figure cell='.1'><palette coat='{coat}' /><Ball r='1' color='coat' /></figure>");
+            Figures.FigureMaker.Compile(figure, links, cache);
+            return links.Binaries.Values.Single().Bytes.ToArray();
         }
     }
 
@@ -127,7 +135,11 @@ public class StageTests : PackerTest
               <sound name="hum"><tone pitch="200" length="0.9" /></sound>
             </assets>
             """);
-        var screen = Show("<Canvas reference='64x64'><RawImage fill='0'><with><AudioSource /><VideoPlayer clip='film' audio='.' speed='3' /></with></RawImage></Canvas>");
+        var screen = Show("""
+            <Canvas reference='64x64'>
+              <RawImage fill='0'><with><AudioSource /><VideoPlayer clip='film' audio='.' speed='3' /></with></RawImage>
+            </Canvas>
+            """);
         var player = screen.GetBelow<VideoPlayer>();
         screen.GetBelow<RawImage>().Texture = player.Target = new RenderTarget(Side, Side);
         Until(() => player.IsPrepared);
@@ -159,7 +171,8 @@ public class StageTests : PackerTest
     [InlineData("<figure>\n<Ball r='1' on='body' /></figure>", "there is no part 'body'")]
     [InlineData("<figure>\n<Ball r='1' blnd='1' /></figure>", "nothing named 'blnd'")]
     [InlineData("<figure>\n<Ball r='100' /></figure>", "too large for cell")]
-    [InlineData("<Figure data='pair'><with><ClipPlayer>\n<pose time='0' knee='0 0 9' /></ClipPlayer></with></Figure>", "figure 'pair' has no joint 'knee'")]
+    [InlineData("<Figure data='pair'><with><ClipPlayer>\n<pose time='0' knee='0 0 9' /></ClipPlayer></with></Figure>",
+        "figure 'pair' has no joint 'knee'")]
     [InlineData("<Object>\n<Figure data='ball' palette='hat #FFF' /></Object>", "has no colour named 'hat'")]
     [InlineData("<video length='1'>\n<Figure data='bal' /></video>", "there is no figure 'bal'")]
     public void AMistakeIsNamedWithItsPlace(string xml, string message)
@@ -184,7 +197,8 @@ public class StageTests : PackerTest
     {
         var shot = Shot();
         var places = pixels.Split("; ").Select(pixel => pixel.Split(',', ' '));
-        Assert.Equal(pixels, string.Join("; ", places.Select(at => $"{at[0]},{at[1]} {PixelOf(shot, int.Parse(at[0]), int.Parse(at[1]))}")));
+        var seen = places.Select(at => $"{at[0]},{at[1]} {PixelOf(shot, int.Parse(at[0]), int.Parse(at[1]))}");
+        Assert.Equal(pixels, string.Join("; ", seen));
         Assert.Empty(Logged);
     }
 

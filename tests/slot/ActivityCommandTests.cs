@@ -39,7 +39,8 @@ public sealed class ActivityCommandTests : IDisposable
 
         int[] chests = [1, 1, 1, 2, 2, 2, 10, 10, 3, 4, 5, 11, .. new int[8]];
         scene.Receive(WABAO_ACT_GAME_START_NOTICE, new WaBaoActGameStartNoticeDef { iUserState = OpeningOneByOne, iResult = chests });
-        scene.Receive(WABAO_ACT_GAME_START_NOTICE, new WaBaoActGameStartNoticeDef { iUserState = RoundSettled, iResult = chests, lMoneyWin = 5300 });
+        scene.Receive(WABAO_ACT_GAME_START_NOTICE,
+            new WaBaoActGameStartNoticeDef { iUserState = RoundSettled, iResult = chests, lMoneyWin = 5300 });
         scene.Post(VokrCollectCoin, 5300L);
 
         Assert.Equal((40, 6300), (Hunter.m_lKeyNum, scene.Player.iMoney));
@@ -51,8 +52,16 @@ public sealed class ActivityCommandTests : IDisposable
     [Fact]
     public void EqualPointsShareAPlaceAndItsReward()
     {
-        var head = new GetSlotActRankResDef { iPeriod = 72, iRankSize = 9, strJPScore = "1000000", strRankNum = "1,2|3,10", strRankAward = "5,5000|1,100" };
-        var rows = ((int[])[90, 80, 80, 70]).Select((points, i) => new SlotActRankOneInfoDef { iUserID = i + 1, iRankNum = i + 1, iRankPoint = points });
+        var head = new GetSlotActRankResDef
+        {
+            iPeriod = 72,
+            iRankSize = 9,
+            strJPScore = "1000000",
+            strRankNum = "1,2|3,10",
+            strRankAward = "5,5000|1,100",
+        };
+        var rows = ((int[])[90, 80, 80, 70])
+            .Select((points, i) => new SlotActRankOneInfoDef { iUserID = i + 1, iRankNum = i + 1, iRankPoint = points });
         scene.Post(HTTP_HANDLE_GET_SLOT_ACT_RANK, SlotScene.Bytes([new CommonRes(), head, .. rows]));
         var ranking = scene.Command.m_table.m_vokrData.m_listTableStageData[1].listRanking;
         Assert.Equal([(1, 500_000), (2, 500_000), (2, 500_000), (4, 10_000)], ranking.Select(place => (place.m_iRankNum, place.m_lReward)));

@@ -14,7 +14,8 @@ public sealed class ActivityMediatorTests : IDisposable
     readonly Slot_Active_LogicMediator mediator = new();
 
     /// <summary>Stands for any of the views, and notes the calls that must come only once.</summary>
-    sealed class View : Script, IVokrEnterView, IVokrMainView, IVokrBullView, IVokrSettlementView, IVokrPagedView, IVokrRankView, IVokrMsgView
+    sealed class View : Script, IVokrEnterView, IVokrMainView, IVokrBullView, IVokrSettlementView, IVokrPagedView, IVokrRankView,
+        IVokrMsgView
     {
         public void InitPanel() => calls.Add($"init {Object.Name}");
         public void ShowUI() => calls.Add($"show {Object.Name}");
@@ -86,7 +87,8 @@ public sealed class ActivityMediatorTests : IDisposable
             if (tick == ticksOfHalfASecond)
                 mediator.HandleInsideMsg(VokrPlaySettlement, null);
             mediator.UpdateFiftyMs();
-            Assert.Equal(tick >= Math.Max(answerTick, ticksOfHalfASecond) ? 1 : 0, calls.Count(call => call == "show Vokr_SettlementPanel"));
+            Assert.Equal(tick >= Math.Max(answerTick, ticksOfHalfASecond) ? 1 : 0,
+                calls.Count(call => call == "show Vokr_SettlementPanel"));
             Loop.Step(0.05f);
         }
     }
@@ -98,7 +100,8 @@ public sealed class ActivityMediatorTests : IDisposable
     }
 
     void Announce() =>
-        Receive(SLOT_ACT_BASE_INFO_NOTICE, new SlotActBaseInfoNotice { msgBaseInfo = new() { iActivityID = VokrActivityId, iActivityState = 1 } });
+        Receive(SLOT_ACT_BASE_INFO_NOTICE,
+            new SlotActBaseInfoNotice { msgBaseInfo = new() { iActivityID = VokrActivityId, iActivityState = 1 } });
 
     void OpenBoard()
     {

@@ -98,6 +98,8 @@ public sealed class HostFileTests : IDisposable
         folder.Write("packaged/game_activity.conf", "[pop_activity]\nactivity_sh_type=2\nbtn_open_url=http://packaged");
         profiles.ReadGameActivity();
         Assert.Equal((2, "http://packaged", false), (profiles.m_iShType, profiles.m_strActInfoUrl, profiles.m_bFileExistsGameActivityConf));
+        Assert.False(Slot_Base_ActInfo.GetInstance().CheckShType());
+        Assert.Contains("activity_sh_type2---审核不可见", log.Lines);
         folder.Write("cache/game_activity.conf", "[pop_activity]\nbtn_open_url=http://host");
         profiles.ReadGameActivity();
         Assert.Equal((0, "http://host", true), (profiles.m_iShType, profiles.m_strActInfoUrl, profiles.m_bFileExistsGameActivityConf));
@@ -133,7 +135,9 @@ public sealed class HostFileTests : IDisposable
         Assert.Equal((expected, false), (profiles.IsTorvaxChistmasOpen(80), profiles.IsTorvaxChistmasOpen(81)));
         Assert.Equal((134, 10000, 1), (profiles.GetTorvaxChistmasVersion(80), profiles.GetTorvaxChistmasVersion(81), profiles.m_iIfTest));
 
-        static string At(long? seconds) => seconds is { } s ? new DateTime(1970, 1, 1, 8, 0, 0).AddSeconds(Tools.GetTimeStamp() + s).ToString("yyyy-MM-dd HH:mm:ss") : "soon";
+        static string At(long? seconds) => seconds is { } s
+            ? new DateTime(1970, 1, 1, 8, 0, 0).AddSeconds(Tools.GetTimeStamp() + s).ToString("yyyy-MM-dd HH:mm:ss")
+            : "soon";
     }
 
     [Fact]
@@ -147,7 +151,8 @@ public sealed class HostFileTests : IDisposable
         // Meanwhile the host sets one of its own and changes one of ours.
         File.WriteAllText(path, $"{head}\t<slot_user_7_speedup>1</slot_user_7_speedup>\n\t<host>5</host>\n{end}");
         profiles.WriteSlotUserDefault("slot_user_7_event", "True");
-        Assert.Equal(("1", "5", "True"), (profiles.m_dicXml["slot_user_7_speedup"], profiles.m_dicXml["host"], profiles.m_dicXml["slot_user_7_event"]));
+        Assert.Equal(("1", "5", "True"),
+            (profiles.m_dicXml["slot_user_7_speedup"], profiles.m_dicXml["host"], profiles.m_dicXml["slot_user_7_event"]));
         Slot_Base_ConfData.GetInstance().Forget();
         Assert.Equal(3, profiles.m_dicXml.Count);
     }

@@ -28,7 +28,8 @@ public class RuleEngineCountTests
             var expected = mode switch { 1 => Ways(), 4 => Anywhere(), _ => Paylines(mode) };
             var result = rule.Evaluate(board, gameType, wilds);
             var found = result.szItems.Select(item =>
-                new Win(item.iItemId, item.iLineType, item.lPrize, Name(Enumerable.Range(0, board.Length).Where(cell => item.szPosFlags[cell] == 1))));
+                new Win(item.iItemId, item.iLineType, item.lPrize,
+                    Name(Enumerable.Range(0, board.Length).Where(cell => item.szPosFlags[cell] == 1))));
             Assert.Equal(expected.Where(win => win.Prize > 0), found);
             Assert.Equal(found.Sum(win => win.Prize), result.lItemPrize);
             wins += result.iItemPrizeCount;
@@ -63,7 +64,8 @@ public class RuleEngineCountTests
 
     static Slot_Base_GameRule Load(int mode)
     {
-        var pays = Enumerable.Range(0, Symbols).Select(s => $"ITEM_PRIZES_{s}={string.Join(',', Enumerable.Range(1, 15).Select(n => Pay(s, n)))}");
+        var pays =
+            Enumerable.Range(0, Symbols).Select(s => $"ITEM_PRIZES_{s}={string.Join(',', Enumerable.Range(1, 15).Select(n => Pay(s, n)))}");
         var lines = paylines.Select((cells, i) => $"LINE_RULES_{i}={string.Join(',', cells)}");
         var rule = new Slot_Base_GameRule();
         rule.LoadRules($"""
@@ -96,7 +98,8 @@ public class RuleEngineCountTests
     static string Name(IEnumerable<int> cells) => string.Join(',', cells.Order());
 
     Win Price(int symbol, int count, int ways, int[] cells) =>
-        new(symbol, count, cells.Aggregate((long)Pay(symbol, count) * ways, (prize, cell) => prize * Math.Max(1, wilds[cell])), Name(cells));
+        new(symbol, count, cells.Aggregate((long)Pay(symbol, count) * ways, (prize, cell) => prize * Math.Max(1, wilds[cell])),
+            Name(cells));
 
     /// <summary>Walks every path from the left as far as any goes.</summary>
     IEnumerable<Win> Ways()
@@ -134,7 +137,9 @@ public class RuleEngineCountTests
         return Price(symbol, count, 1, open[..count]);
     }
 
-    /// <summary>A symbol that pays from one side only ends the line behind its first cell; leading wilds, which pay from both, carry it that far.</summary>
+    /// <summary>
+    /// A symbol that pays from one side only ends the line behind its first cell; leading wilds, which pay from both, carry it that far.
+    /// </summary>
     Win CutAtFirstPlain(int[] line)
     {
         var leading = line.TakeWhile(cell => board[cell] == Wild).Count();

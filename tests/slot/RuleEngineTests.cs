@@ -41,7 +41,8 @@ public class RuleEngineTests
     [InlineData("LINE_MODE=9", "2 2 2 2 2", "")]
     [InlineData("ITEM_PLATE=1 ITEM_PLATE_PRIZES=0,0,100", "w2 2 - 2 2", "-102x2=200")]
     [InlineData("ITEM_PLATE=1 ITEM_PLATE_PRIZES=0,0,0,0,100", "4 w2 4 4 4", "")]
-    [InlineData("SPECIAL_PLATE_COUNT=2 SPECIAL_PLATE_TYPES_0=2 SPECIAL_PLATE_TYPES_1=2,3 SPECIAL_PLATE_PRIZES=90,60", "2 3 3 2 2", "-1001x1=60")]
+    [InlineData("SPECIAL_PLATE_COUNT=2 SPECIAL_PLATE_TYPES_0=2 SPECIAL_PLATE_TYPES_1=2,3 SPECIAL_PLATE_PRIZES=90,60", "2 3 3 2 2",
+        "-1001x1=60")]
     [InlineData("SCATTER_MODE=1 SCATTER_ID=0 SCATTER_COLS=1,1,1,1,0 SCATTER_PRIZES=0,4,9", "0 5 0 5 0", "-1x2=4")]
     [InlineData("BONUS_MODE=1 BONUS_ID=0 BONUS_COLS=1,1,1,1,1 BONUS_PRIZES=5,5", "0 0 5 2 3", "")] // bonus wins have no line
     public void OneRowOfFive(string rules, string board, string expected)
@@ -65,7 +66,8 @@ public class RuleEngineTests
     [Fact]
     public void TheViewsListSymbolsThenScattersThenAllCells()
     {
-        var rule = Parse("ROW_COUNT=2 LINE_MODE=1 SCATTER_MODE=1 SCATTER_ID=0 SCATTER_COLS=1,1,1,1,1 SCATTER_PRIZES=3", "2 2 2 5 w2 5 5 0 5 5");
+        var rule =
+            Parse("ROW_COUNT=2 LINE_MODE=1 SCATTER_MODE=1 SCATTER_ID=0 SCATTER_COLS=1,1,1,1,1 SCATTER_PRIZES=3", "2 2 2 5 w2 5 5 0 5 5");
         var kept = rule.m_listNewPrizeLines[0];
         Assert.Equal([2, -1, -3], rule.m_listLineIndexs);
         Assert.Equal([[0], [-1], [-3]], rule.m_dicMergeLineIndexs.OrderBy(entry => entry.Key).Select(entry => entry.Value));

@@ -112,7 +112,8 @@ public class SlotCommandTests
         var socket = new Slot_Base_GameOtherLogicCommand();
         socket.HandleCommBullNotice(SlotScene.Bytes(new CommBullMsgDef { cOtherType = 2, iUserID = 5 }));
         socket.HandleCommBullNotice(SlotScene.Bytes(new CommBullMsgDef { cOtherType = 3, iUserID = 6 })[..100]);
-        socket.HandleCommBullNotice(SlotScene.Bytes(new CommBullMsgDef { cOtherType = 3, iUserID = 7, szNickName = "Ayu Dewi", szImgUrl = "http://a" }));
+        var bulletin = new CommBullMsgDef { cOtherType = 3, iUserID = 7, szNickName = "Ayu Dewi", szImgUrl = "http://a" };
+        socket.HandleCommBullNotice(SlotScene.Bytes(bulletin));
         Assert.Equal("Ayu", Assert.Single(scene.Player.m_listCommBullMsg).szNickName);
         Assert.Equal([SHOWBULLPANEL], scene.Command.Heard);
     }

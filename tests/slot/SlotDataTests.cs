@@ -38,7 +38,8 @@ public class SlotDataTests
         player.CheckInsertSelfBull(4_999);
         player.CheckInsertSelfBull(12_500);
         var told = Assert.Single(player.m_listInsertBullMsg);
-        Assert.Equal(("Maria", "null !@ null ^&* 12,500 ^&* null", true), (told.szNickName, told.szBullContent, player.AllowInsertSelfBull()));
+        Assert.Equal(("Maria", "null !@ null ^&* 12,500 ^&* null", true),
+            (told.szNickName, told.szBullContent, player.AllowInsertSelfBull()));
         BullProfiles.ms_iBullSwitch = 0;
         Assert.False(player.AllowInsertSelfBull());
     }

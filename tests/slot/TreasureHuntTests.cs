@@ -69,7 +69,12 @@ public sealed class TreasureHuntTests
     [InlineData(101, 0, 0)]
     public void PlacesArePaidInGears(int place, long reward, long extra)
     {
-        var stage = new VokrTableStageData { listRankingGear = [10, 50, 100], listRewardJpGear = [5_999, 1_000, 999], listRewardGear = [100, 50, 20] };
+        var stage = new VokrTableStageData
+        {
+            listRankingGear = [10, 50, 100],
+            listRewardJpGear = [5_999, 1_000, 999],
+            listRewardGear = [100, 50, 20],
+        };
         Assert.Equal((reward, extra), (stage.GetReward(place), stage.GetExtraReward(place)));
     }
 
@@ -88,7 +93,8 @@ public sealed class TreasureHuntTests
     {
         var start = (int)table.GetTimeStamp() - second;
         for (var i = 0; i < 3; i++)
-            (table.m_listTableStageData[i].m_iStartTime, table.m_listTableStageData[i].m_iEndTime) = (start + 100 + 200 * i, start + 200 + 200 * i);
+            (table.m_listTableStageData[i].m_iStartTime, table.m_listTableStageData[i].m_iEndTime) =
+                (start + 100 + 200 * i, start + 200 + 200 * i);
         Assert.Equal((hunt, stage, stageState), (table.GetState(), table.GetCurStage(), table.GetCurStageState()));
         Assert.Equal(Time.Utc.ToLocalTime().AddSeconds(400 - second), table.GetStageLocalDt(2, false), TimeSpan.FromSeconds(1));
     }

@@ -8,6 +8,16 @@ static class WalkRun
 {
     const string Folder = "tests/walks", RunLine = "# run:";
 
+    static readonly Dictionary<string, string> environment = new()
+    {
+        // Many a machine has a proxy that doesn't know the hall's own servers.
+        ["http_proxy"] = "http://127.0.0.1:9",
+        // A walk's processes live for seconds: optimising code that is only warm costs more than it saves. The count is hexadecimal.
+        ["DOTNET_TieredPGO"] = "0",
+        ["DOTNET_TC_CallCountThreshold"] = "2000",
+        ["DECODE_ON_DEMAND"] = "1",
+    };
+
     /// <summary>Each as "GAME/NAME ARGUMENTS".</summary>
     public static IEnumerable<string> FindAll() =>
         from folder in Directory.GetDirectories(Path.Combine(Sources.Root, Folder)).Order(StringComparer.Ordinal)
@@ -28,7 +38,6 @@ static class WalkRun
     public static string Play(string file, string name, params string[] arguments)
     {
         var program = arguments.Contains("--scene") ? "module" : "hall";
-        // Many a machine has a proxy that doesn't know the hall's own servers.
-        return Programs.Run(program, ["--offscreen", "--walk", file, "--out", $"out/walks/{name}", .. arguments], new() { ["http_proxy"] = "http://127.0.0.1:9" });
+        return Programs.Run(program, ["--offscreen", "--walk", file, "--out", $"out/walks/{name}", .. arguments], environment);
     }
 }

@@ -69,25 +69,12 @@ public class EB_GameScene : CueScene
     {
         foreach (var atlas in atlases)
             UISpriteAtlas.AddSpriteAtlas(atlas, BLD_Define.SceneAssets);
-        var mediator = EB_LogicMediator.GetInstance();
-        var hand = PlaceLayer("8ball_BallMove", "BallMoveTouchLayer", "UI Canvas/0");
-        mediator.m_ballMoveTouchLayer = hand.Child("BallMoveTouchPanel").GetOrAdd<EB_BallMoveTouchLayer>();
-        hand.Active = false;
-        mediator.m_gameMainUI = PlaceLayer("8ball_GameMain_UI", "MainUI", "UI Canvas/0").GetOrAdd<EB_GameMainUI>();
-        mediator.m_stickTouchLayer = SceneObject.Find("UI_Root").Child("UI Canvas/0/StickTouchPanel").Get<EB_StickTouchLayer>();
-        mediator.m_chatAniLayer = PlaceOverlay<EB_ChatAniLayer>("8ball_ChatTextTip", null, "UI Canvas/10");
-        mediator.m_chatAniLayer.BaseOrder = 10;
-        mediator.m_faceAniLayer = PlaceEmpty<EB_FaceAniLayer>("Face_Ani_Layer", "UI Canvas/20");
-        mediator.m_faceAniLayer.BaseOrder = 20;
-        mediator.m_playerDetailInfoLayer = PlaceOverlay<EB_PlayerDetailLayer>("8ball_GameUserInfo_Layer", null, "UI Canvas/40");
-        mediator.m_matchLayer = PlaceOverlay<EB_MatchLayer>("8ball_Match_Layer", "Match_Layer", "UI Canvas/50");
-        mediator.m_chatLayer = PlaceOverlay<EB_ChatLayer>("8ball_Chat_UI", "Chat_Layer", "UI Canvas/50");
-        mediator.m_ruleLayer = PlacePanel<BLD_RuleLayer>("8ball_Rule_Layer", "Rule_Layer", "UI Canvas/50");
-        mediator.m_setLayer = PlaceOverlay<BLD_SetLayer>("8ball_set_Layer", "Set_Layer", "UI Canvas/50");
-        mediator.m_ballSideLayer = PlaceOverlay<EB_BallSideLayer>("8ball_SetBallSide_Layer", "BallSide_Layer", "UI Canvas/50");
-        mediator.m_gameResultManage = PlaceEmpty<EB_GameResultManage>("Game_Result_Manage", "UI Canvas/50");
-        mediator.m_gameAniLayer = PlaceEmpty<EB_GameAniLayer>("Game_Ani_Layer", "UI Canvas/60");
+        PlaceControls<EB_BallMoveTouchLayer, EB_GameMainUI>("8ball_BallMove", "8ball_GameMain_UI");
+        PlaceChatEffects<EB_ChatAniLayer, EB_FaceAniLayer>("8ball_ChatTextTip");
+        PlacePlayerCards<EB_PlayerDetailLayer>("8ball_GameUserInfo_Layer");
+        PlaceWindows<EB_MatchLayer, EB_ChatLayer, EB_BallSideLayer>("8ball_Chat_UI");
+        PlaceResultAndTips<EB_GameResultManage, EB_GameAniLayer>();
         if (EB_GuideLayer.IsNeedShowGuide())
-            mediator.m_guideLayer = PlaceOverlay<EB_GuideLayer>("8ball_Teach_Layer", null, "UI Canvas/70");
+            EB_LogicMediator.GetInstance().m_guideLayer = PlaceOverlay<EB_GuideLayer>("8ball_Teach_Layer", null, "UI Canvas/70");
     }
 }

@@ -1,4 +1,5 @@
 using MobrixCommon.Util;
+using static Billiards.MessageChecks;
 
 namespace Billiards;
 
@@ -71,14 +72,12 @@ public partial class EB_LogicMediator : CueMediator
     /// <param name="poses">Empty before the first shot, when the rack says where the balls lie.</param>
     static bool TryReadAgainLogin(byte[] message, out EB_GameAgainLoginExtraDef match, out List<EB_ObjectInfo> poses)
     {
-        var offset = Math.Min(XConvert.GetObjectSize<GameAgainLoginResDef>(), message.Length);
         poses = [];
-        if (!XConvert.TryToObject(message.AsSpan(offset), out match) || !AreFinite(match.f2WhiteBallPos) || !AreFinite(match.f2StickDir))
+        if (!XConvert.TryToObject(AgainLoginTail(message), out match) || !AreFinite([.. match.f2WhiteBallPos, .. match.f2StickDir]))
             return false;
         if (match.iTotalShootCount <= 0)
             return IsRack(match.cBallIndex);
-        offset += match.RecordSize;
-        poses = XConvert.ToList<EB_ObjectInfo>(message, Table.ObjectBalls + 1, ref offset);
-        return poses.Count > Table.ObjectBalls;
+        poses.AddRange(ShotPaths.ReadPoses(AgainLoginTail(message)[match.RecordSize..], Physics.Table) ?? []);
+        return poses.Count > 0;
     }
 }

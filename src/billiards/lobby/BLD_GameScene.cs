@@ -101,8 +101,11 @@ public class BLD_GameScene : BilliardsScene
     protected override void LeaveWithLoadError(string error, string exception) =>
         AppBackCocosManager.QuitGame_ErrMsgOnly(error, "[bld]" + exception);
 
-    protected override void LeaveWithException(string error, string exception) =>
-        BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateErrorMsgOnlyData(error), (m_bLoadingOk ? "[bld_1]" : "[bld_2]") + exception);
+    protected override void LeaveWithException(string error, string exception)
+    {
+        var tag = m_bLoadingOk ? "[bld_1]" : "[bld_2]";
+        BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateErrorMsgOnlyData(error), tag + exception);
+    }
 
     static BLD_ShopLayer PlaceShop()
     {

@@ -71,7 +71,7 @@ public partial class BLD_LobbyLayer : Script
 
     void AddNineBallTip()
     {
-        var tip = ((SceneObject)AssetUtil.GetAsset(BLD_Define.SceneAssets, "bld_lobby_tip")).Copy();
+        var tip = TableUi.Template("bld_lobby_tip").Copy();
         tip.Name = "Tip";
         TransformUtil.setChildParent(Object.Child("Games/btn_9ball"), tip, false);
         m_tipWait9Ball = tip.GetOrAdd<BLD_LobbyTip>();

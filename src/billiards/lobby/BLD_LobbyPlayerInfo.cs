@@ -14,7 +14,7 @@ public class BLD_LobbyPlayerInfo : BLD_Popup
         var facts = Object.Child("RootNode_NoRank/ImgBg/PlayerInfoNode");
         facts.Child("text_id").Get<Text>().Text = $"ID : {me.iUserID}";
         facts.Child("text_nick_name").Get<Text>().Text = CommonMethod.GetHideNickName(me.szNickName);
-        MemberCard.ShowSex(facts.Child("img_sex").Get<Image>(), me.iSexType);
+        PlayerCardFormat.ShowSex(facts.Child("img_sex").Get<Image>(), me.iSexType);
         m_textMoney = facts.Child("text_money").Get<Text>();
         m_textAllGameNum = facts.Child("text_game_num").Get<Text>();
         m_textWinRate = facts.Child("text_win_rate").Get<Text>();
@@ -39,8 +39,8 @@ public class BLD_LobbyPlayerInfo : BLD_Popup
     {
         var games = BLD_PlayerNode.GetBilliardsGameInfo();
         m_textAllGameNum.Text = Labelled(BLD_LobbyText.GamesPlayed, $"{games.iAllGameNum}");
-        m_textWinRate.Text = Labelled(BLD_LobbyText.WinRate, MemberCard.WinRate(games.iWinNum, games.iAllGameNum));
+        m_textWinRate.Text = Labelled(BLD_LobbyText.WinRate, PlayerCardFormat.WinRate(games.iWinNum, games.iAllGameNum));
     }
 
-    static string Labelled(int label, string value) => MemberCard.Labelled(BLD_LobbyText.GetText(label), value);
+    static string Labelled(int label, string value) => PlayerCardFormat.Labelled(BLD_LobbyText.GetText(label), value);
 }

@@ -5,7 +5,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Billiards;
 
-/// <summary>The lobby's switchboard: opens its panels, hears the web service, and leads into a game or back to the host.</summary>
+/// <summary>Opens the lobby's panels, handles the web service's replies, and leads into a game or back to the host.</summary>
 public partial class BLD_LogicMediator : IGameLogicMediator
 {
     static BLD_LogicMediator s_bldLogicInstance;

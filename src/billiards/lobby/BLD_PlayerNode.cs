@@ -56,7 +56,8 @@ public class BLD_PlayerNode : AG_PlayerNode, I_BLD_BackLobby
         RaiseLargestWin(game, liWinMoney);
     }
 
-    static long LargestWin(OneUserGameInfoDef game) => long.TryParse(game.szMaxWinMoney, CultureInfo.InvariantCulture, out var win) ? win : 0;
+    static long LargestWin(OneUserGameInfoDef game) =>
+        long.TryParse(game.szMaxWinMoney, CultureInfo.InvariantCulture, out var win) ? win : 0;
 
     static void RaiseLargestWin(OneUserGameInfoDef game, long win)
     {

@@ -25,7 +25,9 @@ public sealed class DrawTestTrace : Component
         if (lineRender == null)
         {
             lineRender = new SceneObject("LineRender", Object).Add<Polyline>();
-            (lineRender.Color, lineRender.Width, lineRender.InWorld) = (color, Width, true);
+            lineRender.Color = color;
+            lineRender.Width = Width;
+            lineRender.InWorld = true;
         }
         lineRender.Points.Add(pos);
     }

@@ -6,7 +6,7 @@ namespace Billiards;
 /// <summary>Between shots: the prediction of the next one, and getting the table ready for it.</summary>
 public sealed partial class PhysicsManager
 {
-    /// <summary>A cast leaves out what it starts in, so it starts a little behind a ball that the cue ball may be touching.</summary>
+    /// <summary>A cast ignores overlaps at its start, so it starts a little back: the cue ball may be touching a ball.</summary>
     const float CastRunUp = 0.001f;
 
     const float PoolAimReach = 3, SnookerAimReach = 6, FullHit = 0.0001f;
@@ -25,7 +25,7 @@ public sealed partial class PhysicsManager
     {
         var info = new AimHitInfo();
         var reach = Kind == TableKind.Snooker ? SnookerAimReach : PoolAimReach;
-        if (World.Cast(CueBall.Position - direction * CastRunUp, BallRadius, direction, reach, TableLayers.AimMask) is not { } hit)
+        if (World.Cast(CueBall.Position - direction * CastRunUp, BallRadius, direction, reach, EB_LayerManage.AimMask) is not { } hit)
             return info;
         info.ptAimHitCenter = hit.Centre;
         var normal = Directions.Unit(hit.Normal with { Y = 0 });
@@ -34,13 +34,16 @@ public sealed partial class PhysicsManager
         {
             var isFull = Vector3.Distance(-normal, direction) < FullHit;
             var onwards = isFull ? new Vector3(normal.Z, 0, -normal.X) : direction - Geometry.Project(direction, normal);
-            (info.iAimHitType, info.iBallID, info.v3HitBallDir) = (AimHitInfo.Ball, ball.ID, -normal);
+            info.iAimHitType = AimHitInfo.Ball;
+            info.iBallID = ball.ID;
+            info.v3HitBallDir = -normal;
             info.v3AimWhiteBallRefectDir = Directions.Unit(onwards);
             info.strHitObjName = ball.Object.Parent.Name + ball.Object.Name;
         }
-        else if (hit.Collider is { Layer: TableLayers.LI_TABLE_BOARD } cushion)
+        else if (hit.Collider is { Layer: EB_LayerManage.LI_TABLE_BOARD } cushion)
         {
-            (info.iAimHitType, info.v3AimWhiteBallRefectDir) = (AimHitInfo.Cushion, Vector3.Reflect(direction, normal));
+            info.iAimHitType = AimHitInfo.Cushion;
+            info.v3AimWhiteBallRefectDir = Vector3.Reflect(direction, normal);
             info.strHitObjName = cushion.OwnerName + cushion.Name;
         }
         return info;

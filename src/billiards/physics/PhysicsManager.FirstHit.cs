@@ -9,9 +9,6 @@ public sealed partial class PhysicsManager
 {
     const float LeastHitSpeed = 0.02f;
 
-    /// <summary>Snooker: the colour that is due has its index plus this as its id.</summary>
-    const int ColourIdOffset = 9;
-
     float m_fLenToAimHitCenter;
 
     public bool IsAfterFirstHit() => m_stateOfOneShoot == OSS_AFTER_FIRST_HIT;
@@ -26,13 +23,7 @@ public sealed partial class PhysicsManager
     public void SetFirstHitByNet(int iFirstHitIndex) => m_iFirstHitIndexOfOneShoot = iFirstHitIndex;
 
     /// <summary>By the rules of snooker.</summary>
-    public bool IsFirstHitLegal() => Game?.NextBallIndex switch
-    {
-        0 => m_iFirstHitIndexOfOneShoot is >= 1 and <= TableShape.LastRed,
-        1 => m_iFirstHitIndexOfOneShoot is >= TableShape.Yellow and <= TableShape.Black,
-        int index and >= 2 => m_iFirstHitIndexOfOneShoot == index + ColourIdOffset,
-        _ => false,
-    };
+    public bool IsFirstHitLegal() => Game != null && SnookerBalls.IsOn(m_iFirstHitIndexOfOneShoot, Game.NextBallIndex);
 
     float DistanceToContact() => Vector3.Distance(CueBall.Position, m_aimHitInfo.ptAimHitCenter);
 
@@ -69,7 +60,7 @@ public sealed partial class PhysicsManager
         if (m_aimHitInfo.iAimHitType == AimHitInfo.Ball)
             CorrectFirstHit(m_allBallsListener[m_aimHitInfo.iBallID]);
         else
-            CueBall.OnHitBoard(CueBall.Speed, CueBall.Speed);
+            RecordFirstCushionHit();
         // Counted twice, so that the contact's sample has a time of its own in the message.
         UpdateBalls(2 * MIN_STEP_TIME);
     }
@@ -81,9 +72,16 @@ public sealed partial class PhysicsManager
             ball.SetCanCollided(true);
     }
 
+    void RecordFirstCushionHit()
+    {
+        CueBall.OnHitBoard(CueBall.Speed, CueBall.Speed);
+        Trace("try ajust test hit board");
+    }
+
     void CorrectFirstHit(BallListener target)
     {
-        var (cue, hit) = (CueBall.Body, target.Body);
+        var cue = CueBall.Body;
+        var hit = target.Body;
         if (!CueBall.IsOnTable && hit.IsSleeping)
             return;
         SetFirstHit(target.ID);

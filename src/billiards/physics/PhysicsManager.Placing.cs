@@ -69,7 +69,7 @@ public sealed partial class PhysicsManager
             Settle();
     }
 
-    /// <summary>Puts a ball on that colour's spot. When the spot is taken, the ball waits beside the table and the answer is false.</summary>
+    /// <summary>Puts a ball on that colour's spot. False when it is taken: the ball is then parked beside the table.</summary>
     public bool ResetColorBall(int iBallId, int iAimBallId)
     {
         m_allBallsListener[iBallId].Position = parking.AtHeight(BallHeight);

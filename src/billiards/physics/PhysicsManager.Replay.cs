@@ -30,11 +30,16 @@ public sealed partial class PhysicsManager
     /// <summary>The cue has struck on screen.</summary>
     public void ShootOnWhiteBall(float fPowerPercent)
     {
-        (m_fSyncTime, m_bIsSyncToRender) = (0, true);
+        m_fSyncTime = 0;
+        m_bIsSyncToRender = true;
         PlaySound("stick_hit_ball", fPowerPercent);
     }
 
-    public void SetMoveTimeByNet(float fTime) => (m_fMoveTime, m_bMovingByNetMsg) = (fTime, true);
+    public void SetMoveTimeByNet(float fTime)
+    {
+        m_fMoveTime = fTime;
+        m_bMovingByNetMsg = true;
+    }
 
     public void AddPlaySound(SoundType soundType, float fVolume) =>
         m_dicSoundInfo[(int)soundType] = Math.Clamp(m_dicSoundInfo[(int)soundType] + fVolume, 0, 1);

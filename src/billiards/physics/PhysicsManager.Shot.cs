@@ -69,9 +69,15 @@ public sealed partial class PhysicsManager
     /// <summary>Begins with <see cref="m_impulse"/> and the aim record; the following frames compute the rest.</summary>
     public void StartShot(BallListener ball)
     {
-        (m_bSimulateToSlow, m_bMovingByNetMsg, isTestStepAllowed) = (false, false, false);
-        (m_fMoveTime, m_iFirstHitIndexOfOneShoot, InMove) = (0, 0, true);
-        (m_lBeginOneSimulateTick, m_lOneSimulateRealUseTick, m_lOneSimulateSendMsgLength) = (Stopwatch.GetTimestamp(), 0, 0);
+        m_bSimulateToSlow = false;
+        m_bMovingByNetMsg = false;
+        isTestStepAllowed = false;
+        m_fMoveTime = 0;
+        m_iFirstHitIndexOfOneShoot = 0;
+        InMove = true;
+        m_lBeginOneSimulateTick = Stopwatch.GetTimestamp();
+        m_lOneSimulateRealUseTick = 0;
+        m_lOneSimulateSendMsgLength = 0;
         var isPredicted = m_aimHitInfo.iAimHitType > AimHitInfo.Nothing;
         m_stateOfOneShoot = isPredicted ? OSS_BEFOR_FIRST_HIT : OSS_AFTER_FIRST_HIT;
         m_fLenToAimHitCenter = isPredicted ? DistanceToContact() : 0;

@@ -1,7 +1,7 @@
 #nullable enable
 using System.Numerics;
 using Billiards.Solver;
-using static Billiards.TableLayers;
+using static Billiards.EB_LayerManage;
 
 namespace Billiards;
 
@@ -192,9 +192,11 @@ public sealed partial class PhysicsManager : Script
         for (var id = 0; id < Table.Balls; id++)
         {
             var ball = new SceneObject(id == 0 ? "whiteBall" : $"commBall_{id}", parent).Add<BallListener>();
-            (ball.ID, ball.PhyManager) = (id, this);
+            ball.ID = id;
+            ball.PhyManager = this;
             ball.Init(BallRadius, BallRadius + Rack.Slack);
-            (ball.Body.Mass, ball.Body.MaxAngularVelocity) = (m_fBallMass, m_fBallMaxAngularVelocity);
+            ball.Body.Mass = m_fBallMass;
+            ball.Body.MaxAngularVelocity = m_fBallMaxAngularVelocity;
             Restart(ball, places[id]);
             m_allBallsListener[id] = ball;
         }
@@ -209,7 +211,8 @@ public sealed partial class PhysicsManager : Script
     PocketListener CreatePocket(PocketShape shape, int id, SceneObject parent)
     {
         var pocket = new SceneObject($"Pocket_{id}", parent).Add<PocketListener>();
-        (pocket.ID, pocket.Manager) = (id, this);
+        pocket.ID = id;
+        pocket.Manager = this;
         pocket.SetPosAndRadius(shape.Centre.AtHeight(BallHeight), shape.Mouth - BallRadius, shape.BeginAngle, shape.EndAngle);
         return pocket;
     }
@@ -226,7 +229,7 @@ public sealed partial class PhysicsManager : Script
             pocket.SetIsTrigger(isOpen);
     }
 
-    /// <summary>Parts balls that were put down too close together.</summary>
+    /// <summary>Separates balls that were put down too close together.</summary>
     void Settle()
     {
         World.Step(MIN_STEP_TIME);

@@ -51,21 +51,10 @@ public class SNK_GameScene : CueScene
         foreach (var atlas in atlases)
             UISpriteAtlas.AddSpriteAtlas(atlas, BLD_Define.SceneAssets);
 
-        var hand = PlaceLayer("snooker_BallMove", "BallMoveTouchLayer", "UI Canvas/0");
-        Mediator.m_ballMoveTouchLayer = hand.Child("BallMoveTouchPanel").GetOrAdd<SNK_BallMoveTouchLayer>();
-        Mediator.m_gameMainUI = PlaceLayer("snooker_GameMain_UI", "MainUI", "UI Canvas/0").GetOrAdd<SNK_GameMainUI>();
-        Mediator.m_stickTouchLayer = SceneObject.Find("UI_Root").Child("UI Canvas/0/StickTouchPanel").Get<SNK_StickTouchLayer>();
-        Mediator.m_chatAniLayer = PlaceOverlay<SNK_ChatAniLayer>("snooker_ChatTextTip", null, "UI Canvas/10");
-        Mediator.m_chatAniLayer.BaseOrder = 10;
-        Mediator.m_faceAniLayer = PlaceEmpty<SNK_FaceAniLayer>("Face_Ani_Layer", "UI Canvas/20");
-        Mediator.m_faceAniLayer.BaseOrder = 20;
-        Mediator.m_playerDetailInfoLayer = PlaceOverlay<SNK_PlayerDetailLayer>("snooker_GameUserInfo_Layer", null, "UI Canvas/40");
-        Mediator.m_matchLayer = PlaceOverlay<SNK_MatchLayer>("8ball_Match_Layer", "Match_Layer", "UI Canvas/50");
-        Mediator.m_chatLayer = PlaceOverlay<SNK_ChatLayer>("snooker_Chat_UI", "Chat_Layer", "UI Canvas/50");
-        Mediator.m_ruleLayer = PlacePanel<BLD_RuleLayer>("8ball_Rule_Layer", "Rule_Layer", "UI Canvas/50");
-        Mediator.m_setLayer = PlaceOverlay<BLD_SetLayer>("8ball_set_Layer", "Set_Layer", "UI Canvas/50");
-        Mediator.m_ballSideLayer = PlaceOverlay<SNK_BallSideLayer>("8ball_SetBallSide_Layer", "BallSide_Layer", "UI Canvas/50");
-        Mediator.m_gameResultManage = PlaceEmpty<SNK_GameResultManage>("Game_Result_Manage", "UI Canvas/50");
-        Mediator.m_gameAniLayer = PlaceEmpty<SNK_GameAniLayer>("Game_Ani_Layer", "UI Canvas/60");
+        PlaceControls<SNK_BallMoveTouchLayer, SNK_GameMainUI>("snooker_BallMove", "snooker_GameMain_UI");
+        PlaceChatEffects<SNK_ChatAniLayer, SNK_FaceAniLayer>("snooker_ChatTextTip");
+        PlacePlayerCards<SNK_PlayerDetailLayer>("snooker_GameUserInfo_Layer");
+        PlaceWindows<SNK_MatchLayer, SNK_ChatLayer, SNK_BallSideLayer>("snooker_Chat_UI");
+        PlaceResultAndTips<SNK_GameResultManage, SNK_GameAniLayer>();
     }
 }

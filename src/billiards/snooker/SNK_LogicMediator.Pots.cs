@@ -35,6 +35,15 @@ public partial class SNK_LogicMediator
         ForgetShot();
     }
 
+    /// <summary>A potted ball has reached the tray. A colour that will be re-spotted does not roll in.</summary>
+    public void CallBack_BallEnterRoll(SNK_3D_CommBall ball)
+    {
+        var id = Array.IndexOf(View.GetAllBalls(), ball);
+        var staysDown = IsRed(id) || (!SNK_3D_Table.IsTableHaveRedBall() && ValueOf(id) == NextBallIndex);
+        if (!staysDown)
+            SnookerView.HoldAtTrayEntry(id);
+    }
+
     protected override void CallBack_BallToPocketBottom(int iBallID)
     {
         m_bIsWhiteBallInPocket |= iBallID == 0;
@@ -43,7 +52,8 @@ public partial class SNK_LogicMediator
         if (NextBallIndex != AnyRed || IsRed(iBallID))
         {
             Table.SetBallIntoPocket(iBallID);
-            SnookerView.RollIntoRail(iBallID, Table.InPocketBallNum());
+            View.SetBallIntoPocket(iBallID, true, Table.InPocketBallNum());
+            CallBack_BallEnterRoll((SNK_3D_CommBall)View.GetBall(iBallID));
         }
         AddGoalBalls(iBallID);
         Log.Info($"CallBack_BallToPocketBottom {iBallID}");
@@ -66,7 +76,7 @@ public partial class SNK_LogicMediator
         ResetAllIllegalBalls();
     }
 
-    /// <summary>Else a ball at the very edge of a spot would cover it here and not for the others.</summary>
+    /// <summary>Without this, a ball at the very edge of a spot could block it here but not for the opponent and the server.</summary>
     static void RoundPlacesAsSent()
     {
         var step = Physics.Table.PositionStep;

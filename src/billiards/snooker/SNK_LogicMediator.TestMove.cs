@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Billiards.MessageChecks;
 
 namespace Billiards;
 
@@ -39,8 +40,8 @@ public partial class SNK_LogicMediator
 
     void HandleMoveColorBallInfo(SNK_MoveColorBallInfoDef move)
     {
-        var isSound = move.cMoveState == EB_MoveWhiteBallInfoDef.Placed && AreFinite(move.f2ColorBallPos);
-        if (isSound && Table.IsBallOnTable(move.iBallID) && IsOpponents(move.cTableNumExtra))
+        var isValid = move.cMoveState == EB_MoveWhiteBallInfoDef.Placed && AreFinite(move.f2ColorBallPos);
+        if (isValid && Table.IsBallOnTable(move.iBallID) && IsOpponents(move.cTableNumExtra))
             Physics.ForceMoveColorBall(move.iBallID, OnTable(move.f2ColorBallPos) with { Y = Physics.BallHeight }, true);
     }
 }

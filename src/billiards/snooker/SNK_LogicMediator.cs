@@ -1,4 +1,5 @@
 using MobrixCommon.Util;
+using static Billiards.MessageChecks;
 using static Billiards.SNK_FactoryMessage;
 
 namespace Billiards;
@@ -121,7 +122,10 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
     {
         m_bSetWhiteBallPosByAgainLogin = frame.cIfWhiteBallFreeMove == 1;
         if (m_bSetWhiteBallPosByAgainLogin)
+        {
             Physics.ForceMoveWhiteBall(OnTable(frame.f2WhiteBallPos) with { Y = Physics.BallHeight }, false);
+            Log.Info($"HandleAgainLogin whiteball pos = {Physics.CueBall.Position}");
+        }
         for (var id = m_bSetWhiteBallPosByAgainLogin ? 1 : 0; id < poses.Count; id++)
         {
             Physics.GetBallByID(id).SetPose(poses[id]);

@@ -27,7 +27,7 @@ public partial class AG_LogicCommand
         int seat = info.cServerTablePos;
         if (info.iUserID == GDUtil.myPlay.iUserID)
         {
-            // Who stands beside the table sees it from seat 0.
+            // A player without a seat sees the table as from seat 0.
             Table.iMyServerTablePos = seat == NoSeat && Table.GameState == A_GAME_STATE.A_GAME_GETUP ? 0 : seat;
             if (seat == NoSeat)
             {

@@ -4,6 +4,7 @@ using ProjectBase.Common;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
 using static Billiards.AG_FactoryMessage;
+using static Billiards.MessageChecks;
 
 namespace Billiards;
 
@@ -82,13 +83,6 @@ public partial class AG_LogicCommand : BaseGameLogicCommand
         }
     }
 
-    /// <summary>A message that was cut short is dropped.</summary>
-    static void Decode<T>(byte[] message, Action<T> handle) where T : WireRecord, new()
-    {
-        if (XConvert.TryToObject(message, out T record))
-            handle(record);
-    }
-
     static void HandleGameInfo(GameInfoResDef info, byte[] message)
     {
         Table.SetGameInfo(info);
@@ -101,9 +95,15 @@ public partial class AG_LogicCommand : BaseGameLogicCommand
     {
         var me = GDUtil.myPlay;
         if (me.iUserID == info.iUserID)
-            (me.iMoney, me.iYBNum) = (info.liMoney, info.liYBNum);
+        {
+            me.iMoney = info.liMoney;
+            me.iYBNum = info.liYBNum;
+        }
         if (Table.FindPlayerByUserID(info.iUserID) is { } seated)
-            (seated.iMoney, seated.iYBNum) = (info.liMoney, info.liYBNum);
+        {
+            seated.iMoney = info.liMoney;
+            seated.iYBNum = info.liYBNum;
+        }
     }
 
     void HandleEcho(NetWorkTestDef echo, byte[] message)

@@ -24,7 +24,7 @@ sealed class Destination(GL gl, TextureStore textures)
     }
 
     /// <summary>To a render target, or with null back to the screen.</summary>
-    public void Turn(RenderTarget target)
+    public void SwitchTo(RenderTarget target)
     {
         if (target != null)
             Attach(target);
@@ -44,25 +44,28 @@ sealed class Destination(GL gl, TextureStore textures)
     /// <summary>An area of a draw list, in the framebuffer's pixels.</summary>
     public PixelArea InFrame(Vector4 area) => new(whole.Left + (int)area.X, whole.Bottom + (int)area.Y, (int)area.Z, (int)area.W);
 
-    /// <summary>Goes on here after something else was drawn to.</summary>
+    /// <summary>Binds this destination again after drawing to another framebuffer.</summary>
     public void Resume()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Frame);
         UseViewport();
     }
 
-    public void CutTo(PixelArea area) => gl.Scissor(area.Left, area.Bottom, (uint)area.Width, (uint)area.Height);
+    public void SetScissor(PixelArea area) => gl.Scissor(area.Left, area.Bottom, (uint)area.Width, (uint)area.Height);
 
     void UseViewport()
     {
         gl.Viewport(Viewport.Left, Viewport.Bottom, (uint)Viewport.Width, (uint)Viewport.Height);
-        CutTo(Viewport);
+        SetScissor(Viewport);
     }
 
     void Attach(RenderTarget target)
     {
         if (targetFrame == 0)
-            (targetFrame, targetDepth) = (gl.GenFramebuffer(), gl.GenRenderbuffer());
+        {
+            targetFrame = gl.GenFramebuffer();
+            targetDepth = gl.GenRenderbuffer();
+        }
         const FramebufferTarget frame = FramebufferTarget.Framebuffer;
         gl.BindFramebuffer(frame, targetFrame);
         gl.FramebufferTexture2D(frame, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, textures.Find(target), 0);
@@ -70,7 +73,8 @@ sealed class Destination(GL gl, TextureStore textures)
             return;
         depthSize = (Math.Max(depthSize.Width, target.Width), Math.Max(depthSize.Height, target.Height));
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, targetDepth);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)depthSize.Width, (uint)depthSize.Height);
+        gl.RenderbufferStorage(
+            RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)depthSize.Width, (uint)depthSize.Height);
         gl.FramebufferRenderbuffer(frame, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, targetDepth);
     }
 }

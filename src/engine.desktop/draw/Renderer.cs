@@ -5,20 +5,20 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Draws a whole picture: all vertices go over in one piece, and neighbouring commands that look alike become one call.
-/// Everything is blended premultiplied, so a vertex colour with alpha 0 adds light without a switch.
+/// Draws a draw list: all vertices are uploaded at once, and neighbouring commands with the same state become one call.
+/// Everything is blended premultiplied, so a vertex colour with alpha 0 is additive without a change of state.
 /// </summary>
 sealed class Renderer
 {
     readonly GL gl;
     readonly TextureStore textures;
     readonly Dictionary<string, ShaderProgram> programs = [];
-    readonly uint corners, vertices, indices;
+    readonly uint vertexArray, vertices, indices;
     readonly Destination destination;
     StageRenderer stages;
     int quads;
 
-    // What the next call is drawn with.
+    // The current GL state.
     ShaderProgram program;
     Material material;
     Texture texture;
@@ -31,16 +31,18 @@ sealed class Renderer
         textures = new TextureStore(gl);
         destination = new Destination(gl, textures);
         RenderQuality.HasGraphicsCard = !IsSoftware(gl.GetStringS(StringName.Renderer));
-        corners = gl.GenVertexArray();
+        vertexArray = gl.GenVertexArray();
         vertices = gl.GenBuffer();
         indices = gl.GenBuffer();
-        gl.BindVertexArray(corners);
+        gl.BindVertexArray(vertexArray);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        var size = (uint)sizeof(Vertex);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
-        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
+        var stride = (uint)sizeof(Vertex);
+        var uvOffset = sizeof(Vector3);
+        var colorOffset = uvOffset + sizeof(Vector2);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, null);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, stride, (void*)uvOffset);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)colorOffset);
         for (var i = 0u; i < 3; i++)
             gl.EnableVertexAttribArray(i);
     }
@@ -49,15 +51,14 @@ sealed class Renderer
     internal StageRenderer Stages => stages ??= new StageRenderer(gl, textures, destination);
 
     static bool IsSoftware(string driver) =>
-        Array.Exists(["llvmpipe", "softpipe", "SwiftShader", "Software"], name => driver.Contains(name, StringComparison.OrdinalIgnoreCase));
+        Array.Exists(
+            ["llvmpipe", "softpipe", "SwiftShader", "Software"], name => driver.Contains(name, StringComparison.OrdinalIgnoreCase));
 
-    public int Textures => textures.Count;
-
-    /// <summary>Calls that the last picture took.</summary>
+    /// <summary>Draw calls of the last picture.</summary>
     public int Calls { get; private set; }
 
-    /// <summary>See <see cref="TextureStore.TakeAhead"/>.</summary>
-    public void TakeAhead() => textures.TakeAhead();
+    /// <summary>See <see cref="TextureStore.UploadAhead"/>.</summary>
+    public void UploadAhead() => textures.UploadAhead();
 
     /// <summary>See <see cref="TextureStore.FreeAll"/>.</summary>
     public void FreeTextures() => textures.FreeAll();
@@ -65,10 +66,10 @@ sealed class Renderer
     /// <summary>Draws into that part of the current target, counted from the lower left; the rest of it gets the background.</summary>
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {
-        textures.Tidy();
-        stages?.Tidy();
+        textures.DeleteFreed();
+        stages?.DeleteFreed();
         Begin(background);
-        Send(list);
+        Upload(list);
         destination.Begin(new PixelArea(left, bottom, width, height));
         gl.Enable(EnableCap.ScissorTest);
         var commands = CollectionsMarshal.AsSpan(list.Commands);
@@ -81,18 +82,18 @@ sealed class Renderer
                     var count = command.Count;
                     while (i + 1 < commands.Length && Continues(command, count, commands[i + 1]))
                         count += commands[++i].Count;
-                    Take(command.Material, command.Texture, command.View);
+                    SetState(command.Material, command.Texture, command.View);
                     DrawQuads(command.First, count);
                     break;
                 case DrawKind.OpenMask:
                     Mask(command, StencilOp.Incr);
                     masks++;
-                    ShowInside();
+                    UpdateStencilTest();
                     break;
                 case DrawKind.CloseMask:
                     Mask(command, StencilOp.Decr);
                     masks--;
-                    ShowInside();
+                    UpdateStencilTest();
                     break;
                 case DrawKind.Viewport:
                     destination.SetViewport(command.Area);
@@ -101,7 +102,7 @@ sealed class Renderer
                     Fill(command.Area, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
                     break;
                 case DrawKind.Target:
-                    destination.Turn((RenderTarget)command.Texture);
+                    destination.SwitchTo((RenderTarget)command.Texture);
                     program = null;
                     break;
                 default:
@@ -120,7 +121,7 @@ sealed class Renderer
         program = null;
         texture = null;
         masks = 0;
-        gl.BindVertexArray(corners);
+        gl.BindVertexArray(vertexArray);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Disable(EnableCap.StencilTest);
@@ -135,17 +136,18 @@ sealed class Renderer
         gl.Clear(what);
     }
 
-    void Send(DrawList list)
+    void Upload(DrawList list)
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, list.Vertices.AsSpan(0, list.VertexCount), BufferUsageARB.StreamDraw);
         if (quads * 4 >= list.VertexCount)
             return;
         quads = Math.Max(1024, list.VertexCount / 2);
-        var order = new uint[quads * 6];
-        for (uint i = 0, at = 0; i < quads; i++)
-            foreach (var corner in "012230")
-                order[at++] = i * 4 + corner - '0';
+        ReadOnlySpan<uint> twoTriangles = [0, 1, 2, 2, 3, 0];
+        var order = new uint[quads * twoTriangles.Length];
+        for (uint quad = 0, at = 0; quad < quads; quad++)
+            foreach (var corner in twoTriangles)
+                order[at++] = quad * 4 + corner;
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
     }
 
@@ -153,11 +155,11 @@ sealed class Renderer
         next.Kind == DrawKind.Quads && next.First == first.First + count && next.Texture == first.Texture
         && next.Material == first.Material && next.View == first.View;
 
-    void Take(Material wantedMaterial, Texture wantedTexture, in Matrix4x4 wantedView)
+    void SetState(Material wantedMaterial, Texture wantedTexture, in Matrix4x4 wantedView)
     {
         var fresh = program == null || material != wantedMaterial;
         if (program == null)
-            gl.BindVertexArray(corners);
+            gl.BindVertexArray(vertexArray);
         if (fresh)
         {
             material = wantedMaterial;
@@ -186,21 +188,21 @@ sealed class Renderer
         gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)(count / 4 * 6), DrawElementsType.UnsignedInt, (void*)0, first);
     }
 
-    /// <summary>Counts the stencil up or down inside the shape, where all masks around show.</summary>
+    /// <summary>Increments or decrements the stencil inside the shape, where all enclosing masks are open.</summary>
     void Mask(in DrawCommand shape, StencilOp step)
     {
         gl.Enable(EnableCap.StencilTest);
         gl.StencilFunc(StencilFunction.Equal, masks, 0xFF);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, step);
         gl.ColorMask(false, false, false, false);
-        Take(maskMaterial, shape.Texture, shape.View);
+        SetState(maskMaterial, shape.Texture, shape.View);
         DrawQuads(shape.First, shape.Count);
         gl.ColorMask(true, true, true, true);
     }
 
     static readonly Material maskMaterial = new() { Shader = Shaders.Mask };
 
-    void ShowInside()
+    void UpdateStencilTest()
     {
         if (masks == 0)
         {

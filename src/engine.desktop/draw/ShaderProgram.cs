@@ -6,12 +6,12 @@ namespace Engine.Desktop;
 /// <summary>A compiled shader and the values that a material can give it.</summary>
 sealed class ShaderProgram
 {
-    sealed record Value(string Name, int Place, UniformType Type, Vector4 Missing);
+    sealed record Uniform(string Name, int Location, UniformType Type, Vector4 Default);
 
     readonly GL gl;
     readonly uint id;
     readonly int view, mapping;
-    readonly List<Value> values = [];
+    readonly List<Uniform> uniforms = [];
 
     /// <param name="isOfMaterial">Which uniforms a material sets; the renderer sets the others.</param>
     public ShaderProgram(GL gl, string vertex, string fragment, Predicate<string> isOfMaterial)
@@ -28,31 +28,34 @@ sealed class ShaderProgram
             gl.DeleteShader(part);
         view = gl.GetUniformLocation(id, "view");
         mapping = gl.GetUniformLocation(id, "mapping");
-        ReadValues(isOfMaterial);
+        ReadUniforms(isOfMaterial);
     }
 
-    public int PlaceOf(string uniform) => gl.GetUniformLocation(id, uniform);
+    public int LocationOf(string uniform) => gl.GetUniformLocation(id, uniform);
 
     /// <summary>Makes it the current one, with the material's values.</summary>
     public void Use(Material material, TextureStore textures)
     {
         gl.UseProgram(id);
         if (mapping >= 0)
-            gl.Uniform4(mapping, material == null ? new Vector4(1, 1, 0, 0) : new Vector4(material.Tiling, material.Offset.X, material.Offset.Y));
+            gl.Uniform4(
+                mapping, material == null ? new Vector4(1, 1, 0, 0) : new Vector4(material.Tiling, material.Offset.X, material.Offset.Y));
         var unit = 0;
-        foreach (var value in values)
+        foreach (var uniform in uniforms)
         {
-            switch (value.Type)
+            switch (uniform.Type)
             {
                 case UniformType.Float:
-                    gl.Uniform1(value.Place, material != null && material.Numbers.TryGetValue(value.Name, out var number) ? number : value.Missing.X);
+                    gl.Uniform1(uniform.Location,
+                        material != null && material.Numbers.TryGetValue(uniform.Name, out var number) ? number : uniform.Default.X);
                     break;
                 case UniformType.FloatVec4:
-                    gl.Uniform4(value.Place, material != null && material.Colors.TryGetValue(value.Name, out var color) ? color : value.Missing);
+                    gl.Uniform4(uniform.Location,
+                        material != null && material.Colors.TryGetValue(uniform.Name, out var color) ? color : uniform.Default);
                     break;
                 case UniformType.Sampler2D:
-                    gl.Uniform1(value.Place, ++unit);
-                    textures.Bind(material?.Textures.GetValueOrDefault(value.Name), unit);
+                    gl.Uniform1(uniform.Location, ++unit);
+                    textures.Bind(material?.Textures.GetValueOrDefault(uniform.Name), unit);
                     break;
             }
         }
@@ -64,19 +67,19 @@ sealed class ShaderProgram
             gl.UniformMatrix4(view, 1, false, (float*)m);
     }
 
-    void ReadValues(Predicate<string> isOfMaterial)
+    void ReadUniforms(Predicate<string> isOfMaterial)
     {
-        Span<float> missing = stackalloc float[4];
+        Span<float> defaultValue = stackalloc float[4];
         for (var i = 0u; i < gl.GetProgram(id, ProgramPropertyARB.ActiveUniforms); i++)
         {
             var name = gl.GetActiveUniform(id, i, out _, out var type);
             if (!isOfMaterial(name))
                 continue;
-            var place = gl.GetUniformLocation(id, name);
-            missing.Clear();
+            var location = gl.GetUniformLocation(id, name);
+            defaultValue.Clear();
             if (type != UniformType.Sampler2D)
-                gl.GetUniform(id, place, missing);
-            values.Add(new Value(name, place, type, new Vector4(missing)));
+                gl.GetUniform(id, location, defaultValue);
+            uniforms.Add(new Uniform(name, location, type, new Vector4(defaultValue)));
         }
     }
 

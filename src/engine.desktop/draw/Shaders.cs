@@ -49,7 +49,7 @@ static class Shaders
             }
             """,
 
-        // Towards one colour, keeping the shape.
+        // Blends towards one colour, keeping the alpha.
         ["flash"] = """
             uniform float amount = 1;
             uniform vec4 light = vec4(1);

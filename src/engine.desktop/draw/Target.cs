@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// <summary>A picture to draw into that is no window, with depth and masks.</summary>
+/// <summary>An offscreen framebuffer with depth and stencil.</summary>
 sealed class Target : IDisposable
 {
     readonly GL gl;
@@ -11,7 +11,8 @@ sealed class Target : IDisposable
     public Target(GL gl, int width, int height)
     {
         this.gl = gl;
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         color = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
@@ -29,10 +30,10 @@ sealed class Target : IDisposable
         var rows = new byte[width * height * 4];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         gl.ReadPixels<byte>(left, bottom, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, rows);
-        var turned = new byte[rows.Length];
+        var flipped = new byte[rows.Length];
         for (var y = 0; y < height; y++)
-            rows.AsSpan(y * width * 4, width * 4).CopyTo(turned.AsSpan((height - 1 - y) * width * 4));
-        return new Texture(width, height, turned);
+            rows.AsSpan(y * width * 4, width * 4).CopyTo(flipped.AsSpan((height - 1 - y) * width * 4));
+        return new Texture(width, height, flipped);
     }
 
     public void Dispose()

@@ -4,18 +4,18 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// <summary>Keeps a twin of each texture on the graphics card, up to date, and frees it once nobody holds the texture.</summary>
+/// <summary>Uploads textures to the graphics card, keeps them up to date, and frees them when the texture is collected.</summary>
 sealed class TextureStore(GL gl)
 {
-    sealed class Twin(TextureStore store, uint id, int bytes)
+    sealed class GpuTexture(TextureStore store, uint id, int bytes)
     {
         public readonly TextureStore Store = store;
         public readonly uint Id = id;
         public int Version;
         public bool IsFreed;
 
-        // Runs on the collector's thread, where no drawing call may be made.
-        ~Twin() => Free();
+        // Runs on the finalizer thread, where no GL call may be made.
+        ~GpuTexture() => Free();
 
         public void Free()
         {
@@ -23,17 +23,18 @@ sealed class TextureStore(GL gl)
                 return;
             IsFreed = true;
             GC.RemoveMemoryPressure(bytes);
-            Store.left.Enqueue(Id);
+            Store.freed.Enqueue(Id);
         }
     }
 
+    /// <summary>Selects the mipmap only close to half size, where the full picture would begin to lose lines.</summary>
+    const float LodBias = -0.3f;
+
     static readonly byte[] white = [255, 255, 255, 255], nothing = [0, 0, 0, 0];
 
-    readonly ConcurrentQueue<uint> left = new();
-    readonly ConditionalWeakTable<Twin, object> twins = [];
+    readonly ConcurrentQueue<uint> freed = new();
+    readonly ConditionalWeakTable<GpuTexture, object> allUploaded = [];
     readonly Texture whitePoint = new(1, 1, white), noPicture = new(1, 1, nothing);
-
-    public int Count { get; private set; }
 
     /// <summary>Binds the texture to that unit; null stands for plain white.</summary>
     public void Bind(Texture texture, int unit)
@@ -42,27 +43,24 @@ sealed class TextureStore(GL gl)
         gl.BindTexture(TextureTarget.Texture2D, Find(texture ?? whitePoint));
     }
 
-    /// <summary>Frees what the textures that are gone left behind.</summary>
-    public void Tidy()
+    /// <summary>Deletes the GL textures that were freed since the last call.</summary>
+    public void DeleteFreed()
     {
-        while (left.TryDequeue(out var id))
-        {
+        while (freed.TryDequeue(out var id))
             gl.DeleteTexture(id);
-            Count--;
-        }
     }
 
-    /// <summary>Frees all twins. A texture that is drawn again gets a new one.</summary>
+    /// <summary>Frees all GL textures. A texture that is drawn again is uploaded again.</summary>
     public void FreeAll()
     {
-        foreach (var (twin, _) in twins)
-            twin.Free();
-        twins.Clear();
-        Tidy();
+        foreach (var (uploaded, _) in allUploaded)
+            uploaded.Free();
+        allUploaded.Clear();
+        DeleteFreed();
     }
 
-    /// <summary>Takes one picture that is ready before it is drawn: a new screen would need all of its pictures in one frame.</summary>
-    public void TakeAhead()
+    /// <summary>Uploads one decoded texture ahead of its use, or a new screen would upload all of its own in one frame.</summary>
+    public void UploadAhead()
     {
         while (Texture.Ready.TryDequeue(out var ready))
         {
@@ -73,83 +71,84 @@ sealed class TextureStore(GL gl)
         }
     }
 
-    /// <summary>The number of the texture's twin, which is brought up to date.</summary>
+    /// <summary>The GL name of a texture, after uploading whatever has changed.</summary>
     public uint Find(Texture texture)
     {
-        if (texture.Native is Twin { IsFreed: false } twin && twin.Store == this)
+        if (texture.Native is GpuTexture { IsFreed: false } uploaded && uploaded.Store == this)
         {
-            if (twin.Version != texture.Version)
-                Update(texture, twin);
-            return twin.Id;
+            if (uploaded.Version != texture.Version)
+                Update(texture, uploaded);
+            return uploaded.Id;
         }
         if (texture is RenderTarget)
             return CreateEmpty(texture).Id;
         return texture.Pixels != null ? Create(texture).Id : Find(noPicture);
     }
 
-    Twin CreateEmpty(Texture texture)
+    GpuTexture CreateEmpty(Texture texture)
     {
-        var twin = Begin(texture);
-        ShrinkWell(false);
-        Send(0, texture.Width, texture.Height, new byte[texture.Width * texture.Height * 4]);
-        texture.Native = twin;
-        return twin;
+        var uploaded = Begin(texture);
+        UseMipmap(false);
+        Upload(0, texture.Width, texture.Height, new byte[texture.Width * texture.Height * 4]);
+        texture.Native = uploaded;
+        return uploaded;
     }
 
-    /// <summary>A twin without pixels, bound.</summary>
-    Twin Begin(Texture texture)
+    /// <summary>Creates and binds a GL texture without pixels.</summary>
+    GpuTexture Begin(Texture texture)
     {
         var bytes = texture.Width * texture.Height * 4;
-        var twin = new Twin(this, gl.GenTexture(), bytes) { Version = texture.Version };
+        var uploaded = new GpuTexture(this, gl.GenTexture(), bytes) { Version = texture.Version };
         GC.AddMemoryPressure(bytes);
-        twins.Add(twin, null);
-        Count++;
-        gl.BindTexture(TextureTarget.Texture2D, twin.Id);
-        var edge = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
+        allUploaded.Add(uploaded, null);
+        gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
+        var wrapMode = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrapMode);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrapMode);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        return twin;
+        return uploaded;
     }
 
-    Twin Create(Texture texture)
+    GpuTexture Create(Texture texture)
     {
-        var twin = Begin(texture);
-        var shrinks = texture.Version == 0 && texture.Width > 1 && texture.Height > 1;
-        // Told of the copy before the pixels come, the driver makes room for both at once.
-        ShrinkWell(shrinks);
-        Send(0, texture.Width, texture.Height, texture.Pixels);
-        if (shrinks)
-            Send(1, texture.Width / 2, texture.Height / 2, HalfSize.Of(texture.Pixels, texture.Width, texture.Height));
-        texture.Native = twin;
+        var uploaded = Begin(texture);
+        var hasMipmap = texture.Version == 0 && texture.Width > 1 && texture.Height > 1;
+        // Set before the upload, so that the driver allocates both levels at once.
+        UseMipmap(hasMipmap);
+        Upload(0, texture.Width, texture.Height, texture.Pixels);
+        if (hasMipmap)
+            Upload(1, texture.Width / 2, texture.Height / 2, Mipmap.HalfSize(texture.Pixels, texture.Width, texture.Height));
+        texture.Native = uploaded;
         texture.Taken();
-        return twin;
+        return uploaded;
     }
 
     /// <summary>
-    /// Art is drawn at twice its size, so a small window shows a quarter of it: a half-size copy keeps fine lines whole.
-    /// One such step is all that the gaps in a sheet allow. What changes all the time goes without.
+    /// Art is drawn at twice its size, so a small window minifies it strongly: a mipmap keeps fine lines intact.
+    /// The gaps in an atlas allow only one level. Textures that change get none.
     /// </summary>
-    void ShrinkWell(bool well)
+    void UseMipmap(bool on)
     {
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(well ? GLEnum.LinearMipmapNearest : GLEnum.Linear));
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, well ? 1 : 0);
-        // Takes the copy only close to half size, where the full one would begin to drop lines.
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.3f);
+        var filter = on ? GLEnum.LinearMipmapNearest : GLEnum.Linear;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, on ? 1 : 0);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, LodBias);
     }
 
-    void Send(int step, int width, int height, byte[] pixels) => gl.TexImage2D<byte>(TextureTarget.Texture2D, step, InternalFormat.Rgba8,
-        (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+    void Upload(int level, int width, int height, byte[] pixels) => gl.TexImage2D<byte>(
+        TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+        PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
-    void Update(Texture texture, Twin twin)
+    void Update(Texture texture, GpuTexture uploaded)
     {
-        gl.BindTexture(TextureTarget.Texture2D, twin.Id);
-        if (twin.Version == 0)
-            ShrinkWell(false);
+        gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
+        if (uploaded.Version == 0)
+            UseMipmap(false);
         var (from, to) = texture.ChangedRows;
-        twin.Version = texture.Version;
+        uploaded.Version = texture.Version;
         texture.Taken();
-        gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte,
-            texture.Pixels.AsSpan(from * texture.Width * 4));
+        var rows = texture.Pixels.AsSpan(from * texture.Width * 4);
+        gl.TexSubImage2D<byte>(
+            TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, rows);
     }
 }

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// <summary>Reads PNG, JPEG, WebP and what else Skia knows; writes PNG.</summary>
 public sealed class SkiaPictures : IPictures
 {
-    /// <summary>No graphics card shows more; a broken head may name any size.</summary>
+    /// <summary>The limit of graphics cards; a damaged header may name any size.</summary>
     const int LargestSide = 16384;
 
     public Texture Read(ReadOnlySpan<byte> file)
@@ -17,7 +17,7 @@ public sealed class SkiaPictures : IPictures
             return null;
         var info = Layout(codec.Info.Width, codec.Info.Height);
         var pixels = new byte[info.BytesSize];
-        // A file that breaks off gives a picture with a grey rest, which is worse than none.
+        // A truncated file would decode with a grey remainder, which is worse than no picture.
         return codec.GetPixels(info, pixels) == SKCodecResult.Success ? new Texture(info.Width, info.Height, pixels) : null;
     }
 

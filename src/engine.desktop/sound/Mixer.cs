@@ -5,6 +5,9 @@ sealed class Mixer(int rate) : ISoundDevice
 {
     const int MostVoices = 32;
 
+    /// <summary>Volume changes glide at this rate per second (5 ms for the whole range), so that they don't click.</summary>
+    public const float GlideRate = 200;
+
     readonly List<Voice> voices = [];
     readonly Silence silence = new();
     float loudness = 1;
@@ -23,7 +26,7 @@ sealed class Mixer(int rate) : ISoundDevice
                     return silence;
                 least.Stop();
             }
-            // A device that takes no more sound lets nothing fade away.
+            // On a stalled device, stopped voices never fade out and would pile up.
             if (voices.Count >= 2 * MostVoices)
                 voices.RemoveAt(0);
             voices.Add(voice);
@@ -34,7 +37,7 @@ sealed class Mixer(int rate) : ISoundDevice
     public int Count => voices.Count;
     public bool IsMuted { get; set; }
 
-    /// <summary>The next piece of sound, left and right in turn. Runs on the device's thread.</summary>
+    /// <summary>Fills the buffer with interleaved stereo samples. Runs on the device's thread.</summary>
     public void Mix(Span<float> mix)
     {
         mix.Clear();
@@ -47,8 +50,7 @@ sealed class Mixer(int rate) : ISoundDevice
                     voices.RemoveAt(i);
             }
         }
-        // Cut off at once it would click.
-        var glide = 200f / rate;
+        var glide = GlideRate / rate;
         for (var i = 0; i < mix.Length; i += 2)
         {
             loudness = Math.Clamp(loudness + (IsMuted ? -glide : glide), 0, 1);

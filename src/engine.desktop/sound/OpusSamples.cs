@@ -17,8 +17,10 @@ sealed class OpusSamples : Samples
 
     public OpusSamples(byte[] file, OpusHead head)
     {
-        (this.file, this.head) = (file, head);
-        (Rate, Channels) = (head.Rate, head.Channels);
+        this.file = file;
+        this.head = head;
+        Rate = head.Rate;
+        Channels = head.Channels;
         decoder = OpusCodecFactory.CreateDecoder(OpusHead.CodecRate, Channels);
         decoded = new float[OpusHead.FramesPerPacket * Channels];
     }
@@ -36,9 +38,9 @@ sealed class OpusSamples : Samples
         return frames * Channels;
     }
 
-    public override void Seek(long moment)
+    public override void Seek(long sampleFrame)
     {
-        frame = (int)Math.Clamp(moment, 0, head.Frames);
+        frame = (int)Math.Clamp(sampleFrame, 0, head.Frames);
         // With the lead-in in front of it, this packet lies that far before the frame.
         nextPacket = frame / OpusHead.FramesPerPacket;
         decoder.ResetState();

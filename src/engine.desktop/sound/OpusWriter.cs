@@ -15,7 +15,8 @@ public static class OpusWriter
         var head = new OpusHead(channels, rate, samples.Length / channels);
         var file = new byte[OpusHead.Size + head.Packets * head.PacketSize];
         head.Write(file);
-        using var encoder = OpusCodecFactory.CreateEncoder(OpusHead.CodecRate, channels, OpusApplication.OPUS_APPLICATION_RESTRICTED_LOWDELAY);
+        using var encoder = OpusCodecFactory.CreateEncoder(
+            OpusHead.CodecRate, channels, OpusApplication.OPUS_APPLICATION_RESTRICTED_LOWDELAY);
         encoder.UseVBR = false;
         encoder.Complexity = 5;
         encoder.Bitrate = head.PacketSize * 8 * OpusHead.CodecRate / OpusHead.FramesPerPacket;

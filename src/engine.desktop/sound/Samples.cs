@@ -1,16 +1,16 @@
 namespace Engine.Desktop;
 
-/// <summary>A sound as it is read from its start to its end, any number of times.</summary>
+/// <summary>A seekable reader of a sound's samples.</summary>
 abstract class Samples
 {
     public int Rate { get; protected init; }
     public int Channels { get; protected init; }
 
-    /// <summary>The channels of each moment side by side; 0 at the end.</summary>
+    /// <summary>Reads interleaved samples and returns their number; 0 at the end.</summary>
     public abstract int Read(Span<float> into);
 
-    /// <summary>Goes to a moment, counted from the start.</summary>
-    public abstract void Seek(long moment);
+    /// <summary>Seeks to a sample frame, counted from the start.</summary>
+    public abstract void Seek(long sampleFrame);
 
     /// <summary>A fresh reader, or null for a file that is neither WAV nor Opus.</summary>
     public static Samples Open(SoundClip clip)

@@ -5,20 +5,20 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Brings the mix to the loudspeakers. Without a sound card the engine stays silent.</summary>
+/// <summary>Sends the mix to the audio device. Without one the engine stays silent.</summary>
 static unsafe class SoundCard
 {
     const int Rate = 48000;
 
     static readonly Mixer mixer = new(Rate);
-    static readonly float[] piece = new float[2048];
+    static readonly float[] buffer = new float[2048];
     static SDL_AudioStream* stream;
 
     public static void Open()
     {
         if (stream != null)
             return;
-        AlsaTalk.Hush();
+        AlsaMessages.Suppress();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return;
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Rate };
@@ -29,15 +29,15 @@ static unsafe class SoundCard
         SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Sounds go on unheard, so that they are not all heard at once afterwards.</summary>
+    /// <summary>Muted sounds keep playing, so that they are not all heard at once afterwards.</summary>
     public static void Mute(bool mute) => mixer.IsMuted = mute;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* to, int wanted, int total)
     {
-        for (var samples = wanted / sizeof(float); samples > 0; samples -= piece.Length)
+        for (var samples = wanted / sizeof(float); samples > 0; samples -= buffer.Length)
         {
-            var mix = piece.AsSpan(0, Math.Min(samples, piece.Length));
+            var mix = buffer.AsSpan(0, Math.Min(samples, buffer.Length));
             mixer.Mix(mix);
             fixed (float* start = mix)
                 SDL_PutAudioStreamData(to, (nint)start, mix.Length * sizeof(float));

@@ -1,28 +1,28 @@
 namespace Engine.Desktop;
 
-/// <summary>One sound in the mix: read at its own pace, both channels, with a volume that glides so that nothing clicks.</summary>
+/// <summary>One sound in the mix: resampled linearly to stereo, with a volume that glides so that nothing clicks.</summary>
 sealed class Voice : ISoundVoice
 {
     readonly Samples samples;
-    readonly float[] piece;
+    readonly float[] buffer;
     int at, count;
 
-    // The two moments between which it is, and how far.
+    // The two sample frames that are interpolated, and the position between them.
     float left, right, nextLeft, nextRight;
-    double between = 1;
+    double fraction = 1;
 
     volatile float volume, pitch;
     volatile bool loops, stops;
-    float heard;
+    float currentVolume;
 
     public Voice(Samples samples, float from, bool loops, float volume, float pitch, int priority)
     {
         this.samples = samples;
-        piece = new float[1024 * samples.Channels];
+        buffer = new float[1024 * samples.Channels];
         Priority = priority;
         Set(volume, pitch, loops);
-        // In the middle of a wave a sound must rise first.
-        heard = from > 0 ? 0 : volume;
+        // A start in the middle of the sound fades in, or it would click.
+        currentVolume = from > 0 ? 0 : volume;
         if (from > 0)
             samples.Seek((long)(from * samples.Rate));
         Step();
@@ -33,11 +33,16 @@ sealed class Voice : ISoundVoice
     /// <summary>Nothing more comes from it.</summary>
     public bool IsOver { get; private set; }
 
-    public void Set(float newVolume, float newPitch, bool newLoops) => (volume, pitch, loops) = (newVolume, newPitch, newLoops);
+    public void Set(float newVolume, float newPitch, bool newLoops)
+    {
+        volume = newVolume;
+        pitch = newPitch;
+        loops = newLoops;
+    }
 
     public void Stop() => stops = true;
 
-    /// <summary>Was told to end, and fades away.</summary>
+    /// <summary>Was stopped and is fading out.</summary>
     public bool IsStopping => stops;
 
     /// <summary>Adds itself to a stereo mix.</summary>
@@ -45,37 +50,37 @@ sealed class Voice : ISoundVoice
     {
         var step = pitch * samples.Rate / rate;
         var wanted = stops ? 0 : volume;
-        // About 5 ms to the new volume.
-        var glide = 200f / rate;
+        var glide = Mixer.GlideRate / rate;
         for (var i = 0; i < mix.Length; i += 2)
         {
-            while (between >= 1)
+            while (fraction >= 1)
             {
                 if (!Step())
                     return;
-                between--;
+                fraction--;
             }
-            heard += Math.Clamp(wanted - heard, -glide, glide);
-            var part = (float)between;
-            mix[i] += (left + (nextLeft - left) * part) * heard;
-            mix[i + 1] += (right + (nextRight - right) * part) * heard;
-            between += step;
+            currentVolume += Math.Clamp(wanted - currentVolume, -glide, glide);
+            var part = (float)fraction;
+            mix[i] += (left + (nextLeft - left) * part) * currentVolume;
+            mix[i + 1] += (right + (nextRight - right) * part) * currentVolume;
+            fraction += step;
         }
-        if (stops && heard <= 0)
+        if (stops && currentVolume <= 0)
             IsOver = true;
     }
 
-    /// <summary>Takes the next moment; the start follows the end without a gap when it loops.</summary>
+    /// <summary>Advances one sample frame; a loop wraps around without a gap.</summary>
     bool Step()
     {
-        (left, right) = (nextLeft, nextRight);
+        left = nextLeft;
+        right = nextRight;
         if (at == count && !Refill())
         {
             IsOver = true;
             return false;
         }
-        nextLeft = piece[at];
-        nextRight = piece[at + samples.Channels - 1];
+        nextLeft = buffer[at];
+        nextRight = buffer[at + samples.Channels - 1];
         at += samples.Channels;
         return true;
     }
@@ -85,15 +90,15 @@ sealed class Voice : ISoundVoice
         at = count = 0;
         try
         {
-            count = samples.Read(piece);
+            count = samples.Read(buffer);
             if (count > 0 || !loops)
                 return count > 0;
             samples.Seek(0);
-            count = samples.Read(piece);
+            count = samples.Read(buffer);
         }
         catch (Exception e)
         {
-            // Broken in the middle. This is the device's thread, where nothing would catch it.
+            // This is the device's thread, where nothing else would catch it.
             Log.Error($"A sound breaks off: {e.Message}");
         }
         return count > 0;

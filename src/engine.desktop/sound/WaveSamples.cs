@@ -13,7 +13,8 @@ sealed class WaveSamples : Samples
     {
         data = file.AsMemory(head.Start, head.Size);
         bytes = head.Bits / 8;
-        (Rate, Channels) = (head.Rate, head.Channels);
+        Rate = head.Rate;
+        Channels = head.Channels;
     }
 
     public override int Read(Span<float> into)
@@ -40,5 +41,5 @@ sealed class WaveSamples : Samples
         return count;
     }
 
-    public override void Seek(long moment) => at = (int)Math.Min(moment * Channels * bytes, data.Length);
+    public override void Seek(long sampleFrame) => at = (int)Math.Min(sampleFrame * Channels * bytes, data.Length);
 }

@@ -3,37 +3,37 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// <summary>Keeps a twin of each mesh on the graphics card, and frees it once nobody holds the mesh.</summary>
+/// <summary>Uploads meshes to the graphics card, and frees them when the mesh is collected.</summary>
 sealed class MeshStore(GL gl)
 {
     readonly record struct Buffers(uint Array, uint Vertices, uint Indices);
 
-    sealed class Twin(MeshStore store, Buffers buffers)
+    sealed class GpuMesh(MeshStore store, Buffers buffers)
     {
         public readonly MeshStore Store = store;
         public readonly Buffers Buffers = buffers;
 
-        // Runs on the collector's thread, where no drawing call may be made.
-        ~Twin() => Store.left.Enqueue(Buffers);
+        // Runs on the finalizer thread, where no GL call may be made.
+        ~GpuMesh() => Store.freed.Enqueue(Buffers);
     }
 
-    readonly ConcurrentQueue<Buffers> left = new();
+    readonly ConcurrentQueue<Buffers> freed = new();
     readonly uint noVertices = gl.GenVertexArray();
 
-    /// <summary>With null the shader makes its corners by itself.</summary>
+    /// <summary>With null the vertex shader generates its own vertices.</summary>
     public void Bind(Mesh mesh)
     {
         if (mesh == null)
             gl.BindVertexArray(noVertices);
-        else if (mesh.Native is Twin twin && twin.Store == this)
-            gl.BindVertexArray(twin.Buffers.Array);
+        else if (mesh.Native is GpuMesh uploaded && uploaded.Store == this)
+            gl.BindVertexArray(uploaded.Buffers.Array);
         else
-            mesh.Native = new Twin(this, Send(mesh));
+            mesh.Native = new GpuMesh(this, Upload(mesh));
     }
 
-    public void Tidy()
+    public void DeleteFreed()
     {
-        while (left.TryDequeue(out var buffers))
+        while (freed.TryDequeue(out var buffers))
         {
             gl.DeleteVertexArray(buffers.Array);
             gl.DeleteBuffer(buffers.Vertices);
@@ -41,7 +41,7 @@ sealed class MeshStore(GL gl)
         }
     }
 
-    unsafe Buffers Send(Mesh mesh)
+    unsafe Buffers Upload(Mesh mesh)
     {
         const uint normal = 1, joints = 4, weights = 5;
         var buffers = new Buffers(gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());

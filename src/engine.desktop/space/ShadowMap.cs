@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// <summary>The depths of a stage's figures as its light sees them.</summary>
+/// <summary>The depth of a stage's figures as seen from its light.</summary>
 sealed class ShadowMap
 {
     public const int Size = 1024;
@@ -22,7 +22,8 @@ sealed class ShadowMap
         depths = gl.GenTexture();
         gl.ActiveTexture(TextureUnit.Texture0 + Unit);
         gl.BindTexture(texture, depths);
-        gl.TexImage2D(texture, 0, InternalFormat.DepthComponent16, Size, Size, 0, PixelFormat.DepthComponent, PixelType.UnsignedShort, null);
+        gl.TexImage2D(
+            texture, 0, InternalFormat.DepthComponent16, Size, Size, 0, PixelFormat.DepthComponent, PixelType.UnsignedShort, null);
         gl.TexParameter(texture, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(texture, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(texture, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
@@ -44,7 +45,7 @@ sealed class ShadowMap
         gl.Viewport(0, 0, Size, Size);
         gl.Scissor(0, 0, Size, Size);
         gl.Clear(ClearBufferMask.DepthBufferBit);
-        // The outermost texels stay empty: everything beyond the map reads them, and lies in the light.
+        // The border texels stay empty: everything beyond the map samples them, and so is lit.
         gl.Scissor(1, 1, Size - 2, Size - 2);
         var light = list.Stages[stage] with { Eye = list.Stages[stage].ShadowView, Lens = Matrix4x4.Identity };
         foreach (ref readonly var solid in CollectionsMarshal.AsSpan(list.Solids))

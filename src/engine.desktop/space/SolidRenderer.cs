@@ -52,7 +52,7 @@ sealed class SolidRenderer(GL gl, TextureStore textures, MeshStore meshes)
         gl.FrontFace(solid.World.GetDeterminant() < 0 ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
         gl.DepthMask(true);
         if (solid.Color.A < 1)
-            HideInnerParts(list, stage, solid);
+            DrawDepthPrepass(list, stage, solid);
         else
             gl.Disable(EnableCap.Blend);
         var shadowed = stage.HasShadowMap ? Variant.Shadowed : Variant.Plain;
@@ -71,8 +71,8 @@ sealed class SolidRenderer(GL gl, TextureStore textures, MeshStore meshes)
         gl.Enable(EnableCap.Blend);
     }
 
-    /// <summary>A fading figure shows only its nearest surface: its depths are drawn first.</summary>
-    void HideInnerParts(DrawList list, in Stage stage, in Solid solid)
+    /// <summary>A depth pre-pass, so that a translucent figure shows only its nearest surface.</summary>
+    void DrawDepthPrepass(DrawList list, in Stage stage, in Solid solid)
     {
         gl.ColorMask(false, false, false, false);
         Use(list, stage, solid, SkinOf(solid) | Variant.Depth);

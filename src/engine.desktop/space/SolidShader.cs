@@ -21,24 +21,25 @@ sealed class SolidShader
         var defines = flags.Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n");
         var head = ShaderFiles.Version + string.Concat(defines) + ShaderFiles.Read("stage.glsl") + ShaderFiles.Read("grade.glsl");
         var name = kind.ToString().ToLowerInvariant();
-        var (vertex, fragment) = (ShaderFiles.Read(name + ".vert"), ShaderFiles.Read(name + ".frag"));
+        var vertex = ShaderFiles.Read(name + ".vert");
+        var fragment = ShaderFiles.Read(name + ".frag");
         program = new ShaderProgram(gl, head + vertex, head + fragment, uniform => uniform[0] == '_');
-        eye = program.PlaceOf(nameof(eye));
-        lens = program.PlaceOf(nameof(lens));
-        world = program.PlaceOf(nameof(world));
-        shadowView = program.PlaceOf(nameof(shadowView));
-        shadowTexel = program.PlaceOf(nameof(shadowTexel));
-        pixels = program.PlaceOf(nameof(pixels));
-        toLight = program.PlaceOf(nameof(toLight));
-        light = program.PlaceOf(nameof(light));
-        ambient = program.PlaceOf(nameof(ambient));
-        time = program.PlaceOf(nameof(time));
-        tint = program.PlaceOf(nameof(tint));
-        vectors = program.PlaceOf(nameof(vectors));
-        shadowMap = program.PlaceOf(nameof(shadowMap));
+        eye = program.LocationOf(nameof(eye));
+        lens = program.LocationOf(nameof(lens));
+        world = program.LocationOf(nameof(world));
+        shadowView = program.LocationOf(nameof(shadowView));
+        shadowTexel = program.LocationOf(nameof(shadowTexel));
+        pixels = program.LocationOf(nameof(pixels));
+        toLight = program.LocationOf(nameof(toLight));
+        light = program.LocationOf(nameof(light));
+        ambient = program.LocationOf(nameof(ambient));
+        time = program.LocationOf(nameof(time));
+        tint = program.LocationOf(nameof(tint));
+        vectors = program.LocationOf(nameof(vectors));
+        shadowMap = program.LocationOf(nameof(shadowMap));
     }
 
-    /// <summary>Makes it the current one, with all that the stage and the solid say.</summary>
+    /// <summary>Activates the program and sets the uniforms of the stage and the solid.</summary>
     public unsafe void Use(DrawList list, in Stage stage, in Solid solid, TextureStore textures)
     {
         program.Use(solid.Material, textures);
@@ -60,5 +61,5 @@ sealed class SolidShader
                 gl.Uniform4(vectors, (uint)solid.VectorCount, (float*)first);
     }
 
-    unsafe void Set(int place, Matrix4x4 matrix) => gl.UniformMatrix4(place, 1, false, (float*)&matrix);
+    unsafe void Set(int location, Matrix4x4 matrix) => gl.UniformMatrix4(location, 1, false, (float*)&matrix);
 }

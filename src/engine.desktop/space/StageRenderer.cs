@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// <summary>The commands of the third dimension. Between a stage's opening and its close, depths are tested; only solids write them.</summary>
+/// <summary>Carries out the 3D commands. Inside a stage the depth test is on; only solids write depth.</summary>
 sealed class StageRenderer
 {
     readonly GL gl;
@@ -12,7 +12,7 @@ sealed class StageRenderer
     readonly SolidRenderer solids;
     ShadowMap shadowMap;
     PixelArea area;
-    bool isSmoothed;
+    bool isMultisampled;
 
     public StageRenderer(GL gl, TextureStore textures, Destination destination)
     {
@@ -20,12 +20,12 @@ sealed class StageRenderer
         this.destination = destination;
         meshes = new MeshStore(gl);
         solids = new SolidRenderer(gl, textures, meshes);
-        Smoother = new EdgeSmoother(gl, meshes);
+        Multisampler = new Multisampler(gl, meshes);
     }
 
-    public EdgeSmoother Smoother { get; }
+    public Multisampler Multisampler { get; }
 
-    public void Tidy() => meshes.Tidy();
+    public void DeleteFreed() => meshes.DeleteFreed();
 
     /// <summary>Carries out one command, and says how many draw calls that took.</summary>
     /// <param name="isMasked">The stencil test is on.</param>
@@ -52,11 +52,11 @@ sealed class StageRenderer
             (shadowMap ??= new ShadowMap(gl)).Draw(list, command.First, solids);
             destination.Resume();
         }
-        destination.CutTo(area);
-        isSmoothed = area is { Width: > 0, Height: > 0 } && Smoother.Begin(area, stage.Samples);
-        if (isSmoothed)
+        destination.SetScissor(area);
+        isMultisampled = area is { Width: > 0, Height: > 0 } && Multisampler.Begin(area, stage.Samples);
+        if (isMultisampled)
         {
-            // The masks around lie in the destination's stencil, and cut the stage when it is laid over that.
+            // The enclosing masks are in the destination's stencil, and apply when the stage is composited.
             gl.Disable(EnableCap.StencilTest);
         }
         else
@@ -71,14 +71,14 @@ sealed class StageRenderer
     {
         gl.Disable(EnableCap.DepthTest);
         gl.DepthMask(true);
-        if (isSmoothed)
+        if (isMultisampled)
         {
-            Smoother.Resolve(area);
+            Multisampler.Resolve(area);
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, destination.Frame);
             if (isMasked)
                 gl.Enable(EnableCap.StencilTest);
-            Smoother.Overlay();
+            Multisampler.Overlay();
         }
-        destination.CutTo(destination.Viewport);
+        destination.SetScissor(destination.Viewport);
     }
 }

@@ -5,7 +5,9 @@ namespace Engine.Desktop;
 /// <summary>What the command line asks for, as far as all programs with a window have it in common; each adds its own.</summary>
 public abstract class Options
 {
-    /// <summary>Words that every program takes, for its usage.</summary>
+    const int LargestSide = 16383;
+
+    /// <summary>The options that every program takes, for its usage text.</summary>
     public const string Common = "[--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
 
     /// <summary>In the desktop's units; null leaves it to the window.</summary>
@@ -25,7 +27,7 @@ public abstract class Options
 
     protected abstract string Usage { get; }
 
-    /// <summary>Takes one of the program's own words, with as many further ones as it needs; false when it knows none such.</summary>
+    /// <summary>Handles one of the program's own options, reading its values with next; false for an unknown one.</summary>
     protected abstract bool Take(string word, Func<string> next);
 
     protected void Read(string[] args)
@@ -63,9 +65,10 @@ public abstract class Options
 
     public static (int Width, int Height) ReadSize(string text)
     {
-        var parts = text.Split('x');
-        if (parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width is > 0 and < 16384 && height is > 0 and < 16384)
+        if (text.Split('x') is [var x, var y] && IsSide(x, out var width) && IsSide(y, out var height))
             return (width, height);
         throw new StartFailure($"'{text}' is no size such as 1280x720");
+
+        static bool IsSide(string number, out int side) => int.TryParse(number, out side) && side is > 0 and <= LargestSide;
     }
 }

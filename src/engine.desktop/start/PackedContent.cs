@@ -24,15 +24,19 @@ public static class PackedContent
     }
 
     /// <summary>The scripts of a further content folder are an assembly of the same name, beside this program or its folder.</summary>
-    public static IEnumerable<string> FurtherScripts =>
-        from folder in Further()
-        let name = Path.GetFileName(folder)
-        let file = char.ToUpperInvariant(name[0]) + name[1..] + ".dll"
-        from place in new[] { file, Path.Combine("..", name, file) }.Select(place => Path.GetFullPath(place, AppContext.BaseDirectory)).Where(File.Exists).Take(1)
-        select place;
+    public static IEnumerable<string> FurtherScripts => Further().Select(FindScripts).Where(file => file != null);
+
+    static string FindScripts(string folder)
+    {
+        var name = Path.GetFileName(folder);
+        var file = char.ToUpperInvariant(name[0]) + name[1..] + ".dll";
+        string[] places = [file, Path.Combine("..", name, file)];
+        return places.Select(place => Path.GetFullPath(place, AppContext.BaseDirectory)).FirstOrDefault(File.Exists);
+    }
 
     static IEnumerable<string> Further() => Directory.GetDirectories(Path.Combine(App.PackagedFolder, ".."))
-        .Where(folder => Path.GetFileName(folder) != "program" && Directory.Exists(Path.Combine(folder, "bundles"))).Order(StringComparer.Ordinal);
+        .Where(folder => Path.GetFileName(folder) != "program" && Directory.Exists(Path.Combine(folder, "bundles")))
+        .Order(StringComparer.Ordinal);
 
     /// <summary>Beside the program, or in the "out" folder of the sources that it was built from.</summary>
     static string Find()

@@ -1,9 +1,9 @@
 namespace Engine.Desktop;
 
-/// <summary>The first and the last thing that every program with a window does.</summary>
+/// <summary>The start-up that all programs with a window share.</summary>
 public static class Start
 {
-    /// <summary>The log on the console; and a failure in words for the person at the screen, never a stack trace.</summary>
+    /// <summary>Runs the program with its log on the console. A failure to start is shown as a message, without a stack trace.</summary>
     public static int Program(Func<int> run)
     {
         Log.ToConsole();

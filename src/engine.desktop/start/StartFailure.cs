@@ -1,4 +1,4 @@
 namespace Engine.Desktop;
 
-/// <summary>Why no window can open, in words for the person at the screen.</summary>
+/// <summary>Why the program cannot start, in words for the user.</summary>
 public sealed class StartFailure(string message) : Exception(message);

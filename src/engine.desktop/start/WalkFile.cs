@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// </summary>
 public sealed class WalkFile
 {
-    /// <summary>Carried out behind the last line. A program that has started others lets them come to their end.</summary>
+    /// <summary>Runs after the last line, so that a program can wait for the processes that it started.</summary>
     public const string LastWord = "end";
 
     readonly string file;
@@ -35,7 +35,7 @@ public sealed class WalkFile
         return walk.hasFailed ? 1 : 0;
     }
 
-    /// <summary>A slip of the pen shall not wait for its turn.</summary>
+    /// <summary>Checks the syntax of all lines first, so that a typo is reported at once.</summary>
     void Check(WalkWords words)
     {
         for (var i = 0; i < lines.Length; i++)

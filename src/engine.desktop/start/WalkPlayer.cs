@@ -41,7 +41,7 @@ public sealed class WalkPlayer : IDisposable
     /// <summary>Holds while a line is carried out; between two lines the program keeps its normal pace.</summary>
     public int Speed { get; set; } = 1;
 
-    /// <summary>A line is through, with what was wrong with it or nothing.</summary>
+    /// <summary>A line has ended; the argument is its problem, or empty.</summary>
     public event Action<string> Done;
 
     public void Add(string line) => lines.Enqueue(line);
@@ -69,7 +69,7 @@ public sealed class WalkPlayer : IDisposable
         live.Speed = isBusy ? Speed : 1;
     }
 
-    /// <summary>A line that did not hold leaves a picture of what was there instead.</summary>
+    /// <summary>A failed line leaves a screenshot.</summary>
     void Finish(string problem)
     {
         if (problem == "")

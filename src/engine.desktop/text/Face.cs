@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// <summary>One typeface at one weight, with what was measured and drawn of it.</summary>
+/// <summary>One typeface at one weight, with its cached metrics and glyphs.</summary>
 sealed class Face(string family, bool bold)
 {
     /// <summary>Measures are taken at this size, unhinted, and hold for every other.</summary>
@@ -12,7 +12,7 @@ sealed class Face(string family, bool bold)
 
     public bool IsBold => bold;
 
-    /// <summary>By character, size, outline and shift in one number: texts ask for each letter in each frame.</summary>
+    /// <summary>The glyph cache, keyed by character, size, outline and subpixel shift packed into one number for fast look-ups.</summary>
     public Dictionary<ulong, Glyph> Drawn { get; } = [];
 
     public (float Ascent, float Descent) Height { get; } = Measure(Typefaces.Family(family, bold));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// <summary>A texture that fills up with glyphs, in rows of like height.</summary>
+/// <summary>A glyph atlas: a texture that is filled in rows of similar height.</summary>
 sealed class GlyphPage
 {
     const int Size = 1024;
@@ -32,7 +32,7 @@ sealed class GlyphPage
     public bool TryAdd(SKPath shape, SKPaint paint, SKRectI bounds, out Glyph glyph)
     {
         glyph = default;
-        // One clear pixel on each side, so that no neighbour shines in when the glyph is drawn between pixels.
+        // One transparent pixel of padding on each side, so that filtering does not bleed in from neighbours.
         var (x, y) = Place(bounds.Width + 2, bounds.Height + 2);
         if (x < 0)
             return false;

@@ -8,6 +8,11 @@ public sealed class SkiaGlyphs : IGlyphs
     /// <summary>Enough for a screen full of outlined Chinese at 4K: with too few each frame would draw all of it afresh.</summary>
     const int MostPages = 12;
 
+    /// <summary>
+    /// Regular glyphs are thickened by a stroke that grows from nothing at the first size to its full width at the second.
+    /// </summary>
+    const float ThickenBelow = 28, ThickestAt = 14, ThickestStroke = 0.2f;
+
     readonly Dictionary<(string Family, bool Bold), Face> faces = [];
     readonly Dictionary<Font, Face> known = [];
     readonly Queue<GlyphPage> pages = new();
@@ -36,7 +41,8 @@ public sealed class SkiaGlyphs : IGlyphs
                 faces[(font.Family, font.Bold)] = face = new Face(font.Family, font.Bold);
             known[font] = face;
         }
-        (lastFont, lastFace) = (font, face);
+        lastFont = font;
+        lastFace = face;
         return face;
     }
 
@@ -48,7 +54,8 @@ public sealed class SkiaGlyphs : IGlyphs
         shape.Offset(quarters / 4f, 0);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         // Light letters on dark ground look thinner than they are; the small ones of running text would fade away.
-        var grown = outline * 2 + (face.IsBold ? 0 : 0.2f * Math.Clamp((28 - pixels) / 14f, 0, 1));
+        var smallness = Math.Clamp((ThickenBelow - pixels) / (ThickenBelow - ThickestAt), 0, 1);
+        var grown = outline * 2 + (face.IsBold ? 0 : ThickestStroke * smallness);
         if (grown > 0)
         {
             paint.Style = SKPaintStyle.StrokeAndFill;

@@ -2,15 +2,18 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// <summary>The system's typefaces: the family asked for, else the one that all text is designed with, else whichever has the character.</summary>
+/// <summary>
+/// The system's typefaces: the family asked for, else the one that all text is designed with, else whichever has the
+/// character.
+/// </summary>
 static class Typefaces
 {
-    const string Usual = "Noto Sans CJK SC";
+    const string DefaultFamily = "Noto Sans CJK SC";
 
     static readonly Dictionary<(string Family, bool Bold), SKTypeface> families = [];
-    static readonly Dictionary<(int Character, bool Bold), SKTypeface> others = [];
+    static readonly Dictionary<(int Character, bool Bold), SKTypeface> fallbacks = [];
 
-    /// <summary>Fails in words when the system has no typeface at all.</summary>
+    /// <summary>Throws a <see cref="StartFailure"/> when the system has no typeface at all.</summary>
     public static void Check()
     {
         if (Family("", false).GlyphCount == 0)
@@ -24,21 +27,25 @@ static class Typefaces
         var face = Family(family, bold);
         if (Has(face, character))
             return face;
-        if (!others.TryGetValue((character, bold), out var other))
-            others[(character, bold)] = other = SKFontManager.Default.MatchCharacter(null, Style(bold), null, character);
+        if (!fallbacks.TryGetValue((character, bold), out var other))
+            fallbacks[(character, bold)] = other = SKFontManager.Default.MatchCharacter(null, Style(bold), null, character);
         return other ?? face;
     }
 
     public static SKTypeface Family(string family, bool bold)
     {
-        if (!families.TryGetValue((family, bold), out var face))
-            families[(family, bold)] = face = Match(family, bold) ?? Match(Usual, bold) ?? SKTypeface.FromFamilyName(null, Style(bold)) ?? SKTypeface.Default;
-        return face;
+        if (families.TryGetValue((family, bold), out var face))
+            return face;
+        face = Match(family, bold) ?? Match(DefaultFamily, bold) ?? SKTypeface.FromFamilyName(null, Style(bold)) ?? SKTypeface.Default;
+        return families[(family, bold)] = face;
     }
 
     // A font manager answers some families that it lacks with a stand-in; only the right name counts.
-    static SKTypeface Match(string family, bool bold) =>
-        family.Length > 0 && SKFontManager.Default.MatchFamily(family, Style(bold)) is { } face && face.FamilyName == family ? face : null;
+    static SKTypeface Match(string family, bool bold)
+    {
+        var face = family.Length > 0 ? SKFontManager.Default.MatchFamily(family, Style(bold)) : null;
+        return face?.FamilyName == family ? face : null;
+    }
 
     static bool Has(SKTypeface face, int character)
     {

@@ -9,7 +9,7 @@ sealed unsafe class Power
 
     float next;
 
-    public void Look()
+    public void Poll()
     {
         if (Time.Real < next)
             return;

@@ -17,9 +17,9 @@ sealed unsafe class Surface : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         // A finger comes as itself; as a mouse too it would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        // Under window managers that look at a click before they hand it on, X's newer input makes two of it.
+        // Under window managers that intercept a click before passing it on, XInput2 reports it twice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
-        // Closing the only window would come as two wishes, and the second ends the program.
+        // Otherwise closing the only window would send two close events, and the second ends the program.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new StartFailure($"No screen could be opened: {SDL_GetError()}");
@@ -44,25 +44,26 @@ sealed unsafe class Surface : IDisposable
     public GL Gl { get; }
     public Renderer Renderer { get; }
 
-    public void Take() => SDL_GL_MakeCurrent(Window, context);
+    public void MakeCurrent() => SDL_GL_MakeCurrent(Window, context);
 
     /// <summary>Lets another thread take it.</summary>
     public void Release() => SDL_GL_MakeCurrent(Window, null);
 
-    public void Show() => SDL_GL_SwapWindow(Window);
+    public void SwapBuffers() => SDL_GL_SwapWindow(Window);
 
-    /// <summary>Only a window that has its place from the start opens there; any other is moved after it can be seen.</summary>
+    /// <summary>The position is set at creation; otherwise the window would visibly jump there after opening.</summary>
     static SDL_Window* Create(string title, int width, int height, SDL_WindowFlags flags, WindowPlace? place)
     {
-        var wishes = SDL_CreateProperties();
-        SDL_SetStringProperty(wishes, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
-        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
-        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, width);
-        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, height);
-        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_X_NUMBER, place is { } at ? at.X - width / 2 : SDL_WINDOWPOS_CENTERED);
-        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place is { } there ? there.Y - height / 2 : SDL_WINDOWPOS_CENTERED);
-        var window = SDL_CreateWindowWithProperties(wishes);
-        SDL_DestroyProperties(wishes);
+        var properties = SDL_CreateProperties();
+        SDL_SetStringProperty(properties, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, width);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, height);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_X_NUMBER, place is { } at ? at.X - width / 2 : SDL_WINDOWPOS_CENTERED);
+        SDL_SetNumberProperty(
+            properties, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place is { } there ? there.Y - height / 2 : SDL_WINDOWPOS_CENTERED);
+        var window = SDL_CreateWindowWithProperties(properties);
+        SDL_DestroyProperties(properties);
         return window;
     }
 

@@ -10,18 +10,20 @@ namespace Engine.Desktop;
 public sealed unsafe class Window : IDisposable
 {
     const SDL_WindowFlags CannotTurn = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-    const int DoubleClickMilliseconds = 500;
+    const int DoubleClickMilliseconds = 500, SmallestSide = 160, StandardDpi = 96;
+    const SDL_WindowFlags Unseen =
+        SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
 
     readonly Surface surface;
     readonly bool offscreen;
     readonly WindowInput input;
-    readonly Typing typing;
+    readonly TextInput textInput;
     ScreenArea area;
     bool portrait, hasPicture;
     WindowPlace nextPlace;
-    ulong deafUntil;
+    ulong ignoreClicksUntil;
 
-    // As the person last chose them, so that turning there and back changes nothing.
+    // As the user last chose them, so that turning there and back changes nothing.
     int longSide, shortSide;
 
     /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
@@ -29,40 +31,43 @@ public sealed unsafe class Window : IDisposable
     {
         this.offscreen = offscreen;
         portrait = height >= width;
-        surface = new Surface(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (offscreen ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN), offscreen, place);
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!offscreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        surface = new Surface(title, width, height, flags, offscreen, place);
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
-        SDL_SetWindowMinimumSize(surface.Window, 160, 160);
+        SDL_SetWindowMinimumSize(surface.Window, SmallestSide, SmallestSide);
         input = new WindowInput(this);
-        typing = new Typing(this);
+        textInput = new TextInput(this);
         Clipboard.Read = SDL_GetClipboardText;
         Clipboard.Write = text => SDL_SetClipboardText(text);
-        (longSide, shortSide) = (Math.Max(width, height), Math.Min(width, height));
+        longSide = Math.Max(width, height);
+        shortSide = Math.Min(width, height);
         Size = ReadSize();
         nextPlace = place ?? Place;
         Resize((nextPlace.X, nextPlace.Y));
         Screen.OrientationWanted += Turn;
     }
 
-    /// <summary>On a screen with small pixels it takes more of them, where the system leaves that to programs.</summary>
+    /// <summary>Enlarges the window on a high-DPI screen, where the system leaves scaling to programs.</summary>
     public void SuitDensity()
     {
         var scale = SDL_GetWindowDisplayScale(Handle) / SDL_GetWindowPixelDensity(Handle);
         if (offscreen || scale <= 1)
             return;
-        (longSide, shortSide) = ((int)(longSide * scale), (int)(shortSide * scale));
+        longSide = (int)(longSide * scale);
+        shortSide = (int)(shortSide * scale);
         nextPlace = nextPlace with { Width = Wanted.Width, Height = Wanted.Height };
         Resize((nextPlace.X, nextPlace.Y));
     }
 
-    /// <summary>It opened, with its first picture: before, it would only be a dark hole while the program loads.</summary>
+    /// <summary>Raised when the window opens. It waits for its first picture, so that it is not blank while the program loads.</summary>
     public event Action Opened;
 
     /// <summary>Can be seen, as far as the system tells; otherwise drawing is a waste, or may even block.</summary>
-    public bool IsSeen =>
-        !offscreen && (!hasPicture || (Flags & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0);
+    public bool IsSeen => !offscreen && (!hasPicture || (Flags & Unseen) == 0);
 
-    /// <summary>Minimised by the person, or hidden by the program. Under other windows it is still there.</summary>
+    /// <summary>Minimised by the user, or hidden by the program. Under other windows it is still there.</summary>
     public bool IsAway => !IsOpen || (Flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     internal SDL_Window* Handle => surface.Window;
@@ -71,7 +76,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>In the desktop's units, as the mouse counts.</summary>
     public (int Width, int Height) Size { get; private set; }
 
-    /// <summary>Where the person has put it. Set while it is hidden, it is where the window comes up again.</summary>
+    /// <summary>Where the user has put it. Set while it is hidden, it is where the window comes up again.</summary>
     public WindowPlace Place
     {
         get
@@ -98,7 +103,9 @@ public sealed unsafe class Window : IDisposable
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
-    /// <summary>The screen takes the orientation into which the person pulls the window. Games keep their own.</summary>
+    /// <summary>
+    /// The screen's orientation follows the shape to which the user resizes the window. Off in games, which set their own.
+    /// </summary>
     public bool TurnsByHand { get; set; }
 
     /// <summary>Switched off, the program goes on without a window on the screen.</summary>
@@ -120,7 +127,7 @@ public sealed unsafe class Window : IDisposable
             field = true;
             Show(nextPlace);
             SDL_RaiseWindow(Handle);
-            deafUntil = SDL_GetTicks() + DoubleClickMilliseconds;
+            ignoreClicksUntil = SDL_GetTicks() + DoubleClickMilliseconds;
         }
     } = true;
 
@@ -128,7 +135,8 @@ public sealed unsafe class Window : IDisposable
     {
         fixed (byte* pixels = picture.Pixels)
         {
-            var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
+            var icon = SDL_CreateSurfaceFrom(
+                picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
             SDL_SetWindowIcon(Handle, icon);
             SDL_DestroySurface(icon);
         }
@@ -139,8 +147,8 @@ public sealed unsafe class Window : IDisposable
         if (!hasPicture && !Open(list))
             return;
         surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
-        surface.Show();
-        surface.Renderer.TakeAhead();
+        surface.SwapBuffers();
+        surface.Renderer.UploadAhead();
     }
 
     bool Open(DrawList first)
@@ -162,10 +170,10 @@ public sealed unsafe class Window : IDisposable
         return Target.Read(surface.Gl, 0, 0, area.Width, area.Height);
     }
 
-    /// <summary>Takes in all that happened since the last time.</summary>
+    /// <summary>Handles all pending events.</summary>
     public void ReadEvents()
     {
-        typing.Follow();
+        textInput.Update();
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
@@ -179,13 +187,13 @@ public sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
-                    Follow();
+                    UpdateScreen();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                     Turn(portrait);
                     break;
                 default:
-                    input.Take(e);
+                    input.Handle(e);
                     break;
             }
         }
@@ -193,10 +201,10 @@ public sealed unsafe class Window : IDisposable
 
     /// <summary>The second half of a double click that closed another window lands in this one, which has just taken its place.</summary>
     bool IsSecondClick(in SDL_Event e) =>
-        SDL_GetTicks() < deafUntil && e.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+        SDL_GetTicks() < ignoreClicksUntil && e.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
             or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT;
 
-    /// <summary>Hidden for long, it need not keep its pictures: they are read from their files again.</summary>
+    /// <summary>A hidden window frees its textures; they are decoded from their files again when needed.</summary>
     void FreePictures()
     {
         surface.Renderer.FreeTextures();
@@ -216,19 +224,20 @@ public sealed unsafe class Window : IDisposable
         if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))
             Resize(Middle);
         else
-            Follow();
+            UpdateScreen();
     }
 
     void Show(WindowPlace place)
     {
-        (longSide, shortSide) = (Math.Max(place.Width, place.Height), Math.Min(place.Width, place.Height));
+        longSide = Math.Max(place.Width, place.Height);
+        shortSide = Math.Min(place.Width, place.Height);
         SDL_RestoreWindow(Handle);
         // Some systems find a new place for a window that comes back.
         Resize((place.X, place.Y));
         if (place.IsMaximised)
             SDL_MaximizeWindow(Handle);
         SDL_ShowWindow(Handle);
-        // Only now the system knows the frame around it, with which it must fit.
+        // The size of the window's frame, which must fit too, is known only once it is shown.
         if (!place.IsMaximised)
             Resize((place.X, place.Y));
     }
@@ -237,15 +246,15 @@ public sealed unsafe class Window : IDisposable
     {
         var (width, height) = Wanted;
         if (!offscreen)
-            (width, height) = Desk.Fit(Handle, middle, width, height);
+            (width, height) = DesktopBounds.Fit(Handle, middle, width, height);
         SDL_SetWindowSize(Handle, width, height);
         SDL_SyncWindow(Handle);
         Size = ReadSize();
-        Follow();
+        UpdateScreen();
     }
 
-    /// <summary>Brings the screen in line with the window.</summary>
-    void Follow()
+    /// <summary>Updates <see cref="Screen"/> from the window's size.</summary>
+    void UpdateScreen()
     {
         var now = ReadSize();
         if (now != Size)
@@ -254,12 +263,15 @@ public sealed unsafe class Window : IDisposable
             if (TurnsByHand)
                 portrait = now.Height >= now.Width;
             if ((Flags & CannotTurn) == 0)
-                (longSide, shortSide) = (Math.Max(now.Width, now.Height), Math.Min(now.Width, now.Height));
+            {
+                longSide = Math.Max(now.Width, now.Height);
+                shortSide = Math.Min(now.Width, now.Height);
+            }
         }
         int width, height;
         SDL_GetWindowSizeInPixels(Handle, &width, &height);
         area = ScreenArea.In(width, height, portrait);
-        Screen.Dpi = 96 * SDL_GetWindowDisplayScale(Handle);
+        Screen.Dpi = StandardDpi * SDL_GetWindowDisplayScale(Handle);
         Screen.SetSize(area.Width, area.Height);
     }
 

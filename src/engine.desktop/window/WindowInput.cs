@@ -42,7 +42,7 @@ sealed unsafe class WindowInput(Window window)
     SDL_FingerID finger;
     bool isButtonDown;
 
-    public void Take(in SDL_Event e)
+    public void Handle(in SDL_Event e)
     {
         switch (e.Type)
         {
@@ -54,7 +54,7 @@ sealed unsafe class WindowInput(Window window)
                 PointerInput.Press(At(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                // After a press that ended unseen SDL holds the next one back, and tells only of its end.
+                // After a press whose release it missed, SDL swallows the next press and reports only its release.
                 if (!isButtonDown)
                     PointerInput.Press(At(e.button.x, e.button.y));
                 isButtonDown = false;
@@ -112,7 +112,11 @@ sealed unsafe class WindowInput(Window window)
     }
 
     /// <summary>From the window, whose rows run down, to the drawn area, whose rows run up.</summary>
-    Vector2 At(float x, float y) => new Vector2(x, window.Size.Height - y) * SDL_GetWindowPixelDensity(window.Handle) - new Vector2(window.Area.X, window.Area.Y);
+    Vector2 At(float x, float y)
+    {
+        var pixel = new Vector2(x, window.Size.Height - y) * SDL_GetWindowPixelDensity(window.Handle);
+        return pixel - new Vector2(window.Area.X, window.Area.Y);
+    }
 
     static Key Find(SDL_Keycode code)
     {

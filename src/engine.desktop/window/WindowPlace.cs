@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Where a person has put a window: its middle on the desktop, its size while it is not maximised, and whether it is.
+/// Where the user has put a window: its middle on the desktop, its size while it is not maximised, and whether it is.
 /// What one program's window hands on to the next one's.
 /// </summary>
 public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximised)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Gives layouts, clips and fonts what they name.</summary>
+/// <summary>Resolves the assets that layouts, clips and fonts refer to.</summary>
 public interface ILinks
 {
     /// <summary>What a link such as "sprite:coin" leads to: an asset, or a hidden object for a template. Null when there is none.</summary>
@@ -9,11 +9,12 @@ public interface ILinks
 
 /// <summary>
 /// All kinds of assets: the word before the colon of a link (and of a content file's root, where the file is a tree),
-/// the class, and how one comes out of a bundle.
+/// its class, and how it is read from a bundle.
 /// </summary>
 public static class AssetKinds
 {
-    sealed record Kind(string Word, Type Type, Func<Node, ILinks, object> FromNode = null, Func<ReadOnlyMemory<byte>, object> FromBytes = null);
+    sealed record Kind(
+        string Word, Type Type, Func<Node, ILinks, object> FromNode = null, Func<ReadOnlyMemory<byte>, object> FromBytes = null);
 
     static readonly Dictionary<string, Kind> byWord = new Kind[]
     {
@@ -36,7 +37,7 @@ public static class AssetKinds
         new("manifest", typeof(BundleManifest), FromNode: BundleManifest.Read),
     }.ToDictionary(kind => kind.Word);
 
-    /// <summary>Whether a text is a link, as it must be written where a member's class doesn't tell the kind.</summary>
+    /// <summary>Whether a text has the form "kind:name".</summary>
     public static bool IsLink(string text)
     {
         var colon = text.IndexOf(':');
@@ -49,7 +50,7 @@ public static class AssetKinds
     /// <summary>Makes an asset from its content file's tree; what it links to comes from <paramref name="links"/>.</summary>
     public static object Read(string kind, Node node, ILinks links) => byWord[kind].FromNode(node, links);
 
-    /// <summary>The word for a member of that class; null when it holds no asset.</summary>
+    /// <summary>The kind's word for an asset class; null for any other class.</summary>
     internal static string WordOf(Type type)
     {
         foreach (var kind in byWord.Values)
@@ -59,8 +60,10 @@ public static class AssetKinds
     }
 
     /// <summary>Null for a kind that this program doesn't know.</summary>
-    internal static object Unpack(string kind, ReadOnlyMemory<byte> data, ILinks links) =>
-        !byWord.TryGetValue(kind, out var known) ? null
-        : known.FromNode != null ? known.FromNode(NodeBytes.Read(data), links)
-        : known.FromBytes?.Invoke(data);
+    internal static object Unpack(string kind, ReadOnlyMemory<byte> data, ILinks links)
+    {
+        if (!byWord.TryGetValue(kind, out var known))
+            return null;
+        return known.FromNode != null ? known.FromNode(NodeBytes.Read(data), links) : known.FromBytes?.Invoke(data);
+    }
 }

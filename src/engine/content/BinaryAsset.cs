@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The bulk of another asset: a figure's triangles, a video's pictures. The packer makes it only when somebody asks for it.</summary>
+/// <summary>The bulk data of another asset, such as a figure's mesh or a video's frames. Loaded on first use.</summary>
 public sealed class BinaryAsset(Func<ReadOnlyMemory<byte>> load) : Asset
 {
     readonly Lazy<ReadOnlyMemory<byte>> bytes = new(load);

@@ -29,25 +29,44 @@ public sealed class Node(string name)
 
     public string Text(string attribute, string missing = "") => this[attribute] ?? missing;
 
-    public int Int(string attribute, int missing = 0) =>
-        this[attribute] is not { } text ? missing
-        : int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(attribute, "a whole number");
+    public int Int(string attribute, int missing = 0)
+    {
+        if (this[attribute] is not { } text)
+            return missing;
+        return int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(attribute, "a whole number");
+    }
 
-    public float Float(string attribute, float missing = 0) =>
-        this[attribute] is not { } text ? missing
-        : float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(attribute, "a number");
+    public float Float(string attribute, float missing = 0)
+    {
+        if (this[attribute] is not { } text)
+            return missing;
+        return Numbers.TryParse(text, out var value) ? value : throw Wrong(attribute, "a number");
+    }
 
-    public bool Bool(string attribute, bool missing = false) =>
-        this[attribute] is not { } text ? missing : bool.TryParse(text, out var value) ? value : throw Wrong(attribute, "true or false");
+    public bool Bool(string attribute, bool missing = false)
+    {
+        if (this[attribute] is not { } text)
+            return missing;
+        return bool.TryParse(text, out var value) ? value : throw Wrong(attribute, "true or false");
+    }
 
-    public Color Color(string attribute, Color missing) =>
-        this[attribute] is not { } text ? missing : Engine.Color.TryParse(text, out var value) ? value : throw Wrong(attribute, "a colour such as #FFCC00");
+    public Color Color(string attribute, Color missing)
+    {
+        if (this[attribute] is not { } text)
+            return missing;
+        return Engine.Color.TryParse(text, out var value) ? value : throw Wrong(attribute, "a colour such as #FFCC00");
+    }
 
-    public T Enum<T>(string attribute, T missing = default) where T : struct, Enum =>
-        this[attribute] is not { } text ? missing
-        : System.Enum.TryParse<T>(text, true, out var value) ? value : throw Wrong(attribute, "one of " + string.Join(", ", System.Enum.GetNames<T>()));
+    public T Enum<T>(string attribute, T missing = default) where T : struct, Enum
+    {
+        if (this[attribute] is not { } text)
+            return missing;
+        if (System.Enum.TryParse<T>(text, ignoreCase: true, out var value))
+            return value;
+        throw Wrong(attribute, "one of " + string.Join(", ", System.Enum.GetNames<T>()));
+    }
 
-    /// <summary>Numbers parted by commas, blanks or an x as in "200x60".</summary>
+    /// <summary>Numbers separated by commas, blanks or an x as in "200x60".</summary>
     public float[] Floats(string attribute)
     {
         if (this[attribute] is not { } text)
@@ -61,7 +80,7 @@ public sealed class Node(string name)
         return count >= 0 ? many[..count] : throw Wrong(attribute, "numbers");
     }
 
-    /// <summary>One number stands for both parts.</summary>
+    /// <summary>A single number sets both x and y.</summary>
     public Vector2 Vector2(string attribute, Vector2 missing) => Floats(attribute) switch
     {
         [] => missing,
@@ -79,7 +98,8 @@ public sealed class Node(string name)
         _ => throw Wrong(attribute, "three numbers"),
     };
 
-    public ContentException Wrong(string attribute, string expected) => Error($"{Name}: {attribute}=\"{this[attribute]}\" is not {expected}");
+    public ContentException Wrong(string attribute, string expected) =>
+        Error($"{Name}: {attribute}=\"{this[attribute]}\" is not {expected}");
 
     public ContentException Error(string message) => new(File, Line, message);
 }

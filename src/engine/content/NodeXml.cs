@@ -5,7 +5,12 @@ namespace Engine;
 /// <summary>Reads a content file. What an element holds as text becomes its attribute "text".</summary>
 public static class NodeXml
 {
-    static readonly XmlReaderSettings settings = new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit };
+    static readonly XmlReaderSettings settings = new()
+    {
+        IgnoreComments = true,
+        IgnoreWhitespace = true,
+        DtdProcessing = DtdProcessing.Prohibit,
+    };
 
     /// <summary>Reads the file; <paramref name="shownAs"/> is how errors name it.</summary>
     public static Node Read(string file, string shownAs = null) => Parse(File.ReadAllText(file), shownAs ?? file);

@@ -6,12 +6,12 @@ namespace Engine;
 /// </summary>
 public static class Packaged
 {
-    /// <summary>The file that lists the bundles, beside them.</summary>
+    /// <summary>The file in a folder of bundles that lists them.</summary>
     public const string Manifest = "manifest.bundle";
 
-    sealed record Shelf(string Folder, BundleManifest Bundles);
+    sealed record BundleFolder(string Folder, BundleManifest Bundles);
 
-    static readonly List<Shelf> shelves = [];
+    static readonly List<BundleFolder> folders = [];
     static readonly Dictionary<string, Bundle> opened = [];
 
     /// <summary>Adds a folder of bundles and makes its scenes loadable. False, with an error in the log, when there is none.</summary>
@@ -19,14 +19,15 @@ public static class Packaged
     {
         if (Bundles.OpenFile(Path.Combine(folder, Manifest)) is not { } file)
             return false;
-        shelves.Add(new Shelf(folder, (BundleManifest)file.Load(file.AssetNames[0])));
+        folders.Add(new BundleFolder(folder, (BundleManifest)file.Load(file.AssetNames[0])));
         file.Close();
         Scenes.Source = new PackagedScenes();
         return true;
     }
 
     /// <summary>The hidden object or the asset at that path; null, with an error in the log, when there is none.</summary>
-    public static object Load([ContentName("asset")] string path) => Find("packaged/" + path) is { } bundle ? bundle.Load(path) : Missing(path);
+    public static object Load([ContentName("asset")] string path) =>
+        Find("packaged/" + path) is { } bundle ? bundle.Load(path) : Missing(path);
 
     /// <summary>Whether there is an asset at that path.</summary>
     public static bool Contains(string path) => Has("packaged/" + path);
@@ -40,23 +41,23 @@ public static class Packaged
         return null;
     }
 
-    static bool Has(string bundle) => shelves.Exists(shelf => shelf.Bundles.GetHash(bundle) != "");
+    static bool Has(string bundle) => folders.Exists(folder => folder.Bundles.GetHash(bundle) != "");
 
     static Bundle Find(string name)
     {
-        if (shelves.Find(s => s.Bundles.GetHash(name) != "") is not { } shelf)
+        if (folders.Find(s => s.Bundles.GetHash(name) != "") is not { } folder)
             return null;
-        foreach (var need in shelf.Bundles.GetAllDependencies(name))
-            OpenOnce(shelf, need);
-        return OpenOnce(shelf, name);
+        foreach (var dependency in folder.Bundles.GetAllDependencies(name))
+            OpenOnce(folder, dependency);
+        return OpenOnce(folder, name);
     }
 
-    /// <summary>Games close all bundles when a scene ends; then it opens again.</summary>
-    static Bundle OpenOnce(Shelf shelf, string name)
+    /// <summary>Reopens a bundle that was closed: games close all bundles when a scene ends.</summary>
+    static Bundle OpenOnce(BundleFolder folder, string name)
     {
         if (opened.TryGetValue(name, out var bundle) && Bundles.Open.Contains(bundle))
             return bundle;
-        return opened[name] = Bundles.OpenFile(Path.Combine(shelf.Folder, name));
+        return opened[name] = Bundles.OpenFile(Path.Combine(folder.Folder, name));
     }
 
     sealed class PackagedScenes : ISceneSource

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the program knows of itself: its folders, its version, its end.</summary>
+/// <summary>The program's folders and version, and how it quits.</summary>
 public static class App
 {
     /// <summary>Kept from run to run.</summary>
@@ -16,12 +16,12 @@ public static class App
 
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>The person closes the window: whoever hooks this leaves in its own way.</summary>
+    /// <summary>The user closes the window. A listener takes over and exits in its own way.</summary>
     public static event Action Closing;
 
     public static bool IsClosing { get; private set; }
 
-    /// <summary>Asks the hooks to leave; without any, or when asked again, the program quits.</summary>
+    /// <summary>Raises <see cref="Closing"/>; without listeners, or on a second request, the program quits.</summary>
     public static void Close()
     {
         var hooks = IsClosing ? null : Closing;
@@ -34,7 +34,7 @@ public static class App
         Log.Guard(hooks);
     }
 
-    /// <summary>For a hook that found something smaller to close: the next time the person closes the window is a first time again.</summary>
+    /// <summary>For a listener that only closed a dialog: the next close request counts as a first one again.</summary>
     public static void StayOpen() => IsClosing = false;
 
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>

@@ -8,7 +8,7 @@ public abstract class Asset
     public override string ToString() => $"{GetType().Name} {Name}";
 }
 
-/// <summary>A value of a component that is neither plain nor shared, and brings its own way to be copied.</summary>
+/// <summary>A member's value that implements its own copying when its object is copied.</summary>
 public interface ICopied
 {
     /// <summary>A copy; <paramref name="twin"/> gives the copy of an object or component of the same tree, else the same one.</summary>

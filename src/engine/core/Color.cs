@@ -21,14 +21,23 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
-        if (text.Length < 4 || text[0] != '#' || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v))
+        if (text.Length < 4 || text[0] != '#'
+            || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v))
             return false;
         switch (text.Length)
         {
-            case 4: color = Of((v >> 8 & 15) * 17, (v >> 4 & 15) * 17, (v & 15) * 17, 255); return true;
-            case 7: color = Of(v >> 16, v >> 8, v, 255); return true;
-            case 9: color = Of(v >> 24, v >> 16, v >> 8, v); return true;
-            default: return false;
+            case 4:
+                // Each digit is doubled: #F80 is #FF8800.
+                color = Of((v >> 8 & 15) * 0x11, (v >> 4 & 15) * 0x11, (v & 15) * 0x11, 255);
+                return true;
+            case 7:
+                color = Of(v >> 16, v >> 8, v, 255);
+                return true;
+            case 9:
+                color = Of(v >> 24, v >> 16, v >> 8, v);
+                return true;
+            default:
+                return false;
         }
     }
 

@@ -9,18 +9,18 @@ public abstract class Component
 {
     bool enabled = true;
     bool destroyed;
-    // Its OnCreate has ended: whatever that switched, OnShow comes after it.
+    // OnCreate has returned. OnShow waits for that, even if OnCreate switches the component or its object on.
     bool ready;
     internal bool Created, Started, Visible;
-    internal int FramePlace = -1, FrameEndPlace = -1, StartPlace = -1, FocusPlace = -1;
+    internal int FrameIndex = -1, FrameEndIndex = -1, StartIndex = -1, FocusIndex = -1;
     internal readonly Hooks Hooks;
 
     protected Component() => Hooks = Hooks.Of(GetType());
 
-    /// <summary>The object that this is a piece of.</summary>
+    /// <summary>The object that owns this component.</summary>
     public SceneObject Object { get; internal set; }
 
-    /// <summary>Switched on by itself; what counts is this and the object being shown.</summary>
+    /// <summary>The component's own switch; it runs only while this is on and its object is shown.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -29,7 +29,7 @@ public abstract class Component
             if (enabled == value || destroyed)
                 return;
             enabled = value;
-            Follow();
+            UpdateVisible();
         }
     }
 
@@ -47,14 +47,14 @@ public abstract class Component
     /// <summary>False when the app is minimised or hidden, true when it is back; may repeat.</summary>
     protected virtual void OnFocus(bool focused) { }
 
-    /// <summary>Goes at the end of the frame; until then it works on.</summary>
+    /// <summary>Destroys it at the end of the frame; until then it keeps working.</summary>
     public void Destroy() => Loop.DestroyLater(this);
 
     public void DestroyNow()
     {
         if (destroyed)
             return;
-        Object.Forget(this);
+        Object.RemoveComponent(this);
         End();
     }
 
@@ -66,7 +66,7 @@ public abstract class Component
     static bool IsGone(Component c) => c is null || c.destroyed;
 
     /// <summary>The object became shown, or this was just added to a shown one.</summary>
-    internal void Wake()
+    internal void Activate()
     {
         if (destroyed)
             return;
@@ -78,48 +78,48 @@ public abstract class Component
             Run(Hook.Create);
             ready = true;
         }
-        Follow();
+        UpdateVisible();
     }
 
-    void Follow()
+    void UpdateVisible()
     {
         var shown = enabled && Object.ActiveInTree;
         if (ready && !destroyed && Visible != shown)
-            Turn(shown);
+            SetVisible(shown);
     }
 
-    internal void Sleep()
+    internal void Deactivate()
     {
         if (Visible)
-            Turn(false);
-        Hidden();
+            SetVisible(false);
+        OnObjectHidden();
     }
 
-    /// <summary>The object was hidden, which ends more than switching this component off does.</summary>
-    private protected virtual void Hidden() { }
+    /// <summary>Called when the object is hidden, but not when only this component is disabled.</summary>
+    private protected virtual void OnObjectHidden() { }
 
-    /// <summary>Everything that ends with the component, after its object let go of it.</summary>
+    /// <summary>Runs OnHide and OnDestroy and marks it as destroyed.</summary>
     internal void End()
     {
         if (destroyed)
             return;
         if (Visible)
-            Turn(false);
-        Hidden();
+            SetVisible(false);
+        OnObjectHidden();
         if (Created)
         {
-            // Once, even when it destroys itself in there.
+            // Cleared first, in case OnDestroy destroys the component again.
             Created = false;
             Run(Hook.Destroy);
         }
         Loop.Focused.Remove(this);
-        Ended();
+        OnEnded();
         destroyed = true;
     }
 
-    private protected virtual void Ended() { }
+    private protected virtual void OnEnded() { }
 
-    void Turn(bool on)
+    void SetVisible(bool on)
     {
         Visible = on;
         if (on)

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum Reach { None, Carrier, Local }
 
-/// <summary>The state of the machine, kept up to date by the window. What a machine lacks counts as in good order.</summary>
+/// <summary>The state of the machine, kept up to date by the window. Without a battery it counts as fully charged.</summary>
 public static class Device
 {
     public static Reach Network { get; set; } = Reach.Local;
@@ -10,7 +10,7 @@ public static class Device
     /// <summary>0 to 1.</summary>
     public static float Battery { get; set; } = 1;
 
-    /// <summary>Takes in power; a full battery does not.</summary>
+    /// <summary>False with a full battery.</summary>
     public static bool Charging { get; set; }
 
     public static long MemoryMegabytes { get; set; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;

@@ -10,13 +10,13 @@ public abstract class Field(MemberInfo member, Type type)
     public string Name { get; } = member.Name;
     public Type Type { get; } = type;
 
-    /// <summary>A value that a copy simply shares: no list, no object of the tree.</summary>
+    /// <summary>A copy shares the value as it is: it is neither a list nor a reference into the tree.</summary>
     internal bool IsPlain { get; } = type.IsValueType || type == typeof(string) || typeof(Asset).IsAssignableFrom(type);
 
     public abstract object Get(object owner);
     public abstract void Set(object owner, object value);
 
-    /// <summary>Takes the value over as it is.</summary>
+    /// <summary>Copies a plain value from one owner to another.</summary>
     internal virtual void Share(object from, object to) => Set(to, Get(from));
 
     internal static Field Of(FieldInfo field) => new Plain(field);
@@ -30,7 +30,7 @@ public abstract class Field(MemberInfo member, Type type)
         public override void Set(object owner, object value) => field.SetValue(owner, value);
     }
 
-    /// <summary>Calls the property directly, without a box for its value when it is copied.</summary>
+    /// <summary>Calls the accessors through delegates, so that copying a value does not box it.</summary>
     sealed class Typed<TOwner, TValue>(PropertyInfo property) : Field(property, typeof(TValue)) where TOwner : class
     {
         readonly Func<TOwner, TValue> get = property.GetMethod.CreateDelegate<Func<TOwner, TValue>>();
@@ -56,7 +56,7 @@ public static class Fields
     /// <summary>In the order of declaration, base classes first.</summary>
     public static Field[] Of(Type type) => known.GetOrAdd(type, Read);
 
-    /// <summary>By name, whatever its letters' case; null when there is none.</summary>
+    /// <summary>By name, ignoring case; null when there is none.</summary>
     public static Field Find(Type type, string name) => named.GetOrAdd(type, static t =>
     {
         var byName = new Dictionary<string, Field>(StringComparer.OrdinalIgnoreCase);
@@ -93,7 +93,8 @@ public static class Fields
     {
         FieldInfo { IsInitOnly: false } f when CanSet(f.FieldType) =>
             Field.Of(f),
-        PropertyInfo { GetMethod.IsPublic: true, SetMethod.IsPublic: true } p when p.GetIndexParameters().Length == 0 && CanSet(p.PropertyType) =>
+        PropertyInfo { GetMethod.IsPublic: true, SetMethod.IsPublic: true } p when p.GetIndexParameters().Length == 0
+            && CanSet(p.PropertyType) =>
             Field.Of(p),
         _ => null,
     };

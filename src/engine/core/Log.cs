@@ -15,7 +15,7 @@ public static class Log
     public static void Error(string text) => Write(text, "", LogKind.Error);
     public static void Exception(Exception e) => Write($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", LogKind.Exception);
 
-    /// <summary>Runs what others wrote: its failure is logged, and whoever called it goes on.</summary>
+    /// <summary>Runs a callback; an exception in it is logged instead of reaching the caller.</summary>
     public static void Guard(Action call)
     {
         try { call(); }
@@ -29,14 +29,14 @@ public static class Log
             Console.Error.WriteLine(Line(text, stack, kind));
     };
 
-    /// <summary>Writes every line into a file from now on, in place of those of the run before.</summary>
+    /// <summary>Writes every line into a file from now on, overwriting the last run's.</summary>
     public static void ToFile(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path)));
         var file = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });
         Written += (text, stack, kind) =>
         {
-            // A full disk costs the log, and nothing else.
+            // A full disk only loses log lines.
             try { file.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {Line(text, stack, kind)}"); }
             catch (IOException) { }
         };

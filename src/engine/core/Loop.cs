@@ -7,12 +7,12 @@ namespace Engine;
 /// </summary>
 public static class Loop
 {
-    internal static readonly Roster<Component> Starting = new(c => c.StartPlace, (c, at) => c.StartPlace = at);
-    internal static readonly Roster<Component> Frames = new(c => c.FramePlace, (c, at) => c.FramePlace = at);
-    internal static readonly Roster<Component> FrameEnds = new(c => c.FrameEndPlace, (c, at) => c.FrameEndPlace = at);
-    internal static readonly Roster<Component> Focused = new(c => c.FocusPlace, (c, at) => c.FocusPlace = at);
+    internal static readonly Roster<Component> Starting = new(c => c.StartIndex, (c, at) => c.StartIndex = at);
+    internal static readonly Roster<Component> Frames = new(c => c.FrameIndex, (c, at) => c.FrameIndex = at);
+    internal static readonly Roster<Component> FrameEnds = new(c => c.FrameEndIndex, (c, at) => c.FrameEndIndex = at);
+    internal static readonly Roster<Component> Focused = new(c => c.FocusIndex, (c, at) => c.FocusIndex = at);
 
-    static readonly List<object> dying = [];
+    static readonly List<object> toDestroy = [];
 
     /// <summary>Runs one frame after so many real seconds.</summary>
     public static void Step(float elapsed)
@@ -30,7 +30,7 @@ public static class Loop
         Players.Step();
         RunAll(FrameEnds, Hook.FrameEnd);
         DestroyMarked();
-        Prefs.SaveChanged();
+        Prefs.Save();
     }
 
     /// <summary>Tells every script that the app went to the background or came back.</summary>
@@ -47,7 +47,7 @@ public static class Loop
         Prefs.Save();
     }
 
-    internal static void DestroyLater(object objectOrComponent) => dying.Add(objectOrComponent);
+    internal static void DestroyLater(object objectOrComponent) => toDestroy.Add(objectOrComponent);
 
     static void Start()
     {
@@ -73,13 +73,13 @@ public static class Loop
     static void DestroyMarked()
     {
         // A destroy hook may mark further ones; they go in the same frame.
-        for (var i = 0; i < dying.Count; i++)
+        for (var i = 0; i < toDestroy.Count; i++)
         {
-            if (dying[i] is SceneObject o)
+            if (toDestroy[i] is SceneObject o)
                 o.DestroyNow();
             else
-                ((Component)dying[i]).DestroyNow();
+                ((Component)toDestroy[i]).DestroyNow();
         }
-        dying.Clear();
+        toDestroy.Clear();
     }
 }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Brings work of other threads and the rests of awaited calls to the start of a frame.</summary>
+/// <summary>Runs work posted by other threads, and the continuations of awaited calls, at the start of a frame.</summary>
 public sealed class MainThread : SynchronizationContext
 {
     static readonly ConcurrentQueue<(SendOrPostCallback Work, object State)> posted = new();
@@ -14,8 +14,8 @@ public sealed class MainThread : SynchronizationContext
     public override void Post(SendOrPostCallback work, object state) => posted.Enqueue((work, state));
 
     /// <summary>
-    /// Until the result is disposed, what this thread awaits comes back through <see cref="Step"/>.
-    /// Between frames the thread belongs to whoever steps them, and nothing of his may wait for the next one.
+    /// Installs this synchronization context until the result is disposed, so that awaits continue in <see cref="Step"/>.
+    /// Between frames the caller's own context is restored: its awaits must not depend on a next frame.
     /// </summary>
     internal static Frame Enter()
     {

@@ -11,8 +11,8 @@ public static class Operations
     static readonly ConcurrentDictionary<(Type, string), MethodInfo> known = new();
 
     /// <summary>
-    /// False when the script has no such operation. An argument goes to operations that take one;
-    /// a text with commas gives the further ones too, where there are any.
+    /// False when the script has no such operation. The argument goes to operations that take one;
+    /// for those that take several, a text is split at its commas.
     /// </summary>
     public static bool Call(Component script, string operation, object argument = null)
     {
@@ -20,27 +20,18 @@ public static class Operations
             return false;
         try
         {
-            var takes = method.GetParameters();
-            var values = Array.ConvertAll(takes, p => p.IsOptional ? p.DefaultValue : null);
-            object[] given = argument is string text && takes.Length > 1 ? text.Split(',', takes.Length, StringSplitOptions.TrimEntries) : [argument];
-            for (var i = 0; i < Math.Min(given.Length, takes.Length); i++)
-                if (given[i] != null || !takes[i].IsOptional)
-                    values[i] = Fit(given[i], takes[i].ParameterType);
-            method.Invoke(script, values);
+            method.Invoke(script, Arguments(method.GetParameters(), argument));
         }
         catch (TargetInvocationException e)
         {
             Log.Exception(e.InnerException);
         }
-        catch (ArgumentException e)
+        catch (Exception e) when (e is ArgumentException or FormatException or InvalidCastException or OverflowException)
         {
             Log.Exception(e);
         }
         return true;
     }
-
-    internal static object Invoke(Component script, string method) =>
-        (Method(script.GetType(), method) ?? throw new MissingMethodException(script.GetType().Name, method)).Invoke(script, null);
 
     /// <summary>The operation as a delegate; null and an error in the log when it is missing.</summary>
     internal static Action Bind(Component script, string method)
@@ -53,14 +44,15 @@ public static class Operations
 
     /// <summary>
     /// The operation of that name with the fewest parameters, private ones of base classes too.
-    /// All but the first must have a value to fall back on.
+    /// All parameters but the first must be optional.
     /// </summary>
     public static MethodInfo Method(Type type, string name) => known.GetOrAdd((type, name), static key =>
     {
-        for (var at = key.Item1; at != null && at != typeof(Component); at = at.BaseType)
+        var (owner, operation) = key;
+        for (var at = owner; at != null && at != typeof(Component); at = at.BaseType)
         {
             var found = at.GetMethods(Any | BindingFlags.DeclaredOnly)
-                .Where(m => m.Name == key.Item2 && m.GetParameters().Skip(1).All(p => p.IsOptional))
+                .Where(m => m.Name == operation && m.GetParameters().Skip(1).All(p => p.IsOptional))
                 .MinBy(m => m.GetParameters().Length);
             if (found != null)
                 return found;
@@ -68,7 +60,19 @@ public static class Operations
         return null;
     });
 
-    static object Fit(object argument, Type type)
+    static object[] Arguments(ParameterInfo[] parameters, object argument)
+    {
+        object[] given = argument is string text && parameters.Length > 1
+            ? text.Split(',', parameters.Length, StringSplitOptions.TrimEntries)
+            : [argument];
+        var values = Array.ConvertAll(parameters, p => p.IsOptional ? p.DefaultValue : null);
+        for (var i = 0; i < Math.Min(given.Length, parameters.Length); i++)
+            if (given[i] != null || !parameters[i].IsOptional)
+                values[i] = ConvertArgument(given[i], parameters[i].ParameterType);
+        return values;
+    }
+
+    static object ConvertArgument(object argument, Type type)
     {
         if (argument == null)
             return type.IsValueType ? Activator.CreateInstance(type) : null;

@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What was built here and belongs to this program: games and their servers, which no code names.</summary>
+/// <summary>Finds this repository's assemblies at run time, among them games and servers, which no code references.</summary>
 public static class OwnAssemblies
 {
     const string GamesFolder = "src/games/", Billiards = "billiards";
 
     public static IEnumerable<string> Files => Load().Select(assembly => assembly.Location);
 
-    /// <summary>The runtime lists all that belongs to the program; the build marks what is ours with its source folder.</summary>
+    /// <summary>The runtime lists all assemblies of the program; the build marks ours with their source folder.</summary>
     public static Assembly[] Load()
     {
         var all = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator);

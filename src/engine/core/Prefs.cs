@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 public static class Prefs
 {
+    /// <summary>The letters that mark a line as an int, a float or a text.</summary>
+    const string Kinds = "ift";
+
     static readonly Dictionary<string, string> values = [];
     static string file;
     static bool changed;
@@ -25,11 +28,11 @@ public static class Prefs
     public static void SetFloat(string key, float value) => Set('f', key, value.ToString("R", CultureInfo.InvariantCulture));
     public static void SetText(string key, string value) => Set('t', key, value ?? "");
 
-    public static bool Has(string key) => "ift".Any(kind => Find(kind, key) != null);
+    public static bool Has(string key) => Kinds.Any(kind => Find(kind, key) != null);
 
     public static void Delete(string key)
     {
-        foreach (var kind in "ift")
+        foreach (var kind in Kinds)
             changed |= values.Remove(kind + key);
     }
 
@@ -48,21 +51,21 @@ public static class Prefs
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // What cannot be seen must not be written over either.
+            // A file that could not be read must not be overwritten.
             file = null;
             Log.Error($"Settings not read, so this run keeps none: {e.Message}");
             return;
         }
-        var sound = true;
+        var isIntact = true;
         for (var i = 0; i < lines.Length; i++)
         {
             if (Read(lines[i]))
                 continue;
-            sound = false;
+            isIntact = false;
             Log.Error($"{path}({i + 1}): not a setting: '{lines[i]}'");
         }
-        // What cannot be read is kept beside, since the next save writes only what was understood.
-        if (!sound)
+        // Keep a backup, since the next save drops the lines that were not understood.
+        if (!isIntact)
             File.Copy(path, path + ".broken", true);
     }
 
@@ -85,12 +88,6 @@ public static class Prefs
         }
     }
 
-    internal static void SaveChanged()
-    {
-        if (changed)
-            Save();
-    }
-
     static string Find(char kind, string key) => values.GetValueOrDefault(kind + key);
 
     static void Set(char kind, string key, string value)
@@ -106,7 +103,7 @@ public static class Prefs
         if (line.Length == 0)
             return true;
         var end = line.IndexOf('=');
-        if (end < 2 || line[1] != ' ' || !"ift".Contains(line[0]))
+        if (end < 2 || line[1] != ' ' || !Kinds.Contains(line[0]))
             return false;
         values[line[0] + Unescape(line[2..end])] = Unescape(line[(end + 1)..]);
         return true;

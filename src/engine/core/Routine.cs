@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A method that rests between its steps.</summary>
+/// <summary>A coroutine: an iterator method that pauses at each <see cref="Wait"/> that it yields.</summary>
 public sealed class Routine
 {
     readonly Script owner;
     readonly IEnumerator<Wait> steps;
     Wait wait;
-    int restedIn;
+    int pausedInFrame;
 
     internal Routine(Script owner, IEnumerator<Wait> steps)
     {
@@ -17,7 +17,7 @@ public sealed class Routine
 
     public string Name { get; }
     public bool IsRunning { get; private set; } = true;
-    internal int Place = -1;
+    internal int RosterIndex = -1;
 
     public void End()
     {
@@ -33,7 +33,7 @@ public sealed class Routine
     {
         try
         {
-            if (wait != null && (restedIn == Time.Frame || !wait.IsOver))
+            if (wait != null && (pausedInFrame == Time.Frame || !wait.IsOver))
                 return;
             if (!steps.MoveNext())
             {
@@ -41,7 +41,7 @@ public sealed class Routine
                 return;
             }
             wait = steps.Current ?? Wait.Frame;
-            restedIn = Time.Frame;
+            pausedInFrame = Time.Frame;
         }
         catch (Exception e)
         {
@@ -60,7 +60,7 @@ public sealed class Routine
 
 static class Routines
 {
-    public static readonly Roster<Routine> Running = new(r => r.Place, (r, at) => r.Place = at);
+    public static readonly Roster<Routine> Running = new(r => r.RosterIndex, (r, at) => r.RosterIndex = at);
 
     public static void Start(Routine routine)
     {

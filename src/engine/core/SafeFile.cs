@@ -1,28 +1,28 @@
 namespace Engine;
 
-/// <summary>Writes files so that no crash, full disk or foreign name does harm.</summary>
+/// <summary>File writing that survives a crash or a full disk, and a guard against path traversal.</summary>
 public static class SafeFile
 {
-    /// <summary>Writes a new file beside the old one and then swaps them: whatever happens, one of them is whole.</summary>
+    /// <summary>Writes a temporary file and renames it over the old one, so that the file is never half written.</summary>
     public static void Write(string path, Action<FileStream> write)
     {
-        var aside = path + ".new";
+        var temporary = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path)));
         try
         {
-            using (var stream = File.Create(aside))
+            using (var stream = File.Create(temporary))
                 write(stream);
-            File.Move(aside, path, true);
+            File.Move(temporary, path, true);
         }
         finally
         {
-            File.Delete(aside);
+            File.Delete(temporary);
         }
     }
 
     public static void Write(string path, byte[] data) => Write(path, stream => stream.Write(data));
 
-    /// <summary>Where a name from outside lies below the folder; null when it leads out of it.</summary>
+    /// <summary>The full path of an untrusted name inside the folder; null when it would lead outside.</summary>
     public static string Inside(string folder, string name)
     {
         if (Path.IsPathRooted(name) || name.IndexOfAny(Path.GetInvalidPathChars()) >= 0)

@@ -7,25 +7,16 @@ public sealed partial class SceneObject
 
     public Component Add(Type type) => Add((Component)Activator.CreateInstance(type));
 
-    /// <summary>Adds the component class of that name; null and an error in the log when there is none.</summary>
-    public Component Add(string typeName)
-    {
-        if (ComponentTypes.Find(typeName) is { } type)
-            return Add(type);
-        Log.Error($"{Path}: there is no component named '{typeName}'");
-        return null;
-    }
-
     Component Add(Component component)
     {
         component.Object = this;
         components.Add(component);
         if (ActiveInTree)
-            component.Wake();
+            component.Activate();
         return component;
     }
 
-    internal void Forget(Component component) => components = components.FindAll(other => !ReferenceEquals(other, component));
+    internal void RemoveComponent(Component component) => components = components.FindAll(other => !ReferenceEquals(other, component));
 
     /// <summary>The first component of that class or a subclass, or null.</summary>
     public T Get<T>() where T : class
@@ -83,11 +74,11 @@ public sealed partial class SceneObject
     /// <summary>Calls the named operation on each script of this object that has it; false when none has.</summary>
     public bool Call([ContentName("operation")] string operation, object argument = null)
     {
-        var heard = false;
+        var wasCalled = false;
         var all = components;
         for (var i = 0; i < all.Count; i++)
             if (all[i] is Script script && Operations.Call(script, operation, argument))
-                heard = true;
-        return heard;
+                wasCalled = true;
+        return wasCalled;
     }
 }

@@ -10,19 +10,19 @@ public sealed partial class SceneObject
     /// </summary>
     public SceneObject Copy(SceneObject parent = null)
     {
-        var twins = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
-        var copy = CopyTree(twins);
+        var copies = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
+        var copy = CopyTree(copies);
         copy.Name += "(Clone)";
-        foreach (var (from, to) in twins)
+        foreach (var (from, to) in copies)
             if (from is Component component)
                 CopyFields(component, (Component)to, Twin);
         copy.Enter(parent);
         return copy;
 
-        object Twin(object one) => one != null && twins.TryGetValue(one, out var other) ? other : one;
+        object Twin(object one) => one != null && copies.TryGetValue(one, out var other) ? other : one;
     }
 
-    SceneObject CopyTree(Dictionary<object, object> twins)
+    SceneObject CopyTree(Dictionary<object, object> copies)
     {
         var copy = new SceneObject
         {
@@ -34,22 +34,22 @@ public sealed partial class SceneObject
             scale = scale,
             anchored = anchored,
             size = size,
-            extra = extra,
+            sizeDelta = sizeDelta,
             anchorMin = anchorMin,
             anchorMax = anchorMax,
             pivot = pivot,
         };
-        twins[this] = copy;
+        copies[this] = copy;
         foreach (var component in components)
         {
             var twin = (Component)Activator.CreateInstance(component.GetType());
             twin.Object = copy;
             copy.components.Add(twin);
-            twins[component] = twin;
+            copies[component] = twin;
         }
         foreach (var child in children)
         {
-            var twin = child.CopyTree(twins);
+            var twin = child.CopyTree(copies);
             twin.building = false;
             twin.Parent = copy;
             copy.children.Add(twin);

@@ -9,7 +9,7 @@ public sealed partial class SceneObject
     Vector3 scale = Vector3.One;
     Quaternion rotation = Quaternion.Identity;
     Matrix4x4 world;
-    bool worldKnown;
+    bool isWorldValid;
 
     public Vector3 LocalPosition
     {
@@ -20,7 +20,7 @@ public sealed partial class SceneObject
                 return;
             position = value;
             anchored = new Vector2(value.X, value.Y) - AnchorPoint;
-            Moved();
+            InvalidateWorld();
         }
     }
 
@@ -32,7 +32,7 @@ public sealed partial class SceneObject
             if (rotation == value)
                 return;
             rotation = value;
-            Moved();
+            InvalidateWorld();
         }
     }
 
@@ -44,7 +44,7 @@ public sealed partial class SceneObject
             if (scale == value)
                 return;
             scale = value;
-            Moved();
+            InvalidateWorld();
         }
     }
 
@@ -67,13 +67,15 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (worldKnown)
+            if (isWorldValid)
                 return world;
-            world = rotation.IsIdentity ? Matrix4x4.CreateScale(scale) : Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+            world = rotation.IsIdentity
+                ? Matrix4x4.CreateScale(scale)
+                : Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
             world.Translation = position;
             if (Parent is { } parent)
                 world *= parent.World;
-            worldKnown = true;
+            isWorldValid = true;
             return world;
         }
     }
@@ -99,24 +101,24 @@ public sealed partial class SceneObject
     public Vector3 ToLocal(Vector3 inWorld) =>
         Matrix4x4.Invert(World, out var back) ? Vector3.Transform(inWorld, back) : inWorld - World.Translation;
 
-    void Place(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
+    void SetWorldTransform(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
     {
         var above = Parent is { } parent ? parent.WorldScale : Vector3.One;
-        LocalScale = new Vector3(Part(worldScale.X, above.X), Part(worldScale.Y, above.Y), Part(worldScale.Z, above.Z));
+        LocalScale = new Vector3(Divide(worldScale.X, above.X), Divide(worldScale.Y, above.Y), Divide(worldScale.Z, above.Z));
         Rotation = worldRotation;
         Position = worldPosition;
 
-        // Below a parent squeezed to nothing no scale gives the old size back.
-        static float Part(float whole, float by) => by == 0 ? whole : whole / by;
+        // Below a parent with scale 0, no local scale restores the world scale.
+        static float Divide(float whole, float by) => by == 0 ? whole : whole / by;
     }
 
-    /// <summary>World matrices below are worked out again when somebody asks.</summary>
-    void Moved()
+    /// <summary>Invalidates the cached world matrices of this object and all below it.</summary>
+    void InvalidateWorld()
     {
-        if (!worldKnown)
+        if (!isWorldValid)
             return;
-        worldKnown = false;
+        isWorldValid = false;
         foreach (var child in children)
-            child.Moved();
+            child.InvalidateWorld();
     }
 }

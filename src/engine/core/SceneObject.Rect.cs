@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The rectangle: anchors are parts of the parent's rectangle (0,0 lower left, 1,1 upper right),
+/// The rectangle: anchors are fractions of the parent's rectangle (0,0 lower left, 1,1 upper right),
 /// the anchored position runs from there to the pivot. The local position always follows.
 /// </summary>
 public sealed partial class SceneObject
 {
     static readonly Vector2 middle = new(0.5f);
 
-    Vector2 anchored, size, extra, anchorMin = middle, anchorMax = middle, pivot = middle;
+    Vector2 anchored, size, sizeDelta, anchorMin = middle, anchorMax = middle, pivot = middle;
 
     /// <summary>Raised after the rectangle's size changed, by code or by the parent.</summary>
     public event Action<SceneObject> Resized;
 
-    public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; ParentResized(); } }
-    public Vector2 AnchorMax { get => anchorMax; set { anchorMax = value; ParentResized(); } }
+    public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; UpdateRect(); } }
+    public Vector2 AnchorMax { get => anchorMax; set { anchorMax = value; UpdateRect(); } }
 
     public Vector2 Pivot
     {
@@ -26,7 +26,7 @@ public sealed partial class SceneObject
             if (pivot == value)
                 return;
             pivot = value;
-            ParentResized();
+            UpdateRect();
             ResizeChildren();
         }
     }
@@ -39,20 +39,20 @@ public sealed partial class SceneObject
             if (anchored == value)
                 return;
             anchored = value;
-            Follow();
+            UpdatePosition();
         }
     }
 
-    /// <summary>What the rectangle has beyond the space between its anchors; its size when they are one point.</summary>
+    /// <summary>The size added to the space between the anchors; the whole size when they are one point.</summary>
     public Vector2 SizeDelta
     {
-        get => extra;
+        get => sizeDelta;
         set
         {
-            if (extra == value)
+            if (sizeDelta == value)
                 return;
-            extra = value;
-            ParentResized();
+            sizeDelta = value;
+            UpdateRect();
         }
     }
 
@@ -68,12 +68,12 @@ public sealed partial class SceneObject
     [Runtime]
     public Vector2 OffsetMin
     {
-        get => anchored - extra * pivot;
+        get => anchored - sizeDelta * pivot;
         set
         {
             var max = OffsetMax;
             SizeDelta = max - value;
-            AnchoredPosition = value + extra * pivot;
+            AnchoredPosition = value + sizeDelta * pivot;
         }
     }
 
@@ -81,12 +81,12 @@ public sealed partial class SceneObject
     [Runtime]
     public Vector2 OffsetMax
     {
-        get => anchored + extra * (Vector2.One - pivot);
+        get => anchored + sizeDelta * (Vector2.One - pivot);
         set
         {
             var min = OffsetMin;
             SizeDelta = value - min;
-            AnchoredPosition = min + extra * pivot;
+            AnchoredPosition = min + sizeDelta * pivot;
         }
     }
 
@@ -96,13 +96,16 @@ public sealed partial class SceneObject
     /// <summary>The upper right corner in local space.</summary>
     public Vector2 RectMax => (Vector2.One - pivot) * size;
 
+    internal bool RectContains(Vector2 local) =>
+        local.X >= RectMin.X && local.Y >= RectMin.Y && local.X < RectMax.X && local.Y < RectMax.Y;
+
     /// <summary>Fills the parent's rectangle.</summary>
     public void Fill()
     {
         anchorMin = Vector2.Zero;
         anchorMax = Vector2.One;
-        extra = anchored = Vector2.Zero;
-        ParentResized();
+        sizeDelta = anchored = Vector2.Zero;
+        UpdateRect();
     }
 
     /// <summary>Where an anchored position of zero lies in the parent's space.</summary>
@@ -111,12 +114,12 @@ public sealed partial class SceneObject
 
     Vector2 ParentSize => Parent is { } parent ? parent.size : Vector2.Zero;
 
-    void ParentResized()
+    void UpdateRect()
     {
-        var now = extra + (anchorMax - anchorMin) * ParentSize;
+        var now = sizeDelta + (anchorMax - anchorMin) * ParentSize;
         var changed = now != size;
         size = now;
-        Follow();
+        UpdatePosition();
         if (!changed)
             return;
         ResizeChildren();
@@ -127,16 +130,16 @@ public sealed partial class SceneObject
     void ResizeChildren()
     {
         foreach (var child in children)
-            child.ParentResized();
+            child.UpdateRect();
     }
 
     /// <summary>Puts the local position where the anchors and the anchored position say.</summary>
-    void Follow()
+    void UpdatePosition()
     {
         var to = new Vector3(AnchorPoint + anchored, position.Z);
         if (to == position)
             return;
         position = to;
-        Moved();
+        InvalidateWorld();
     }
 }

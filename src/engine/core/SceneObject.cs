@@ -6,15 +6,15 @@ namespace Engine;
 /// </summary>
 public sealed partial class SceneObject
 {
-    // Replaced when one goes, as hooks may take some out while all are called.
+    // Replaced instead of changed on a removal, since hooks may remove components while the list is iterated.
     List<Component> components = [];
     readonly List<SceneObject> children = [];
     bool active = true;
-    // Between them its scripts hear that it goes: it is still there, but nothing brings it back.
+    // Ending: OnHide and OnDestroy are running. The object is still there, but can no longer be shown or moved.
     bool ending, destroyed;
     // A copy or a layout under construction: nothing wakes until it enters the scene whole.
     bool building;
-    // ActiveInTree has changed, and the components have not heard of it yet.
+    // ActiveInTree has changed, and the components' hooks have not run yet.
     bool hooksPending;
 
     public SceneObject(string name, SceneObject parent = null)
@@ -79,11 +79,11 @@ public sealed partial class SceneObject
                 tree.Refresh();
     }
 
-    /// <summary>Part of a copy or layout whose members are being set: no change in it is news to anyone.</summary>
+    /// <summary>Part of a copy or layout whose members are being set: controls raise no change events meanwhile.</summary>
     internal bool IsBeingBuilt => building || (Parent is { } parent && parent.IsBeingBuilt);
 
     /// <summary>Ends the construction of a template: a hidden object that belongs to no scene until code moves it into one.</summary>
-    internal void Shelve()
+    internal void FinishAsTemplate()
     {
         active = false;
         building = false;
@@ -101,7 +101,7 @@ public sealed partial class SceneObject
         Detach();
         Attach(parent);
         if (keepWorld)
-            Place(position, rotation, scale);
+            SetWorldTransform(position, rotation, scale);
         Refresh();
     }
 
@@ -109,8 +109,8 @@ public sealed partial class SceneObject
     {
         Parent = parent;
         Siblings.Add(this);
-        ParentResized();
-        Moved();
+        UpdateRect();
+        InvalidateWorld();
     }
 
     void Detach()
@@ -139,7 +139,7 @@ public sealed partial class SceneObject
 
     List<SceneObject> Siblings => Parent is { } parent ? parent.children : Scenes.Roots;
 
-    /// <summary>Goes at the end of the frame; until then it works on.</summary>
+    /// <summary>Destroys it at the end of the frame; until then it keeps working.</summary>
     public void Destroy() => Loop.DestroyLater(this);
 
     public void DestroyNow()
@@ -158,36 +158,36 @@ public sealed partial class SceneObject
         ending = true;
         foreach (var component in components.ToArray())
             component.End();
-        // Scripts may save a child or add one on the way.
+        // OnDestroy may move a child elsewhere or add one.
         while (children.Find(child => !child.ending) is { } next)
             next.End();
         destroyed = true;
     }
 
-    static readonly Stack<List<SceneObject>> spareWalks = new();
+    static readonly Stack<List<SceneObject>> listPool = new();
 
     /// <summary>
-    /// Wakes or hides what the last change of a switch or a parent concerns. The whole subtree is marked before the first hook runs,
+    /// Shows or hides the subtree after a change of Active or of the parent. All of it is marked before the first hook runs,
     /// so that a parent's hook finds its children shown, or hidden, like itself.
     /// </summary>
     void Refresh()
     {
-        Mark();
+        UpdateActiveInTree();
         CallHooks();
     }
 
-    void Mark()
+    void UpdateActiveInTree()
     {
         var shown = active && !destroyed && !building && (Parent is null || Parent.ActiveInTree);
         if (shown == ActiveInTree)
             return;
         ActiveInTree = shown;
         hooksPending = true;
-        // A template that is shown where it stands enters the scene with that.
+        // A template that is shown without a parent becomes a root of the scene.
         if (shown && Parent is null && !Scenes.Roots.Contains(this))
             Scenes.Roots.Add(this);
         foreach (var child in children)
-            child.Mark();
+            child.UpdateActiveInTree();
     }
 
     /// <summary>Hooks may change the tree meanwhile.</summary>
@@ -201,22 +201,22 @@ public sealed partial class SceneObject
         for (var i = 0; i < all.Count && ActiveInTree == shown; i++)
         {
             if (shown)
-                all[i].Wake();
+                all[i].Activate();
             else
-                all[i].Sleep();
+                all[i].Deactivate();
         }
         if (children.Count == 0)
             return;
-        // A hook may move children, so walk over a copy; the lists are used again.
-        var walk = spareWalks.Count > 0 ? spareWalks.Pop() : [];
-        walk.AddRange(children);
-        foreach (var child in walk)
+        // A hook may move children, so iterate over a pooled copy.
+        var snapshot = listPool.Count > 0 ? listPool.Pop() : [];
+        snapshot.AddRange(children);
+        foreach (var child in snapshot)
         {
             if (ReferenceEquals(child.Parent, this))
                 child.CallHooks();
         }
-        walk.Clear();
-        spareWalks.Push(walk);
+        snapshot.Clear();
+        listPool.Push(snapshot);
     }
 
     public static bool operator ==(SceneObject a, SceneObject b) => ReferenceEquals(a, b) || (IsGone(a) && IsGone(b));

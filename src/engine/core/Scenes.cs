@@ -18,7 +18,7 @@ public static class Scenes
 
     public static ISceneSource Source { get; set; }
 
-    /// <summary>Asked at several hundred places a frame, so it is a field.</summary>
+    /// <summary>A field, because it is read several hundred times a frame.</summary>
     public static string ActiveName = "";
 
     public static IReadOnlyList<SceneObject> Top => Roots;
@@ -53,15 +53,15 @@ public static class Scenes
         load.IsDone = true;
     }
 
-    /// <summary>Destroys what belongs to the scene, or simply everything; also what the last calls of the dying still make.</summary>
+    /// <summary>Destroys the scene's objects, or all objects; also those that OnDestroy hooks create meanwhile.</summary>
     internal static void Clear(bool everything)
     {
         const int mostRounds = 10;
-        for (var round = 0; round < mostRounds && Roots.ToArray() is var left && Array.Exists(left, Goes); round++)
-            foreach (var root in left.Where(Goes))
+        for (var round = 0; round < mostRounds && Roots.Exists(MustGo); round++)
+            foreach (var root in Roots.ToArray().Where(MustGo))
                 root.DestroyNow();
 
-        bool Goes(SceneObject root) => everything || !root.Stays;
+        bool MustGo(SceneObject root) => everything || !root.Stays;
     }
 }
 
@@ -69,5 +69,4 @@ public sealed class SceneLoad(string scene)
 {
     public string Scene { get; } = scene;
     public bool IsDone { get; internal set; }
-    public float Progress => IsDone ? 1 : 0;
 }

@@ -24,9 +24,6 @@ public abstract class Script : Component
         return routine;
     }
 
-    /// <summary>Starts the routine method of that name.</summary>
-    public Routine Run([ContentName("operation")] string method) => Run((IEnumerator<Wait>)Operations.Invoke(this, method));
-
     public void Stop(Routine routine) => routine?.End();
 
     /// <summary>Stops every running routine that this method started.</summary>
@@ -67,7 +64,7 @@ public abstract class Script : Component
 
     public bool IsPending([ContentName("operation")] string method) => TimedCalls.IsPending(this, method);
 
-    private protected override void Hidden() => StopAll();
+    private protected override void OnObjectHidden() => StopAll();
 
-    private protected override void Ended() => CancelAll();
+    private protected override void OnEnded() => CancelAll();
 }

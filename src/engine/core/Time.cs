@@ -36,7 +36,7 @@ public static class Time
 
     internal static double NowExact => now;
 
-    /// <summary>Seconds since start without the scale and without the time that the app was suspended: the clock of sounds.</summary>
+    /// <summary>Unscaled seconds since start, without the time that the app was suspended: the clock of sounds.</summary>
     internal static double AwakeExact => awake;
 
     internal static double RealExact => real + (sinceStep?.Elapsed.TotalSeconds ?? 0);

@@ -8,8 +8,8 @@ sealed class TimedCall
     public double Due;
     public float Period;
     public long Order;
-    public bool Gone;
-    /// <summary>Set in or after a frame's timer phase: waits for the next frame's at least.</summary>
+    public bool IsCancelled;
+    /// <summary>The first frame in which it may run. A call made in or after a timer phase waits for the next frame.</summary>
     public int NotBefore;
 }
 
@@ -24,7 +24,7 @@ static class TimedCalls
     static readonly List<TimedCall> due = [];
     static readonly Comparison<TimedCall> byTime = (a, b) => a.Due != b.Due ? a.Due.CompareTo(b.Due) : a.Order.CompareTo(b.Order);
     static long order;
-    static int phaseOf = -1;
+    static int lastSteppedFrame = -1;
 
     public static void Add(Script owner, Action method, string name, float first, float period)
     {
@@ -38,7 +38,7 @@ static class TimedCalls
             Due = Time.NowExact + Math.Max(0, first),
             Period = period,
             Order = order++,
-            NotBefore = phaseOf == Time.Frame ? Time.Frame + 1 : Time.Frame,
+            NotBefore = lastSteppedFrame == Time.Frame ? Time.Frame + 1 : Time.Frame,
         };
         waiting.Add(call);
         (owner.Calls ??= []).Add(call);
@@ -52,7 +52,7 @@ static class TimedCalls
         {
             if (name != null && calls[i].Name != name)
                 continue;
-            calls[i].Gone = true;
+            calls[i].IsCancelled = true;
             calls.RemoveAt(i);
         }
     }
@@ -69,13 +69,13 @@ static class TimedCalls
 
     public static void Step()
     {
-        phaseOf = Time.Frame;
+        lastSteppedFrame = Time.Frame;
         var now = Time.NowExact + Tolerance;
         var kept = 0;
         for (var i = 0; i < waiting.Count; i++)
         {
             var call = waiting[i];
-            if (call.Gone)
+            if (call.IsCancelled)
                 continue;
             waiting[kept++] = call;
             if (call.Due <= now && call.NotBefore <= Time.Frame)
@@ -93,11 +93,11 @@ static class TimedCalls
 
     static void RunDue(TimedCall call, double now)
     {
-        if (call.Gone)
+        if (call.IsCancelled)
             return;
         if (call.Period <= 0)
         {
-            call.Gone = true;
+            call.IsCancelled = true;
             call.Owner.Calls.Remove(call);
             Log.Guard(call.Method);
             return;
@@ -107,7 +107,7 @@ static class TimedCalls
             call.Due += call.Period;
             Log.Guard(call.Method);
         }
-        while (call.Period <= EveryFrame && call.Due <= now && !call.Gone);
+        while (call.Period <= EveryFrame && call.Due <= now && !call.IsCancelled);
         call.Due = Math.Max(call.Due, Time.NowExact);
     }
 }

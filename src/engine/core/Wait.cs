@@ -1,8 +1,11 @@
 namespace Engine;
 
-/// <summary>What a routine yields: until when it rests.</summary>
+/// <summary>What a routine yields to say how long it pauses.</summary>
 public abstract class Wait
 {
+    /// <summary>Sums of frame times fall short of a round time by rounding errors.</summary>
+    const double Tolerance = 1e-6;
+
     /// <summary>Until the next frame. Yielding null does the same.</summary>
     public static readonly Wait Frame = new FrameWait();
 
@@ -22,13 +25,13 @@ public abstract class Wait
     sealed class GameWait : Wait
     {
         public double End;
-        internal override bool IsOver => Time.NowExact >= End - 1e-6;
+        internal override bool IsOver => Time.NowExact >= End - Tolerance;
     }
 
     sealed class RealWait : Wait
     {
         public double End;
-        internal override bool IsOver => Time.RealExact >= End - 1e-6;
+        internal override bool IsOver => Time.RealExact >= End - Tolerance;
     }
 
     sealed class TestWait : Wait

@@ -8,7 +8,7 @@ public sealed class Camera : Component
     internal static readonly List<Camera> All = [];
 
     /// <summary>The canvas whose scaler sets how much an orthographic camera sees.</summary>
-    internal Canvas Lead;
+    internal Canvas SizingCanvas;
 
     public bool Orthographic { get; set; }
 
@@ -23,7 +23,7 @@ public sealed class Camera : Component
     /// <summary>The part of the screen it draws to: x, y, width, height, each 0 to 1.</summary>
     public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Shifts the picture by parts of its size.</summary>
+    /// <summary>Shifts the picture by fractions of its size.</summary>
     public Vector2 LensShift { get; set; }
 
     public float Depth { get; set; }
@@ -33,10 +33,10 @@ public sealed class Camera : Component
     public bool Clears { get; set; }
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>Drawn into in place of the screen, before anything is drawn there.</summary>
+    /// <summary>A texture to draw into instead of the screen. Targets are drawn before the screen.</summary>
     public RenderTarget Target { get; set; }
 
-    /// <summary>Samples for each pixel at the edges of figures: 1, 2 or 4. With 0 the quality level decides.</summary>
+    /// <summary>Multisampling (MSAA) of figures: 1, 2 or 4 samples a pixel. With 0 the quality level decides.</summary>
     public int Samples { get; set; }
 
     /// <summary>The size of what it draws into.</summary>
@@ -47,11 +47,11 @@ public sealed class Camera : Component
 
     public float Aspect => Pixels.X * Viewport.Z / Math.Max(1, Pixels.Y * Viewport.W);
 
-    /// <summary>From the world to -1..1 across the viewport.</summary>
-    public Matrix4x4 View => FromWorld * Lens(Near, Far);
+    /// <summary>The view-projection matrix: from the world to -1..1 across the viewport.</summary>
+    public Matrix4x4 View => ViewMatrix * Projection(Near, Far);
 
-    /// <summary>From the world to the camera's own axes; its object's scale doesn't count.</summary>
-    internal Matrix4x4 FromWorld
+    /// <summary>The view matrix: from the world to the camera's own axes, ignoring its object's scale.</summary>
+    internal Matrix4x4 ViewMatrix
     {
         get
         {
@@ -60,15 +60,28 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From the camera's own axes to -1..1 across the viewport and between two distances.</summary>
-    internal Matrix4x4 Lens(float near, float far)
+    /// <summary>Half the visible height at a distance of 1, for a perspective camera.</summary>
+    internal float TanHalfFov => MathF.Tan(Fov * MathF.PI / 360);
+
+    /// <summary>The projection matrix: from the camera's own axes to -1..1 across the viewport and between two distances.</summary>
+    internal Matrix4x4 Projection(float near, float far)
     {
-        var up = Orthographic ? 1 / HalfHeight : 1 / MathF.Tan(Fov * MathF.PI / 360);
+        var up = Orthographic ? 1 / HalfHeight : 1 / TanHalfFov;
         var depth = far - near;
-        var lens = Orthographic
-            ? new Matrix4x4(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(far + near) / depth, 1)
-            : new Matrix4x4(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, (far + near) / depth, 1, 0, 0, -2 * far * near / depth, 0);
-        return lens * Matrix4x4.CreateTranslation(-2 * LensShift.X, -2 * LensShift.Y, 0);
+        var projection = new Matrix4x4 { M11 = up / Aspect, M22 = up };
+        if (Orthographic)
+        {
+            projection.M33 = 2 / depth;
+            projection.M43 = -(far + near) / depth;
+            projection.M44 = 1;
+        }
+        else
+        {
+            projection.M33 = (far + near) / depth;
+            projection.M34 = 1;
+            projection.M43 = -2 * far * near / depth;
+        }
+        return projection * Matrix4x4.CreateTranslation(-2 * LensShift.X, -2 * LensShift.Y, 0);
     }
 
     /// <summary>Whether its mask has that object's layer.</summary>
@@ -76,14 +89,14 @@ public sealed class Camera : Component
 
     /// <summary>Pixels for one unit of the world at that distance along its view.</summary>
     public float PixelsPerUnit(float distance) =>
-        Pixels.Y * Viewport.W / (2 * (Orthographic ? HalfHeight : Math.Max(distance, Near) * MathF.Tan(Fov * MathF.PI / 360)));
+        Pixels.Y * Viewport.W / (2 * (Orthographic ? HalfHeight : Math.Max(distance, Near) * TanHalfFov));
 
     /// <summary>To pixels from the lower left; z is the distance along the camera's view.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var at = Vector4.Transform(new Vector4(world, 1), View);
         var w = at.W == 0 ? 1e-6f : at.W;
-        var distance = Vector3.Dot(world - Object.Position, Vector3.Transform(Vector3.UnitZ, Object.Rotation));
+        var distance = Vector3.Dot(world - Object.Position, Object.Forward);
         return new Vector3(
             (Viewport.X + (at.X / w + 1) / 2 * Viewport.Z) * Pixels.X,
             (Viewport.Y + (at.Y / w + 1) / 2 * Viewport.W) * Pixels.Y,
@@ -94,7 +107,7 @@ public sealed class Camera : Component
     public Vector3 ToWorld(Vector3 screen)
     {
         var (from, along) = Ray(new Vector2(screen.X, screen.Y));
-        var forward = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
+        var forward = Object.Forward;
         return from + along * ((screen.Z - Vector3.Dot(from - Object.Position, forward)) / Vector3.Dot(along, forward));
     }
 
@@ -103,12 +116,12 @@ public sealed class Camera : Component
     {
         var x = ((screen.X / Pixels.X - Viewport.X) / Viewport.Z * 2) - 1;
         var y = ((screen.Y / Pixels.Y - Viewport.Y) / Viewport.W * 2) - 1;
-        // From the lens's own numbers: an inverted projection is too coarse to aim a billiard ball with.
+        // Computed directly: inverting the projection loses too much precision for aiming a billiard ball.
         var across = (new Vector2(x, y) + 2 * LensShift) * new Vector2(Aspect, 1);
         var rotation = Object.Rotation;
         if (Orthographic)
             return (Object.Position + Vector3.Transform(new Vector3(across * HalfHeight, Near), rotation), Object.Forward);
-        var along = Vector3.Transform(new Vector3(across * MathF.Tan(Fov * MathF.PI / 360), 1), rotation);
+        var along = Vector3.Transform(new Vector3(across * TanHalfFov, 1), rotation);
         return (Object.Position + along * Near, Vector3.Normalize(along));
     }
 

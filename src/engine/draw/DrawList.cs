@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner as the renderer takes it. The colour is premultiplied RGBA; alpha 0 with colour adds light.</summary>
+/// <summary>A vertex as the renderer takes it. The colour is premultiplied RGBA, so alpha 0 with a colour blends additively.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {
@@ -26,17 +26,17 @@ public enum DrawKind
     /// <summary>Only this part of the screen is drawn to from now on, in pixels from the lower left.</summary>
     Viewport,
 
-    /// <summary>Fills the viewport with a colour and forgets all depths.</summary>
+    /// <summary>Fills the viewport with a colour and clears the depth buffer.</summary>
     Clear,
 
-    /// <summary>All of the command's texture, a <see cref="RenderTarget"/>, is drawn to from now on; with null all of the screen.</summary>
+    /// <summary>Switches to the command's texture, a <see cref="RenderTarget"/>, or with null back to the screen.</summary>
     Target,
 
     /// <summary>What follows shares a fresh depth buffer within the area; only solids write to it. First is the stage.</summary>
     OpenStage,
     CloseStage,
 
-    /// <summary>First is its place in <see cref="DrawList.Solids"/>.</summary>
+    /// <summary>Draws a solid; First is its index in <see cref="DrawList.Solids"/>.</summary>
     Solid,
 }
 
@@ -56,7 +56,7 @@ public struct DrawCommand
 
 /// <summary>
 /// A whole picture as data: filled by a walk through the scene, drawn by whichever renderer there is.
-/// Used again each frame; it grows and never shrinks.
+/// Reused each frame; it grows and never shrinks.
 /// </summary>
 public sealed class DrawList
 {

@@ -27,6 +27,6 @@ public sealed class Font : Asset
         PictureGap = node.Float("gap"),
         Pictures = node.Children.Count == 0 ? null : node.Children.ToDictionary(
             glyph => glyph.Int("code"),
-            glyph => (Sprite)links.Find("sprite:" + glyph["sprite"]) ?? throw glyph.Error($"there is no sprite '{glyph["sprite"]}'")),
+            glyph => links.Require<Sprite>("sprite", glyph["sprite"], glyph)),
     };
 }

@@ -8,17 +8,17 @@ public readonly struct Glyph
     public Texture Page { get; init; }
     /// <summary>In the page, 0 to 1: left, top, right, bottom.</summary>
     public Vector4 Uv { get; init; }
-    /// <summary>From the pen on the base line to the shape's lower left corner, and the shape's size, in pixels.</summary>
+    /// <summary>From the glyph's origin on the baseline to the shape's lower left corner, in pixels.</summary>
     public Vector2 Offset { get; init; }
     public Vector2 Size { get; init; }
 }
 
-/// <summary>Measures and shapes of characters. Measures are parts of the font size, the same at every size.</summary>
+/// <summary>Metrics and shapes of characters. Metrics are fractions of the font size, the same at every size.</summary>
 public interface IGlyphs
 {
     float Advance(Font font, int character);
 
-    /// <summary>Above and below the base line, both positive.</summary>
+    /// <summary>Above and below the baseline, both positive.</summary>
     (float Ascent, float Descent) Height(Font font);
 
     /// <summary>
@@ -31,7 +31,9 @@ public interface IGlyphs
 /// <summary>Stands in where no window is: a Latin letter is 0.6 em wide, a Chinese one 1 em.</summary>
 public sealed class PlainGlyphs : IGlyphs
 {
-    public float Advance(Font font, int character) => character >= 0x2E80 ? 1 : 0.6f;
+    const int FirstWideCharacter = 0x2E80;
+
+    public float Advance(Font font, int character) => character >= FirstWideCharacter ? 1 : 0.6f;
     public (float Ascent, float Descent) Height(Font font) => (0.9f, 0.25f);
     public Glyph Shape(Font font, int character, int pixels, int outline, int quarters) => default;
 }

@@ -5,17 +5,17 @@ namespace Engine;
 /// <summary>Reads picture files.</summary>
 public interface IPictures
 {
-    /// <summary>The picture, or null when the bytes are none or break off.</summary>
+    /// <summary>The picture, or null when the bytes are not a picture or are truncated.</summary>
     Texture Read(ReadOnlySpan<byte> file);
 
-    /// <summary>Unpacks a picture of that size into pixels that are there; false when the bytes are no such picture.</summary>
+    /// <summary>Decodes a picture of that size into an existing buffer; false when the bytes are no such picture.</summary>
     bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels);
 
     /// <summary>The picture as a PNG file.</summary>
     byte[] Write(Texture texture);
 }
 
-/// <summary>Stands in where no window is: the size from the head of a PNG, WebP or JPEG, no pixels.</summary>
+/// <summary>The stand-in without a window: reads the size from the header of a PNG, WebP or JPEG, and no pixels.</summary>
 public sealed class PictureHeads : IPictures
 {
     public Texture Read(ReadOnlySpan<byte> file)
@@ -24,19 +24,26 @@ public sealed class PictureHeads : IPictures
             return Sized(BinaryPrimitives.ReadInt32BigEndian(file[16..]), BinaryPrimitives.ReadInt32BigEndian(file[20..]));
         if (file.Length >= 30 && file[8..12].SequenceEqual("WEBP"u8))
             return OfWebP(file[12..]);
-        if (file.Length < 4 || file[0] != 0xFF || file[1] != 0xD8)
-            return null;
-        for (var at = 2; at + 9 < file.Length && file[at] == 0xFF; at += 2 + BinaryPrimitives.ReadUInt16BigEndian(file[(at + 2)..]))
-            if (file[at + 1] is >= 0xC0 and <= 0xCF and not 0xC4 and not 0xC8 and not 0xCC)
-                return Sized(BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]));
-        return null;
+        return file is [0xFF, 0xD8, ..] ? OfJpeg(file) : null;
     }
 
     public bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels) => false;
 
     public byte[] Write(Texture texture) => throw new NotSupportedException("Pictures are written only where a window can be");
 
-    /// <summary>An opaque picture begins with its frame ("VP8 "), one with transparency with an extended head ("VP8X").</summary>
+    /// <summary>The size stands in the first start-of-frame segment. Each segment begins with 0xFF, its marker and its length.</summary>
+    static Texture OfJpeg(ReadOnlySpan<byte> file)
+    {
+        for (var at = 2; at + 9 < file.Length && file[at] == 0xFF; at += 2 + Read16(file[(at + 2)..]))
+            if (IsStartOfFrame(file[at + 1]))
+                return Sized(Read16(file[(at + 7)..]), Read16(file[(at + 5)..]));
+        return null;
+
+        static bool IsStartOfFrame(byte marker) => marker is >= 0xC0 and <= 0xCF and not (0xC4 or 0xC8 or 0xCC);
+        static int Read16(ReadOnlySpan<byte> at) => BinaryPrimitives.ReadUInt16BigEndian(at);
+    }
+
+    /// <summary>An opaque picture begins with its frame ("VP8 "), one with transparency with an extended header ("VP8X").</summary>
     static Texture OfWebP(ReadOnlySpan<byte> chunk)
     {
         if (chunk.StartsWith("VP8X"u8))
@@ -52,7 +59,7 @@ public sealed class PictureHeads : IPictures
     static Texture Sized(int width, int height) => width > 0 && height > 0 ? new Texture(width, height) : null;
 }
 
-/// <summary>What a window brings and tests do without.</summary>
+/// <summary>The services that need native libraries. Without a window they are stand-ins.</summary>
 public static class Platform
 {
     public static IGlyphs Glyphs { get; set; } = new PlainGlyphs();

@@ -10,13 +10,13 @@ public sealed class Material : Asset
     public Dictionary<string, Color> Colors { get; } = [];
     public Dictionary<string, Texture> Textures { get; } = [];
 
-    /// <summary>Moves its _BaseMap, in parts of the texture.</summary>
+    /// <summary>The texture offset of its _BaseMap, in fractions of the texture.</summary>
     public Vector2 Offset { get; set; }
 
     /// <summary>How often its _BaseMap repeats: across a picture, or in one unit of a figure.</summary>
     public Vector2 Tiling { get; set; } = Vector2.One;
 
-    /// <summary>One to change without changing the others that share it.</summary>
+    /// <summary>A copy that can be changed without affecting other users of this material.</summary>
     public Material Copy()
     {
         var copy = new Material { Name = Name, Shader = Shader, Offset = Offset, Tiling = Tiling };
@@ -29,7 +29,9 @@ public sealed class Material : Asset
         return copy;
     }
 
-    /// <summary><c>&lt;material shader="glow" width="0.2" edge="#FFCC00" ramp="sprite:fire" /&gt;</c>: each value by what it looks like.</summary>
+    /// <summary>
+    /// <c>&lt;material shader="glow" width="0.2" edge="#FFCC00" ramp="sprite:fire" /&gt;</c>: a value's form tells its type.
+    /// </summary>
     public static Material Read(Node node, ILinks links)
     {
         var material = new Material
@@ -45,7 +47,7 @@ public sealed class Material : Asset
             if (Color.TryParse(value, out var color))
                 material.Colors[key] = color;
             else if (AssetKinds.IsLink(value))
-                material.Textures[key] = TextureOf(links.Find(value)) ?? throw node.Wrong(key, "a texture or sprite that there is");
+                material.Textures[key] = TextureOf(links.Find(value)) ?? throw node.Wrong(key, "an existing texture or sprite");
             else
                 material.Numbers[key] = node.Float(key);
         }

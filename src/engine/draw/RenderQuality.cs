@@ -25,7 +25,14 @@ public static class RenderQuality
     public static bool HasShadowMap => Level >= Medium && Settings.GetValueOrDefault("ShadowQuality") is not 0;
 
     /// <summary>Samples for each pixel; 1 leaves edges as they are.</summary>
-    public static int Samples =>
-        Settings.GetValueOrDefault("AntiAliasing") is int asked ? Math.Clamp(asked, 1, MostSamples)
-        : Level >= (HasGraphicsCard ? Medium : High) ? MostSamples : 1;
+    public static int Samples
+    {
+        get
+        {
+            if (Settings.GetValueOrDefault("AntiAliasing") is int asked)
+                return Math.Clamp(asked, 1, MostSamples);
+            var smoothsFrom = HasGraphicsCard ? Medium : High;
+            return Level >= smoothsFrom ? MostSamples : 1;
+        }
+    }
 }

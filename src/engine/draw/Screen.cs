@@ -7,13 +7,13 @@ public static class Screen
     public static int Height { get; private set; } = 720;
     public static float Dpi { get; set; } = 96;
 
-    /// <summary>Frames a second that a window aims at: 60, or -1 to let them run free while nothing moves by the frame.</summary>
+    /// <summary>The target frame rate: 60, or -1 for no limit while a scene loads.</summary>
     public static int FrameRate { get; set; } = 60;
 
     /// <summary>Raised after the size changed.</summary>
     public static event Action Resized;
 
-    /// <summary>The window asks this to turn: true for portrait.</summary>
+    /// <summary>Asks the window to change its orientation: true for portrait.</summary>
     public static event Action<bool> OrientationWanted;
 
     public static bool IsPortrait => Height >= Width;

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Shakes its object, a camera as a rule: so many swings about where it is, each to another side and smaller than the last.
+/// Shakes its object, usually a camera: a number of swings around its position, each in a new direction and smaller than the last.
 /// </summary>
 public class CameraShake : Component, IPlayer
 {
-    Vector3 offset, angles, side;
+    Vector3 offset, angles, direction;
     float time;
-    int left;
+    int swingsLeft;
 
     /// <summary>How many swings a shake has.</summary>
     public int Count { get; set; } = 2;
@@ -27,47 +27,46 @@ public class CameraShake : Component, IPlayer
     /// <summary>What each swing loses of its distance, 0 to 1.</summary>
     public float Decay { get; set; } = 0.2f;
 
-    public bool IsShaking => left > 0;
-
     /// <summary>Starts one shake; a running one begins anew.</summary>
     public void Shake()
     {
-        left = Math.Max(0, Count);
+        swingsLeft = Math.Max(0, Count);
         time = 0;
-        Aim();
+        PickDirection();
     }
 
-    int IPlayer.PlayerPlace { get; set; } = -1;
+    int IPlayer.RosterIndex { get; set; } = -1;
 
     protected override void OnShow() => Players.Add(this);
 
     protected override void OnHide()
     {
         Players.Remove(this);
-        left = 0;
+        swingsLeft = 0;
         Move(default, default);
     }
 
     void IPlayer.Play(float seconds)
     {
-        if (left == 0)
+        if (swingsLeft == 0)
             return;
         time += seconds * Speed;
-        while (time >= MathF.Tau && left > 0)
+        while (time >= MathF.Tau && swingsLeft > 0)
         {
             time -= MathF.Tau;
-            left--;
-            Aim();
+            swingsLeft--;
+            PickDirection();
         }
-        var swing = left > 0 ? MathF.Sin(time) * Distance * MathF.Pow(1 - Math.Clamp(Decay, 0, 1), Count - left) : 0;
-        Move(Amount * side * swing, RotationAmount * side * swing);
+        var decay = MathF.Pow(1 - Math.Clamp(Decay, 0, 1), Count - swingsLeft);
+        var swing = swingsLeft > 0 ? MathF.Sin(time) * Distance * decay : 0;
+        Move(Amount * direction * swing, RotationAmount * direction * swing);
     }
 
-    void Aim()
+    void PickDirection()
     {
-        side = new Vector3(Side(), Side(), Side());
+        direction = new Vector3(RandomComponent(), RandomComponent(), RandomComponent());
 
-        static float Side() => Chance.Float(0.6f, 1) * (Chance.Int(0, 2) == 0 ? 1 : -1);
+        static float RandomComponent() => Chance.Float(0.6f, 1) * (Chance.Int(0, 2) == 0 ? 1 : -1);
     }
 
     /// <summary>Takes the last offset back and adds the new one, so that the object may move by other means meanwhile.</summary>
@@ -76,7 +75,9 @@ public class CameraShake : Component, IPlayer
         if (by == offset && degrees == angles)
             return;
         Object.LocalPosition += by - offset;
-        Object.LocalRotation = Quaternion.Concatenate(Angles.ToRotation(degrees), Quaternion.Concatenate(Quaternion.Inverse(Angles.ToRotation(angles)), Object.LocalRotation));
-        (offset, angles) = (by, degrees);
+        var unshaken = Quaternion.Concatenate(Quaternion.Inverse(Angles.ToRotation(angles)), Object.LocalRotation);
+        Object.LocalRotation = Quaternion.Concatenate(Angles.ToRotation(degrees), unshaken);
+        offset = by;
+        angles = degrees;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One thing of an object that movements read and write, as up to four numbers.</summary>
+/// <summary>A getter and a setter for one property that tweens animate, as up to four numbers.</summary>
 sealed class Channel(Func<object, Vector4> read, Action<object, Vector4> write)
 {
     public Vector4 Read(object target) => read(target);
@@ -21,5 +21,6 @@ sealed class Channel(Func<object, Vector4> read, Action<object, Vector4> write)
         GroupAlpha = Of<CanvasGroup>(g => new Vector4(g.Alpha), (g, v) => g.Alpha = v.X),
         Fill = Of<Image>(i => new Vector4(i.FillAmount), (i, v) => i.FillAmount = v.X);
 
-    static Channel Of<T>(Func<T, Vector4> read, Action<T, Vector4> write) => new(target => read((T)target), (target, value) => write((T)target, value));
+    static Channel Of<T>(Func<T, Vector4> read, Action<T, Vector4> write) =>
+        new(target => read((T)target), (target, value) => write((T)target, value));
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The course of one number, as data: the name of an ease (<c>OutBack</c>) or keys of its own
+/// An easing curve: the name of an ease (<c>OutBack</c>) or keys of its own
 /// (<c>0: 0; 0.3: 1.2 OutQuad; 1: 1</c>, see <see cref="Timeline"/>). For a movement, 0 is its start and 1 its end.
 /// </summary>
 public sealed class Curve : ILayoutValue

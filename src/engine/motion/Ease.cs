@@ -35,9 +35,10 @@ public static class Easing
             return t;
         if (ease == Ease.Step)
             return 0;
-        // The names come in threes, each family by its In shape alone.
-        var family = (Ease)(((int)ease - 1) / 3 * 3 + 1);
-        return (((int)ease - 1) % 3) switch
+        // After Linear the enumeration has In, Out and InOut for each family; all three derive from the In curve.
+        var variant = (ease - Ease.InQuad) % 3;
+        var family = ease - variant;
+        return variant switch
         {
             0 => In(family, t),
             1 => 1 - In(family, 1 - t),
@@ -57,17 +58,21 @@ public static class Easing
         Ease.InCirc => 1 - MathF.Sqrt(1 - t * t),
         Ease.InBack => t * t * ((Overshoot + 1) * t - Overshoot),
         Ease.InElastic => -MathF.Pow(2, 10 * t - 10) * MathF.Sin((t * 10 - 10.75f) * (2 * MathF.PI / 3)),
-        _ => 1 - Drop(1 - t),
+        _ => 1 - OutBounce(1 - t),
     };
 
-    /// <summary>A ball that falls to 1 and jumps three times, ever lower.</summary>
-    static float Drop(float t)
+    /// <summary>The OutBounce curve: a fall to 1 and three ever lower bounces, each a parabola.</summary>
+    static float OutBounce(float t)
     {
-        const float g = 7.5625f, d = 2.75f;
-        if (t < 1 / d)
-            return g * t * t;
-        var (middle, floor) = t < 2 / d ? (1.5f / d, 0.75f) : t < 2.5f / d ? (2.25f / d, 0.9375f) : (2.625f / d, 0.984375f);
-        t -= middle;
-        return g * t * t + floor;
+        const float gravity = 7.5625f, fallTimes = 2.75f;
+        var (peakAt, peak) = t switch
+        {
+            < 1 / fallTimes => (0, 0),
+            < 2 / fallTimes => (1.5f / fallTimes, 0.75f),
+            < 2.5f / fallTimes => (2.25f / fallTimes, 0.9375f),
+            _ => (2.625f / fallTimes, 0.984375f),
+        };
+        t -= peakAt;
+        return gravity * t * t + peak;
     }
 }

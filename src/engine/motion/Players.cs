@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>Something shown that moves by itself.</summary>
+/// <summary>A component that is advanced each frame while it is shown.</summary>
 interface IPlayer
 {
-    int PlayerPlace { get; set; }
+    int RosterIndex { get; set; }
 
-    /// <summary>Goes on by so many game seconds.</summary>
+    /// <summary>Advances by that many game seconds.</summary>
     void Play(float seconds);
 }
 
 /// <summary>Moves clips, state machines, skeletons, particles and tween components: all that are shown.</summary>
 static class Players
 {
-    static readonly Roster<IPlayer> shown = new(p => p.PlayerPlace, (p, at) => p.PlayerPlace = at);
+    static readonly Roster<IPlayer> shown = new(p => p.RosterIndex, (p, at) => p.RosterIndex = at);
 
     public static void Add(IPlayer player) => shown.Add(player);
 

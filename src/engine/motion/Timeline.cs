@@ -1,12 +1,11 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
 
 /// <summary>
-/// Values over time, up to four numbers each: what every player of movements reads. Written as
+/// A keyframe track with up to four numbers a key, as all animation players read it. Written as
 /// <c>0: 1; 0.2: 1.15 OutBack; 0.4: 1</c>, that is seconds, value, and how it gets there from the key before
-/// (InOutSine unless told). Before the first key and after the last their values hold.
+/// (InOutSine by default). Before the first key and after the last their values hold.
 /// </summary>
 public sealed class Timeline
 {
@@ -24,13 +23,13 @@ public sealed class Timeline
     /// <summary>The time of the last key.</summary>
     public float Length => times[^1];
 
-    /// <summary>Above 0 it begins again each time so many seconds have passed, for ever.</summary>
+    /// <summary>The period in seconds with which it loops; 0 plays it once.</summary>
     public float Round { get; init; }
 
-    /// <summary>How much later than at 0 its rounds begin.</summary>
+    /// <summary>The time offset of its loop, in seconds.</summary>
     public float Phase { get; init; }
 
-    /// <summary>The value at a time. <paramref name="near"/> is where the search begins; keep it from call to call.</summary>
+    /// <summary>The value at a time. <paramref name="near"/> caches the key where the search begins; keep it from call to call.</summary>
     public Vector4 At(float time, ref int near)
     {
         if (Round > 0)
@@ -48,40 +47,48 @@ public sealed class Timeline
         return Vector4.Lerp(values[near], values[near + 1], eases[near + 1].At(part));
     }
 
-    /// <summary>The same keys, so many times as slow and then so much later. With a round above 0 they repeat, and the delay shifts them.</summary>
+    /// <summary>
+    /// The same keys with their times scaled and then delayed. With a period above 0 they loop, and the delay is their phase.
+    /// </summary>
     internal Timeline Retimed(float stretch, float delay, float round)
     {
         var newRound = Round > 0 ? Round * stretch : round;
-        var (later, shifted) = newRound > 0 ? (0, delay) : (delay, 0f);
-        return new(Array.ConvertAll(times, time => time * stretch + later), values, eases) { Round = newRound, Phase = Phase * stretch + shifted };
+        var loops = newRound > 0;
+        var keyDelay = loops ? 0 : delay;
+        var newTimes = Array.ConvertAll(times, time => time * stretch + keyDelay);
+        return new(newTimes, values, eases) { Round = newRound, Phase = Phase * stretch + (loops ? delay : 0) };
     }
 
-    /// <summary>The same course, so many times as far from a value.</summary>
+    /// <summary>The same keys with their distance from a neutral value multiplied.</summary>
     internal Timeline Amplified(Vector4 from, float by) =>
         new(times, Array.ConvertAll(values, value => from + (value - from) * by), eases) { Round = Round, Phase = Phase };
 
     /// <summary>Builds keys in code; the times must rise.</summary>
     public static Timeline Of(IReadOnlyList<(float Time, Vector4 Value, Ease Ease)> keys, float round = 0, float phase = 0) =>
-        new([.. keys.Select(k => k.Time)], [.. keys.Select(k => k.Value)], [.. keys.Select(k => k.Ease)]) { Round = round, Phase = phase };
+        new([.. keys.Select(key => key.Time)], [.. keys.Select(key => key.Value)], [.. keys.Select(key => key.Ease)])
+        {
+            Round = round,
+            Phase = phase,
+        };
 
     /// <summary>
     /// Reads the written form; null and the problem when it is wrong.
     /// <paramref name="value"/> turns a key's words between time and ease into numbers.
     /// </summary>
-    public static Timeline Parse(string text, Func<string[], Vector4?> value, out string problem, Ease usual = Ease.InOutSine)
+    public static Timeline Parse(string text, Func<string[], Vector4?> value, out string problem, Ease defaultEase = Ease.InOutSine)
     {
-        var keys = new List<(float, Vector4, Ease)>();
+        var keys = new List<(float Time, Vector4 Value, Ease Ease)>();
         foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var colon = part.IndexOf(':');
             // A single value without a time holds from the start.
             var time = 0f;
-            if (colon >= 0 && !float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out time))
+            if (colon >= 0 && !Numbers.TryParse(part.AsSpan(0, colon), out time))
                 return Fail($"'{part[..colon]}' is no time", out problem);
-            if (keys.Count > 0 && time <= keys[^1].Item1)
+            if (keys.Count > 0 && time <= keys[^1].Time)
                 return Fail($"time {time} does not come after the key before", out problem);
             var words = part[(colon + 1)..].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-            var ease = usual;
+            var ease = defaultEase;
             if (words.Length > 1 && char.IsLetter(words[^1][0]))
             {
                 if (!Enum.TryParse(words[^1], true, out ease))
@@ -95,6 +102,10 @@ public sealed class Timeline
         problem = null;
         return keys.Count > 0 ? Of(keys) : Fail("there is no key", out problem);
     }
+
+    /// <summary>Parses an attribute; throws a <see cref="ContentException"/> when it is invalid.</summary>
+    internal static Timeline Read(Node node, string attribute, Func<string[], Vector4?> value, Ease defaultEase = Ease.InOutSine) =>
+        Parse(node[attribute], value, out var problem, defaultEase) ?? throw node.Error($"{attribute}=\"{node[attribute]}\": {problem}");
 
     static Timeline Fail(string message, out string problem)
     {
@@ -114,7 +125,7 @@ public sealed class Timeline
         _ => null,
     };
 
-    /// <summary>Two numbers, or three and a 1.</summary>
+    /// <summary>Two or three coordinates; w is 1 when z was given.</summary>
     public static Vector4? Point(string[] words) => Read(words) switch
     {
         [var x, var y] => new Vector4(x, y, 0, 0),
@@ -140,7 +151,7 @@ public sealed class Timeline
     {
         var numbers = new float[words.Length];
         for (var i = 0; i < words.Length; i++)
-            if (!float.TryParse(words[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+            if (!Numbers.TryParse(words[i], out numbers[i]))
                 return [];
         return numbers;
     }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Moves all running tweens, in the order in which they started.</summary>
 static class TweenClock
 {
-    public static readonly Roster<Tween> Running = new(t => t.Place, (t, at) => t.Place = at);
+    public static readonly Roster<Tween> Running = new(t => t.RosterIndex, (t, at) => t.RosterIndex = at);
 
     public static void Step()
     {

@@ -8,11 +8,11 @@ public sealed class AudioSource : Component
     /// <summary>What the next start plays.</summary>
     public SoundClip Clip { get; set; }
 
-    public bool Loops { get; set { field = value; Follow(); } }
-    public float Volume { get; set { field = value; Follow(); } } = 1;
+    public bool Loops { get; set { field = value; ApplySettings(); } }
+    public float Volume { get; set { field = value; ApplySettings(); } } = 1;
 
-    /// <summary>How fast it runs, and so how high it sounds.</summary>
-    public float Pitch { get; set { field = value; Follow(); } } = 1;
+    /// <summary>The playback rate, which also changes the pitch.</summary>
+    public float Pitch { get; set { field = value; ApplySettings(); } } = 1;
 
     /// <summary>Starts whenever it is shown or switched on.</summary>
     public bool PlaysOnShow { get; set; }
@@ -23,7 +23,7 @@ public sealed class AudioSource : Component
     public bool IsPlaying => playback is { IsPlaying: true };
 
     /// <summary>Seconds from the clip's start.</summary>
-    public float Position => IsPlaying ? playback.Position : 0;
+    internal float Position => IsPlaying ? playback.Position : 0;
 
     /// <summary>Starts the clip afresh; silent without one, or while this is hidden.</summary>
     public void Play()
@@ -47,5 +47,5 @@ public sealed class AudioSource : Component
 
     protected override void OnHide() => Stop();
 
-    void Follow() => playback?.Set(Volume, Pitch, Loops);
+    void ApplySettings() => playback?.Set(Volume, Pitch, Loops);
 }

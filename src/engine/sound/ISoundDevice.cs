@@ -1,13 +1,16 @@
 namespace Engine;
 
-/// <summary>What makes sounds heard. The engine keeps their time itself, so that a device that is missing changes nothing in a game.</summary>
+/// <summary>The audio output. The engine keeps playback times itself, so that a missing device changes nothing in a game.</summary>
 public interface ISoundDevice
 {
-    /// <summary>Starts a clip at so many seconds from its start. Of too many voices the one with the highest priority number falls silent.</summary>
+    /// <summary>
+    /// Starts a clip at so many seconds from its start. Of too many voices the one with the highest priority number falls
+    /// silent.
+    /// </summary>
     ISoundVoice Play(SoundClip clip, float from, bool loops, float volume, float pitch, int priority);
 }
 
-/// <summary>One sound on its way to the ear. It ends by itself with its clip.</summary>
+/// <summary>One playing sound. It ends by itself with its clip.</summary>
 public interface ISoundVoice
 {
     void Set(float volume, float pitch, bool loops);

@@ -3,26 +3,28 @@ using static System.Buffers.Binary.BinaryPrimitives;
 namespace Engine;
 
 /// <summary>
-/// The head of a compressed sound: "OPUS", then channels, rate and the number of frames (samples of one channel) as 32-bit numbers.
-/// Opus packets of one size follow, so that every place in the sound is found by multiplying.
+/// The header of a compressed sound: "OPUS", then channels, rate and the number of frames (samples of one channel) as 32-bit numbers.
+/// Opus packets of a fixed size follow, so that seeking needs no index.
 /// </summary>
 public readonly record struct OpusHead(int Channels, int Rate, int Frames)
 {
     public const int Size = 16;
 
-    /// <summary>The codec takes the samples for 48 kHz, whatever their rate is: a packet is what it counts as 20 ms.</summary>
+    /// <summary>The codec treats the samples as 48 kHz, whatever their real rate; a packet is then 20 ms.</summary>
     public const int CodecRate = 48000, FramesPerPacket = 960;
 
-    /// <summary>Frames before the sound's first. The decoder needs them to settle, at the start as after a seek.</summary>
+    /// <summary>Pre-roll frames, which the decoder needs to settle at the start and after a seek.</summary>
     public const int LeadIn = 8 * FramesPerPacket;
 
-    public int PacketSize => 180 * Channels;
+    const int PacketBytesPerChannel = 180;
+
+    public int PacketSize => PacketBytesPerChannel * Channels;
 
     public int Packets => (int)(((long)LeadIn + Frames + FramesPerPacket - 1) / FramesPerPacket);
 
     public float Length => Frames / (float)Rate;
 
-    /// <summary>False for a file of another kind, or one that breaks off.</summary>
+    /// <summary>False for a file of another kind, or a truncated one.</summary>
     public static bool TryRead(ReadOnlySpan<byte> file, out OpusHead head)
     {
         head = default;

@@ -8,29 +8,36 @@ sealed class Playback
     float volume, pitch;
     bool loops, stopped;
 
-    // Where it was when the pitch last changed.
-    double place, since;
+    // The position at the last change of pitch, and the clock's time then.
+    double startPosition, startedAt;
 
     public Playback(SoundClip clip, bool loops, float volume, float pitch = 1, float from = 0, int priority = 128)
     {
-        (this.clip, this.loops, this.volume, this.pitch) = (clip, loops, volume, pitch);
-        (place, since) = (from, Time.AwakeExact);
+        this.clip = clip;
+        this.loops = loops;
+        this.volume = volume;
+        this.pitch = pitch;
+        startPosition = from;
+        startedAt = Time.AwakeExact;
         voice = Platform.Sound.Play(clip, from, loops, volume, pitch, priority);
     }
 
-    public bool IsPlaying => !stopped && (loops || Run < clip.Length);
+    public bool IsPlaying => !stopped && (loops || Elapsed < clip.Length);
 
     /// <summary>Seconds from the clip's start.</summary>
-    public float Position => (float)(loops && clip.Length > 0 ? Run % clip.Length : Math.Min(Run, clip.Length));
+    public float Position => (float)(loops && clip.Length > 0 ? Elapsed % clip.Length : Math.Min(Elapsed, clip.Length));
 
-    double Run => place + (Time.AwakeExact - since) * pitch;
+    double Elapsed => startPosition + (Time.AwakeExact - startedAt) * pitch;
 
     public void Set(float newVolume, float newPitch, bool newLoops)
     {
         if (volume == newVolume && pitch == newPitch && loops == newLoops)
             return;
-        (place, since) = (Position, Time.AwakeExact);
-        (volume, pitch, loops) = (newVolume, newPitch, newLoops);
+        startPosition = Position;
+        startedAt = Time.AwakeExact;
+        volume = newVolume;
+        pitch = newPitch;
+        loops = newLoops;
         voice.Set(volume, pitch, loops);
     }
 

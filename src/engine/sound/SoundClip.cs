@@ -6,7 +6,10 @@ public sealed class SoundClip : Asset
     public SoundClip(byte[] file)
     {
         File = file;
-        Length = WaveHead.TryRead(file, out var wave) ? wave.Length : OpusHead.TryRead(file, out var opus) ? opus.Length : 0;
+        if (WaveHead.TryRead(file, out var wave))
+            Length = wave.Length;
+        else if (OpusHead.TryRead(file, out var opus))
+            Length = opus.Length;
     }
 
     /// <summary>A clip without sound.</summary>

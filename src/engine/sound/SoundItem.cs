@@ -5,7 +5,7 @@ public sealed class SoundItem : FieldGroup
 {
     public string Name { get; set; } = "";
 
-    /// <summary>"BGM", "SFX", "VOICE" or any other; it brings a volume.</summary>
+    /// <summary>"BGM", "SFX", "VOICE" or any other; each category has its own volume.</summary>
     public string Category { get; set; } = "SFX";
 
     public float Volume { get; set; } = 1;
@@ -13,12 +13,12 @@ public sealed class SoundItem : FieldGroup
     /// <summary>Repeats the clip that it took until it is stopped.</summary>
     public bool Loops { get; set; }
 
-    /// <summary>By number; a place may stay empty until code fills it.</summary>
+    /// <summary>An entry may stay null until code fills it.</summary>
     public SoundClip[] Clips { get; set; } = new SoundClip[1];
 
     internal SoundClip Pick()
     {
-        var there = Clips.Count(clip => clip != null);
-        return there == 0 ? null : Clips.Where(clip => clip != null).ElementAt(Random.Shared.Next(there));
+        var count = Clips.Count(clip => clip != null);
+        return count == 0 ? null : Clips.Where(clip => clip != null).ElementAt(Random.Shared.Next(count));
     }
 }

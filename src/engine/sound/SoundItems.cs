@@ -13,7 +13,7 @@ public sealed class SoundItems : Component
         public bool IsMusic;
         public Playback Playback;
 
-        // Seconds of a fade that are left, and how many it had.
+        // The remaining and the total seconds of a fade-out.
         public float Left, Fade;
     }
 
@@ -25,7 +25,7 @@ public sealed class SoundItems : Component
 
     public List<SoundItem> Items { get; set; } = [];
 
-    public float GlobalVolume { get; set { field = value; Follow(); } } = 1;
+    public float GlobalVolume { get; set { field = value; ApplyVolume(); } } = 1;
 
     /// <summary>The name of the music that plays and is not fading out; null for none.</summary>
     public string Music => sounds.FindLast(sound => sound.IsMusic && sound.Fade == 0)?.Item.Name;
@@ -36,14 +36,14 @@ public sealed class SoundItems : Component
     /// <summary>Starts the item, now or after so many game seconds.</summary>
     public void Play([ContentName("sound")] string name, float delay = 0)
     {
-        if (Known(name) is { } item)
+        if (FindOrLog(name) is { } item)
             Begin(new Sound { Item = item, Wait = delay });
     }
 
     /// <summary>Starts the item in place of the music that plays now.</summary>
     public void PlayMusic([ContentName("sound")] string name, float volume = 1, float delay = 0, float from = 0)
     {
-        if (Known(name) is not { } item)
+        if (FindOrLog(name) is not { } item)
             return;
         End(sound => sound.IsMusic);
         Begin(new Sound { Item = item, Wait = delay, From = from, Factor = volume, IsMusic = true });
@@ -60,7 +60,7 @@ public sealed class SoundItems : Component
     public void SetVolume(string category, float volume)
     {
         volumes[category] = volume;
-        Follow();
+        ApplyVolume();
     }
 
     protected override void OnShow() => Current = this;
@@ -86,14 +86,14 @@ public sealed class SoundItems : Component
             if (sound.Fade > 0)
             {
                 sound.Left -= Time.UnscaledDelta;
-                Follow(sound);
+                ApplyVolume(sound);
             }
             if (!sound.Playback.IsPlaying || (sound.Fade > 0 && sound.Left <= 0))
                 Remove(i);
         }
     }
 
-    SoundItem Known(string name)
+    SoundItem FindOrLog(string name)
     {
         var item = Find(name);
         if (item == null)
@@ -137,14 +137,17 @@ public sealed class SoundItems : Component
         sounds.RemoveAt(at);
     }
 
-    void Follow()
+    void ApplyVolume()
     {
         foreach (var sound in sounds)
-            Follow(sound);
+            ApplyVolume(sound);
     }
 
-    void Follow(Sound sound) => sound.Playback?.Set(VolumeOf(sound), 1, sound.Item.Loops);
+    void ApplyVolume(Sound sound) => sound.Playback?.Set(VolumeOf(sound), 1, sound.Item.Loops);
 
-    float VolumeOf(Sound sound) =>
-        sound.Item.Volume * sound.Factor * GetVolume(sound.Item.Category) * GlobalVolume * (sound.Fade > 0 ? Math.Max(0, sound.Left / sound.Fade) : 1);
+    float VolumeOf(Sound sound)
+    {
+        var fade = sound.Fade > 0 ? Math.Max(0, sound.Left / sound.Fade) : 1;
+        return sound.Item.Volume * sound.Factor * GetVolume(sound.Item.Category) * GlobalVolume * fade;
+    }
 }

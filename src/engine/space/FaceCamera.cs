@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps something flat in the world, a picture, text or skeleton, turned to the viewer.</summary>
+/// <summary>A billboard: keeps a picture, text or skeleton in the world turned to the camera.</summary>
 public sealed class FaceCamera : Component
 {
     /// <summary>By default the first perspective camera that draws the object's layer.</summary>
@@ -8,12 +8,12 @@ public sealed class FaceCamera : Component
 
     protected override void OnFrameEnd()
     {
-        var camera = Camera != null ? Camera : FirstToSee();
+        var camera = Camera != null ? Camera : FindCamera();
         if (camera != null)
             Object.Rotation = camera.Object.Rotation;
     }
 
-    Camera FirstToSee()
+    Camera FindCamera()
     {
         foreach (var camera in Camera.All)
             if (!camera.Orthographic && camera.Draws(Object))

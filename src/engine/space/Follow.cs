@@ -17,7 +17,9 @@ public sealed class Follow : Component
 
     public SceneObject LooksAt { get; set; }
 
-    /// <summary>One step of a critically damped spring: it arrives softly, whatever the frame time. Keep the velocity between calls.</summary>
+    /// <summary>
+    /// One step of a critically damped spring: it arrives softly, whatever the frame time. Keep the velocity between calls.
+    /// </summary>
     public static Vector3 Smoothly(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float seconds)
     {
         var stiffness = 2 / Math.Max(smoothTime, 0.0001f);

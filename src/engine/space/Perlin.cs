@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Smooth gradient noise, the same in every run.</summary>
 public static class Perlin
 {
-    /// <summary>From 0 to 1, with about one hill to a unit; 0.5 at whole coordinates.</summary>
+    /// <summary>From 0 to 1, with about one peak per unit; 0.5 at whole coordinates.</summary>
     public static float At(float x, float y)
     {
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The ground of a UI. It covers the screen as its camera sees it, at a fixed distance, and its rectangle is the
+/// The root of a UI. It covers the screen as its camera sees it, at a fixed distance, and its rectangle is the
 /// screen in design pixels; one design pixel is one unit of the world. A canvas below another one
 /// has a rectangle like any object and only an order of its own.
 /// </summary>
@@ -12,7 +12,7 @@ public sealed class Canvas : Component, IOrdered
     const int UiLayer = 5;
 
     static readonly List<Canvas> shown = [];
-    static Camera spareCamera;
+    static Camera fallbackCamera;
 
     static Canvas() => Screen.Resized += FitAll;
 
@@ -24,7 +24,9 @@ public sealed class Canvas : Component, IOrdered
     /// <summary>The reference turns with the screen: drawn for 1280x720, it counts as 720x1280 while the screen stands upright.</summary>
     public bool Turns { get; set { field = value; Refit(); } }
 
-    /// <summary>What keeps the reference's measure when the screen has another shape: 0 the width, 1 the height, between them a mean.</summary>
+    /// <summary>
+    /// Which side keeps the reference's size on a screen of another shape: 0 the width, 1 the height, between them a mean.
+    /// </summary>
     public float Match { get; set { field = value; Refit(); } }
 
     /// <summary>The canvas is never smaller than the reference in any direction; then the match doesn't count.</summary>
@@ -33,7 +35,9 @@ public sealed class Canvas : Component, IOrdered
     /// <summary>Stands in the world with a place and size of its own, seen and touched through its camera.</summary>
     public bool InWorld { get; set; }
 
-    /// <summary>By default the last orthographic camera to draw layer 5 to the screen; without one, a camera of its own that draws last.</summary>
+    /// <summary>
+    /// By default the last orthographic camera that draws layer 5 to the screen; without one, a fallback camera that draws last.
+    /// </summary>
     public Camera Camera { get; set; }
 
     /// <summary>How far in front of the camera it lies.</summary>
@@ -52,9 +56,12 @@ public sealed class Canvas : Component, IOrdered
                 return top.Camera.IsActive ? top.Camera : null;
             Camera last = null;
             foreach (var camera in Camera.All)
-                if (camera is { Orthographic: true, Target: null } && (camera.LayerMask & 1 << UiLayer) != 0 && (last is null || camera.Depth >= last.Depth))
+            {
+                var drawsUi = camera is { Orthographic: true, Target: null } && (camera.LayerMask & 1 << UiLayer) != 0;
+                if (drawsUi && (last is null || camera.Depth >= last.Depth))
                     last = camera;
-            return last ?? SpareCamera;
+            }
+            return last ?? FallbackCamera;
         }
     }
 
@@ -98,9 +105,9 @@ public sealed class Canvas : Component, IOrdered
         if (InWorld || !ReferenceEquals(Top, this) || SeenBy is not { } camera)
             return;
         var design = DesignSize(Pixels(camera));
-        if (camera.Orthographic && Leads(camera))
+        if (camera.Orthographic && SizesCamera(camera))
             camera.HalfHeight = design.Y / 2;
-        var seenHeight = 2 * (camera.Orthographic ? camera.HalfHeight : Distance * MathF.Tan(camera.Fov * MathF.PI / 360));
+        var seenHeight = 2 * (camera.Orthographic ? camera.HalfHeight : Distance * camera.TanHalfFov);
         Object.Pivot = new Vector2(0.5f);
         Object.Size = design;
         var eye = camera.Object;
@@ -112,12 +119,12 @@ public sealed class Canvas : Component, IOrdered
         Object.Position = eye.Position + Vector3.Transform(new Vector3(0, 0, Distance), eye.Rotation);
     }
 
-    /// <summary>With several scalers on one camera, the one shown first says what a unit is.</summary>
-    bool Leads(Camera camera)
+    /// <summary>Of several canvases on one camera, the one shown first sets the camera's size.</summary>
+    bool SizesCamera(Camera camera)
     {
-        if (camera.Lead is not { Visible: true, InWorld: false } lead || !ReferenceEquals(lead.SeenBy, camera))
-            camera.Lead = this;
-        return ReferenceEquals(camera.Lead, this);
+        if (camera.SizingCanvas is not { Visible: true, InWorld: false } lead || !ReferenceEquals(lead.SeenBy, camera))
+            camera.SizingCanvas = this;
+        return ReferenceEquals(camera.SizingCanvas, this);
     }
 
     static Vector2 Pixels(Camera camera) => camera is null
@@ -126,24 +133,25 @@ public sealed class Canvas : Component, IOrdered
 
     Vector2 DesignSize(Vector2 pixels)
     {
-        var reference = Turns && pixels.X < pixels.Y != Reference.X < Reference.Y ? new Vector2(Reference.Y, Reference.X) : Reference;
+        var isTurned = Turns && (pixels.X < pixels.Y) != (Reference.X < Reference.Y);
+        var reference = isTurned ? new Vector2(Reference.Y, Reference.X) : Reference;
         var ratio = pixels / reference;
         var scale = Expand ? Math.Min(ratio.X, ratio.Y) : MathF.Pow(ratio.X, 1 - Match) * MathF.Pow(ratio.Y, Match);
         return scale > 0 ? pixels / scale : reference;
     }
 
-    static Camera SpareCamera
+    static Camera FallbackCamera
     {
         get
         {
-            if (spareCamera is null)
+            if (fallbackCamera is null)
             {
-                spareCamera = SceneObject.Begin("UI Camera").Add<Camera>();
-                spareCamera.Orthographic = true;
-                spareCamera.LayerMask = 0;
-                spareCamera.Depth = float.MaxValue;
+                fallbackCamera = SceneObject.Begin("UI Camera").Add<Camera>();
+                fallbackCamera.Orthographic = true;
+                fallbackCamera.LayerMask = 0;
+                fallbackCamera.Depth = float.MaxValue;
             }
-            return spareCamera;
+            return fallbackCamera;
         }
     }
 }

@@ -13,7 +13,7 @@ public abstract class Graphic : Component
     /// <summary>Presses and drags hit it; else they go through to what lies beneath.</summary>
     public bool Touchable { get; set; } = true;
 
-    /// <summary>Adds light to what lies beneath instead of covering it.</summary>
+    /// <summary>Blends additively instead of covering what lies beneath.</summary>
     public bool Additive { get; set; }
 
     public Material Material { get; set; }
@@ -28,10 +28,6 @@ public abstract class Graphic : Component
     /// </summary>
     protected internal abstract void Draw(Painter painter);
 
-    /// <summary>Whether a touch at that local point is on it: its rectangle, unless a class knows better.</summary>
-    public virtual bool Contains(Vector2 local)
-    {
-        var (min, max) = (Object.RectMin, Object.RectMax);
-        return local.X >= min.X && local.Y >= min.Y && local.X < max.X && local.Y < max.Y;
-    }
+    /// <summary>Whether a touch at that local point hits it; by default, whether it lies in the rectangle.</summary>
+    public virtual bool Contains(Vector2 local) => Object.RectContains(local);
 }

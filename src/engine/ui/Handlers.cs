@@ -1,18 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// What runs when something happens, in the order of adding; the same one added twice runs twice.
-/// A layout binds operations of scripts by name ("Close", "Pick(3)", several parted by semicolons):
+/// The listeners of an event, called in the order of adding; one that is added twice runs twice.
+/// A layout binds operations of scripts by name ("Close", "Pick(3)", several separated by semicolons):
 /// those are copied with the tree. Handlers added at run time are not.
 /// </summary>
 public abstract class HandlerList : ILayoutValue
 {
     private protected readonly record struct Entry(Delegate Handler, Component Script, string Operation, string Argument);
 
-    // A new array for each change, so that handlers may add and remove while all are called.
+    // A new array for each change, so that handlers may change the list while it is iterated.
     private protected Entry[] Entries { get; private set; } = [];
-
-    public int Count => Entries.Length;
 
     public void Clear() => Entries = [];
 
@@ -46,13 +44,6 @@ public abstract class HandlerList : ILayoutValue
             Add(new Entry(handler, null, null, null));
     }
 
-    private protected void Remove(Delegate handler)
-    {
-        var at = Array.FindIndex(Entries, e => handler.Equals(e.Handler));
-        if (at >= 0)
-            Entries = [.. Entries[..at], .. Entries[(at + 1)..]];
-    }
-
     private protected static void CallOperation(in Entry entry, object argument)
     {
         if (entry.Script != null && !Operations.Call(entry.Script, entry.Operation, entry.Argument ?? argument))
@@ -63,9 +54,6 @@ public abstract class HandlerList : ILayoutValue
 public sealed class Handlers : HandlerList
 {
     public void Add(Action handler) => base.Add(handler);
-
-    /// <summary>Takes the handler out once.</summary>
-    public void Remove(Action handler) => base.Remove(handler);
 
     public void Raise()
     {
@@ -86,13 +74,10 @@ public sealed class Handlers : HandlerList
     }
 }
 
-/// <summary>Handlers that are told something.</summary>
+/// <summary>Handlers that take an argument.</summary>
 public sealed class Handlers<T> : HandlerList
 {
     public void Add(Action<T> handler) => base.Add(handler);
-
-    /// <summary>Takes the handler out once.</summary>
-    public void Remove(Action<T> handler) => base.Remove(handler);
 
     public void Raise(T value)
     {

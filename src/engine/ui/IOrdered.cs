@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Gives a whole tree a place of its own in the drawing order, whatever stands around it.</summary>
+/// <summary>Gives a subtree its own position in the drawing order, independent of its place in the tree.</summary>
 public interface IOrdered
 {
     /// <summary>Higher ones are drawn later; equal ones in tree order.</summary>

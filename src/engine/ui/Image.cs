@@ -14,10 +14,10 @@ public sealed class Image : Graphic, INativeSize
 {
     public Sprite Sprite { get; set; }
 
-    /// <summary>What a control shows in its place for now.</summary>
-    internal Sprite Instead;
+    /// <summary>The sprite that a control shows in its place while hovered, pressed or disabled.</summary>
+    internal Sprite OverrideSprite;
 
-    internal Sprite Shown => Instead ?? Sprite;
+    internal Sprite Shown => OverrideSprite ?? Sprite;
 
     /// <summary>Repeats the sprite at its own size instead of stretching it.</summary>
     public bool Tiled { get; set; }

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plain controls for developers, over everything else. They are there as long as a script asks for them in each frame,
+/// Immediate-mode controls for developers, above everything else. They exist as long as a script calls for them each frame,
 /// in real pixels from the screen's top left corner: <c>if (Overlay.Button(10, 0, 150, 60, "Open")) …</c>
 /// </summary>
 public static class Overlay
 {
     const int TextSize = 20;
-    static readonly Color ink = new(1, 1, 0), ground = new(0, 0, 0, 0.45f);
+    static readonly Color textColor = new(1, 1, 0), background = new(0, 0, 0, 0.45f);
 
     sealed class Item
     {
@@ -25,28 +25,16 @@ public static class Overlay
     /// <summary>True in the frame after it was pressed and let go.</summary>
     public static bool Button(float x, float y, float width, float height, string text)
     {
-        var item = Take("button " + text, x, y, width, height, text, made => made.Object.Add<Button>().Click.Add(() => made.Clicked = true));
+        var item = Take("button " + text, x, y, width, height, text, AddButton);
         var clicked = item.Clicked;
         item.Clicked = false;
         return clicked;
+
+        static void AddButton(Item made) => made.Object.Add<Button>().Click.Add(() => made.Clicked = true);
     }
 
-    public static void Label(float x, float y, float width, float height, string text) => Take("label", x, y, width, height, text, _ => { });
-
-    /// <summary>A text to edit; gives it back as it is now.</summary>
-    public static string Field(float x, float y, float width, float height, string text)
-    {
-        var item = Take("field", x, y, width, height, null, made =>
-        {
-            var field = made.Object.Add<InputField>();
-            field.Label = made.Text;
-            field.Text = text;
-        });
-        var shown = item.Object.Get<InputField>();
-        if (!shown.IsEditing)
-            shown.Text = text;
-        return shown.Text;
-    }
+    public static void Label(float x, float y, float width, float height, string text) =>
+        Take("label", x, y, width, height, text, _ => { });
 
     /// <summary>A long text in a box that scrolls.</summary>
     public static void Scroll(float x, float y, float width, float height, string text)
@@ -57,15 +45,18 @@ public static class Overlay
             made.Text.Align = Align.UpperLeft;
             made.Text.Wrap = true;
             made.Text.Rich = false;
-            var (place, fit) = (made.Text.Object, made.Text.Object.Add<Fit>());
-            (place.AnchorMin, place.AnchorMax, place.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+            var place = made.Text.Object;
+            var fit = made.Text.Object.Add<Fit>();
+            place.AnchorMin = new Vector2(0, 1);
+            place.AnchorMax = Vector2.One;
+            place.Pivot = new Vector2(0.5f, 1);
             place.SizeDelta = place.AnchoredPosition = Vector2.Zero;
             fit.Apply();
             made.Object.Add<ScrollView>().Content = place;
         });
     }
 
-    /// <summary>Takes away what nobody asked for in the last frame.</summary>
+    /// <summary>Destroys the controls that were not called for in the last frame.</summary>
     internal static void Step()
     {
         if (items.Count == 0)
@@ -91,8 +82,7 @@ public static class Overlay
         }
         item.UsedIn = Time.Frame;
         Place(item.Object, x, y, width, height);
-        if (text != null)
-            item.Text.Text = text;
+        item.Text.Text = text;
         return item;
     }
 
@@ -111,11 +101,12 @@ public static class Overlay
             canvas.Reference = new Vector2(Screen.Width, Screen.Height);
         }
         var box = new SceneObject(kind, canvas.Object) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.UnitY, Pivot = Vector2.UnitY };
-        box.Add<Image>().Color = ground;
+        box.Add<Image>().Color = background;
         var label = new SceneObject("Text", box);
         label.Fill();
         var text = label.Add<Text>();
-        (text.FontSize, text.Color) = (TextSize, ink);
+        text.FontSize = TextSize;
+        text.Color = textColor;
         text.BestFit = kind.StartsWith("button", StringComparison.Ordinal);
         return new Item { Object = box, Text = text };
     }

@@ -7,7 +7,7 @@ public sealed class RawImage : Graphic, INativeSize
 {
     public Texture Texture { get; set; }
 
-    /// <summary>Moves the picture within the rectangle, in parts of the texture; wants a texture that repeats.</summary>
+    /// <summary>The texture offset, in fractions of the texture; needs a texture that repeats.</summary>
     public Vector2 Offset { get; set; }
 
     /// <summary>How much of the texture is shown in each direction.</summary>

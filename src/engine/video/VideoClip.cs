@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A film: picture files of one size at a steady rate, and a sound. content/README.md says how one is written.</summary>
 public sealed class VideoClip : Asset
 {
-    const int LargestSide = 4096;
+    const int LargestSide = 4096, HighestRate = 60;
 
     BinaryAsset pictures;
 
@@ -29,12 +29,13 @@ public sealed class VideoClip : Asset
             Height = node.Int("height"),
             FrameCount = node.Int("frames"),
             FrameRate = node.Float("rate"),
-            Sound = node["sound"] is { } sound ? links.Find("sound:" + sound) as SoundClip ?? throw node.Error($"there is no sound '{sound}'") : null,
+            Sound = node["sound"] is { } sound ? links.Require<SoundClip>("sound", sound, node) : null,
             pictures = links.Find(node.Text("pictures", "binary:")) as BinaryAsset ?? throw node.Error("the video has no pictures"),
         };
-        return clip is { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide, FrameCount: > 0, FrameRate: > 0 and <= 60 }
-            ? clip
-            : throw node.Error($"a video needs a length, a size of at most {LargestSide} and a rate of at most 60");
+        var hasValidSize = clip is { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide };
+        if (hasValidSize && clip is { FrameCount: > 0, FrameRate: > 0 and <= HighestRate })
+            return clip;
+        throw node.Error($"a video needs a length, a size of at most {LargestSide} and a rate of at most {HighestRate}");
     }
 
     /// <summary>How the pictures are stored: where each one ends, then the files one after the other.</summary>

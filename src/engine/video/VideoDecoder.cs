@@ -1,26 +1,26 @@
 namespace Engine;
 
 /// <summary>
-/// Unpacks a clip's pictures beside the game, one at a time, into one texture. The clock never waits for it:
-/// where it is too slow pictures are left out, and for a damaged one the picture before stays.
+/// Decodes a clip's frames in the background, one at a time, into one texture. Playback never waits for it:
+/// where it is too slow frames are dropped, and for a damaged one the frame before stays.
 /// </summary>
 sealed class VideoDecoder(VideoClip clip)
 {
-    readonly byte[] unpacked = new byte[clip.Width * clip.Height * 4];
+    readonly byte[] decoded = new byte[clip.Width * clip.Height * 4];
     Task<bool> work;
     // The frame that is being unpacked, or was last.
     int frame = -1;
-    bool hasComplained;
+    bool hasLoggedError;
 
     public Texture Picture { get; } = new(clip.Width, clip.Height, new byte[clip.Width * clip.Height * 4]);
 
-    /// <summary>The first picture was tried.</summary>
+    /// <summary>The first frame has been decoded, or has failed.</summary>
     public bool HasBegun { get; private set; }
 
     /// <summary>Shows the picture that is ready if its time has come, and starts on the next.</summary>
     public void CatchUp(int wanted)
     {
-        // Without a window nobody will look.
+        // Without a window the pixels are never needed.
         if (Platform.Pictures is PictureHeads)
         {
             HasBegun = true;
@@ -30,14 +30,14 @@ sealed class VideoDecoder(VideoClip clip)
             Show();
         var next = Math.Max(frame + 1, wanted);
         if (work == null && next < clip.FrameCount)
-            Unpack(next);
+            Decode(next);
     }
 
-    void Unpack(int next)
+    void Decode(int next)
     {
         frame = next;
         var file = clip.FileOf(next);
-        work = Task.Run(() => Platform.Pictures.ReadInto(file.Span, clip.Width, clip.Height, unpacked));
+        work = Task.Run(() => Platform.Pictures.ReadInto(file.Span, clip.Width, clip.Height, decoded));
     }
 
     void Show()
@@ -47,12 +47,12 @@ sealed class VideoDecoder(VideoClip clip)
         HasBegun = true;
         if (isWhole)
         {
-            unpacked.CopyTo(Picture.Pixels, 0);
+            decoded.CopyTo(Picture.Pixels, 0);
             Picture.Changed(0, clip.Height);
         }
-        else if (!hasComplained)
+        else if (!hasLoggedError)
         {
-            hasComplained = true;
+            hasLoggedError = true;
             Log.Error($"Picture {frame} of video '{clip.Name}' cannot be read");
         }
     }

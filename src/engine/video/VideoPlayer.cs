@@ -95,10 +95,21 @@ public sealed class VideoPlayer : Component
             return;
         var scale = new Vector2(Clip.Width, Clip.Height) / new Vector2(Target.Width, Target.Height);
         var view = Matrix4x4.CreateScale(new Vector3(scale / Math.Min(scale.X, scale.Y), 1));
-        list.Commands.Add(new DrawCommand { Kind = DrawKind.Quads, First = list.VertexCount, Count = 4, Texture = decoder.Picture, View = view });
+        list.Commands.Add(new DrawCommand
+        {
+            Kind = DrawKind.Quads,
+            First = list.VertexCount,
+            Count = 4,
+            Texture = decoder.Picture,
+            View = view,
+        });
         var corners = list.Add(4);
-        (corners[0], corners[1], corners[2], corners[3]) = (Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1));
+        corners[0] = Corner(-1, -1);
+        corners[1] = Corner(-1, 1);
+        corners[2] = Corner(1, 1);
+        corners[3] = Corner(1, -1);
 
-        static Vertex Corner(float x, float y) => new() { Position = new(x, y, 0), Uv = new Vector2(1 + x, 1 - y) / 2, Color = uint.MaxValue };
+        static Vertex Corner(float x, float y) =>
+            new() { Position = new(x, y, 0), Uv = new Vector2(1 + x, 1 - y) / 2, Color = uint.MaxValue };
     }
 }

@@ -3,14 +3,14 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// How long a line of a walk waits, in game time. A long wait is one for other processes, such as a computer player's, and those
-/// start by the wall's clock however fast the game runs: so it lasts some real seconds too.
+/// The timeout of a walk's line, in game time. A long one waits for other processes, such as a bot's, which start
+/// in real time however fast the game runs: so it also lasts a minimum of real seconds.
 /// </summary>
 readonly struct Deadline(WalkLine line)
 {
-    const float UnlessTold = 5, LongWait = 30, LeastRealSeconds = 20;
+    const float DefaultSeconds = 5, LongWait = 30, LeastRealSeconds = 20;
 
-    readonly float seconds = line.Number("within", UnlessTold);
+    readonly float seconds = line.Number("within", DefaultSeconds);
     readonly float began = Time.Now;
     readonly long beganOnWall = Stopwatch.GetTimestamp();
 

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// What a game says to its servers and hears from them, without the messages that come by the clock. A fast walk holds the
-/// game back while an answer is due, or a few milliseconds on the wire would be a time-out; a soak sees by it that the game moves on.
+/// Counts the messages between a game and its servers, without periodic ones. A fast walk slows the game down while an
+/// answer is due, or a few milliseconds on the wire would be a timeout; a soak uses the counts to see that the game moves on.
 /// </summary>
 public static class Traffic
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Looks for objects as a person at the screen would, by paths that may be cut short from the left.</summary>
+/// <summary>Finds visible objects for a walk, by paths whose beginning may be left out.</summary>
 public static class WalkEyes
 {
     /// <summary>The one shown object at this path; null when there is none. Two of them are a fault of the walk.</summary>

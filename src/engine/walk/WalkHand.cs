@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a finger does, a step before each frame.</summary>
+/// <summary>Simulated presses and drags; each iterator takes one step before each frame.</summary>
 static class WalkHand
 {
     const int DragFrames = 12;

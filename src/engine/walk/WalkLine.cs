@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One line of a walk: a word, plain arguments, and options such as <c>within=5</c>. Quotes hold blanks together; # begins a remark.</summary>
+/// <summary>
+/// One line of a walk: a word, plain arguments, and options such as <c>within=5</c>. Quotes group words; # begins a comment.
+/// </summary>
 public sealed class WalkLine
 {
     readonly List<string> plain = [];
@@ -35,7 +37,8 @@ public sealed class WalkLine
     public float Number(int at) => ToNumber(this[at]);
     public float Number(string option, float missing) => options.TryGetValue(option, out var text) ? ToNumber(text) : missing;
 
-    public int Whole(int at) => int.TryParse(this[at], out var number) ? number : throw new WalkException($"'{this[at]}' is no whole number");
+    public int Whole(int at) =>
+        int.TryParse(this[at], out var number) ? number : throw new WalkException($"'{this[at]}' is no whole number");
 
     /// <summary>An option such as <c>avoid=Exit,Shop</c>; empty when it is missing.</summary>
     public string[] List(string option) => options.GetValueOrDefault(option, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
@@ -45,7 +48,9 @@ public sealed class WalkLine
         : throw new WalkException($"'{this[at]}' is no pair such as 10,-20");
 
     static float ToNumber(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new WalkException($"'{text}' is no number");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new WalkException($"'{text}' is no number");
 
     /// <summary>A word that begins with a quote is never an option.</summary>
     static IEnumerable<(string Word, bool IsQuoted)> Words(string line)

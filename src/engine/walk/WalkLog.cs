@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>The log as a walk sees it. Every error and exception is a fault of the walk, unless it has a text that was allowed before.</summary>
+/// <summary>
+/// The log as a walk sees it. Every error and exception is a fault of the walk, unless it has a text that was allowed
+/// before.
+/// </summary>
 public sealed class WalkLog : IDisposable
 {
-    /// <summary>A soak writes for hours of game time; nobody asks for its early lines.</summary>
+    /// <summary>A soak logs for hours of game time; its early lines are dropped.</summary>
     const int MostLines = 20_000;
 
     readonly Lock gate = new();

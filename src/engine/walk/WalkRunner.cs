@@ -24,7 +24,7 @@ namespace Engine;
 /// </summary>
 public sealed class WalkRunner : IDisposable
 {
-    const float LongestMove = 1;
+    const float LongestSettleTime = 1;
 
     Random random = new();
     IEnumerator steps;
@@ -41,7 +41,7 @@ public sealed class WalkRunner : IDisposable
         Words.Add("call PATH OPERATION", Call);
         Words.Add("play MOVE", Play);
         Words.Add("wait SECONDS", Pause);
-        Words.Add("log TEXT within=", Read);
+        Words.Add("log TEXT within=", WaitForLog);
         Words.Add("allow TEXT", line => Log.Allow(line[0]));
         Words.Add("seed N", Seed);
         Words.Add("soak SECONDS favour= avoid= exits= stay=", RunSoak);
@@ -119,7 +119,7 @@ public sealed class WalkRunner : IDisposable
     static IEnumerator Press(WalkLine line, float seconds)
     {
         var at = Vector2.Zero;
-        for (var reach = Reach(line); reach.MoveNext(); at = reach.Current ?? at)
+        for (var reach = WaitUntilTouchable(line); reach.MoveNext(); at = reach.Current ?? at)
             yield return null;
         foreach (var frame in WalkHand.Press(at, seconds))
             yield return frame;
@@ -128,7 +128,7 @@ public sealed class WalkRunner : IDisposable
     static IEnumerator Drag(WalkLine line)
     {
         var at = Vector2.Zero;
-        for (var reach = Reach(line); reach.MoveNext(); at = reach.Current ?? at)
+        for (var reach = WaitUntilTouchable(line); reach.MoveNext(); at = reach.Current ?? at)
             yield return null;
         var by = line.Pair(1) * WalkEyes.Scale(WalkEyes.Find(line[0]));
         foreach (var frame in WalkHand.Drag(at, by))
@@ -136,14 +136,14 @@ public sealed class WalkRunner : IDisposable
     }
 
     /// <summary>
-    /// Waits until the object is there and a touch gets through; ends with its place. As a person would, it lets a window open
-    /// first: a button that moves away below the finger is not pressed. What never stands still is touched all the same.
+    /// Waits until the object is visible and a touch reaches it; the last value is its position. It first lets an opening window
+    /// settle, since a button that moves away under the finger is not clicked. What never stops moving is touched anyway.
     /// </summary>
-    static IEnumerator<Vector2?> Reach(WalkLine line)
+    static IEnumerator<Vector2?> WaitUntilTouchable(WalkLine line)
     {
         var problem = "";
         Vector2? before = null;
-        var settled = Time.Now + LongestMove;
+        var settled = Time.Now + LongestSettleTime;
         for (var deadline = new Deadline(line); !deadline.IsOver;)
         {
             problem = $"{line[0]} is not there";
@@ -202,7 +202,7 @@ public sealed class WalkRunner : IDisposable
             yield return null;
     }
 
-    IEnumerator Read(WalkLine line)
+    IEnumerator WaitForLog(WalkLine line)
     {
         for (var deadline = new Deadline(line); !Log.Has(line[0]);)
         {

@@ -27,7 +27,7 @@ public sealed class WalkWords
         return Array.Empty<object>().GetEnumerator();
     });
 
-    /// <summary>Lets another take each word so far; it gets the line and the word's own way to carry it out.</summary>
+    /// <summary>Wraps every word added so far; the wrapper gets the line and the word's original handler.</summary>
     public void Divert(Func<WalkLine, Func<WalkLine, IEnumerator>, IEnumerator> to)
     {
         foreach (var (name, word) in words.ToArray())

@@ -1,21 +1,22 @@
+using System.Net;
 using System.Net.Http.Headers;
 
 namespace Engine;
 
 /// <summary>
-/// A request that scripts ask once a frame how far it is. The exchange runs elsewhere; nothing calls back.
+/// An HTTP request that scripts poll each frame. It runs in the background and calls nothing back.
 /// It has no time limit of its own: whoever waits decides, and calls <see cref="Abort"/>.
 /// </summary>
 public sealed class WebRequest : IDisposable, IAsyncDisposable
 {
     static readonly HttpClient client = Client(true);
 
-    /// <summary>For this machine's own servers: the system's proxy doesn't know them.</summary>
+    /// <summary>For loopback addresses, which must not go through the system's proxy.</summary>
     static readonly HttpClient local = Client(false);
 
     readonly HttpRequestMessage message;
     readonly CancellationTokenSource stop = new();
-    readonly Dictionary<string, string> answers = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, string> responseHeaders = new(StringComparer.OrdinalIgnoreCase);
     Task exchange = Task.CompletedTask;
     long received;
     long expected = -1;
@@ -45,11 +46,13 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
     public byte[] Bytes { get; private set; } = [];
     public string Text => System.Text.Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>The answer's head line of that name, or null.</summary>
-    public string Answer(string header) => answers.GetValueOrDefault(header);
+    /// <summary>The response header of that name, or null.</summary>
+    public string Answer(string header) => responseHeaders.GetValueOrDefault(header);
 
-    public static WebRequest Get(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Get, url).Start(headers, null);
-    public static WebRequest Head(string url, params (string Name, string Value)[] headers) => new WebRequest(HttpMethod.Head, url).Start(headers, null);
+    public static WebRequest Get(string url, params (string Name, string Value)[] headers) =>
+        new WebRequest(HttpMethod.Get, url).Start(headers, null);
+    public static WebRequest Head(string url, params (string Name, string Value)[] headers) =>
+        new WebRequest(HttpMethod.Head, url).Start(headers, null);
 
     /// <summary>
     /// Writes the body to a file. With <paramref name="from"/> above 0 only the rest is asked for, and appended
@@ -60,17 +63,17 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
         var request = new WebRequest(HttpMethod.Get, url);
         if (from > 0 && request.message != null)
             request.message.Headers.Range = new RangeHeaderValue(from, null);
-        return request.Start(headers, answer => request.Save(answer, file, from));
+        return request.Start(headers, response => request.Save(response, file, from));
     }
 
-    /// <summary>The same for a whole file that somebody looks at, beside the game, before it counts. What he says is the request's error.</summary>
+    /// <summary>Downloads a whole file and validates it in the background; a problem becomes the request's error.</summary>
     /// <param name="problemOf">Says what is wrong with the file, or null.</param>
     public static WebRequest ToFile(string url, string file, Func<string, string> problemOf)
     {
         var request = new WebRequest(HttpMethod.Get, url);
-        return request.Start([], async answer =>
+        return request.Start([], async response =>
         {
-            await request.Save(answer, file, 0);
+            await request.Save(response, file, 0);
             request.Error = problemOf(file) ?? "";
         });
     }
@@ -80,15 +83,18 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
     /// <summary>Ends an unfinished request.</summary>
     public void Dispose() => Abort();
 
-    /// <summary>The same, and waits until the request has let go of its file.</summary>
+    /// <summary>The same, and waits until the request has closed its file.</summary>
     public async ValueTask DisposeAsync()
     {
         Abort();
         await exchange;
     }
 
-    static HttpClient Client(bool useProxy) =>
-        new(new SocketsHttpHandler { UseProxy = useProxy, AutomaticDecompression = System.Net.DecompressionMethods.None }) { Timeout = Timeout.InfiniteTimeSpan };
+    static HttpClient Client(bool useProxy)
+    {
+        var handler = new SocketsHttpHandler { UseProxy = useProxy, AutomaticDecompression = DecompressionMethods.None };
+        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    }
 
     /// <param name="save">Takes the body; null keeps it in <see cref="Bytes"/>.</param>
     WebRequest Start((string Name, string Value)[] headers, Func<HttpResponseMessage, Task> save)
@@ -109,17 +115,18 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
     {
         try
         {
-            using var answer = await (message.RequestUri.IsLoopback ? local : client).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
-            Status = (int)answer.StatusCode;
-            foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
-                answers[name] = string.Join(",", values);
-            expected = answer.Content.Headers.ContentLength ?? -1;
-            if (!answer.IsSuccessStatusCode)
+            var sender = message.RequestUri.IsLoopback ? local : client;
+            using var response = await sender.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            Status = (int)response.StatusCode;
+            foreach (var (name, values) in response.Headers.Concat(response.Content.Headers))
+                responseHeaders[name] = string.Join(",", values);
+            expected = response.Content.Headers.ContentLength ?? -1;
+            if (!response.IsSuccessStatusCode)
                 Error = $"HTTP status {Status}";
             else if (save != null)
-                await save(answer);
+                await save(response);
             else if (message.Method != HttpMethod.Head)
-                Bytes = await Read(answer);
+                Bytes = await Read(response);
         }
         catch (Exception e)
         {
@@ -131,32 +138,32 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
         }
     }
 
-    async Task<byte[]> Read(HttpResponseMessage answer)
+    async Task<byte[]> Read(HttpResponseMessage response)
     {
         using var body = new MemoryStream();
-        await Pump(answer, body);
+        await CopyBody(response, body);
         return body.ToArray();
     }
 
-    async Task Save(HttpResponseMessage answer, string file, long from)
+    async Task Save(HttpResponseMessage response, string file, long from)
     {
-        if (from > 0 && Status != 206)
+        if (from > 0 && response.StatusCode != HttpStatusCode.PartialContent)
         {
             Error = "the server does not continue a download";
             return;
         }
         await using var target = new FileStream(file, from > 0 ? FileMode.Append : FileMode.Create, FileAccess.Write);
-        await Pump(answer, target);
+        await CopyBody(response, target);
         await target.FlushAsync(stop.Token);
     }
 
-    async Task Pump(HttpResponseMessage answer, Stream target)
+    async Task CopyBody(HttpResponseMessage response, Stream target)
     {
-        var piece = new byte[64 * 1024];
-        await using var source = await answer.Content.ReadAsStreamAsync(stop.Token);
-        for (int count; (count = await source.ReadAsync(piece, stop.Token)) > 0;)
+        var buffer = new byte[64 * 1024];
+        await using var source = await response.Content.ReadAsStreamAsync(stop.Token);
+        for (int count; (count = await source.ReadAsync(buffer, stop.Token)) > 0;)
         {
-            await target.WriteAsync(piece.AsMemory(0, count), stop.Token);
+            await target.WriteAsync(buffer.AsMemory(0, count), stop.Token);
             Interlocked.Add(ref received, count);
         }
     }

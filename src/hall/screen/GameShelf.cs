@@ -7,14 +7,6 @@ namespace Hall;
 /// <summary>A tile for each game that there is.</summary>
 public sealed class GameShelf : Script
 {
-    /// <summary>A game's picture; a game without one gets the tile's own.</summary>
-    public sealed class Face : FieldGroup
-    {
-        public int Game;
-        public Sprite Picture;
-    }
-
-    public List<Face> Faces = [];
     public SceneObject Tile;
 
     /// <summary>Holds the tiles; its parent is the room for them.</summary>
@@ -47,13 +39,11 @@ public sealed class GameShelf : Script
         }
     }
 
-    /// <summary>The picture that the game ships as "Tiles/ID", else the hall's own for it.</summary>
-    Sprite PictureOf(int game)
+    /// <summary>The picture that the game ships as "Tiles/ID", or null.</summary>
+    static Sprite PictureOf(int game)
     {
         var shipped = $"Tiles/{game}";
-        if (Packaged.Contains(shipped))
-            return ((SceneObject)Packaged.Load(shipped)).Get<Image>().Sprite;
-        return Faces.Find(face => face.Game == game)?.Picture;
+        return Packaged.Contains(shipped) ? ((SceneObject)Packaged.Load(shipped)).Get<Image>().Sprite : null;
     }
 
     /// <summary>The room has its size now.</summary>

@@ -27,6 +27,9 @@ sealed class WalkedGame
         this.desk = desk;
         this.player = player;
         desk.VisitChanged += OnVisitChanged;
+        // With --samples a visit has begun before the walk.
+        if (desk.Visit != null)
+            OnVisitChanged();
     }
 
     /// <summary>The running visit, or else the one before.</summary>

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Packer.Art;
 
-/// <summary>Signs of honour and news.</summary>
+/// <summary>Badges, medals, rating stars and hearts.</summary>
 static class Badges
 {
     /// <summary>
@@ -13,23 +13,31 @@ static class Badges
     [Painter]
     public static Picture Badge(Node of)
     {
-        var size = of.Vector2("size", new Vector2(72));
+        const float box = 72, x = box / 2, y = 34, rimWidth = 4.5f, markRadius = 15;
+        var size = of.Vector2("size", new Vector2(box));
         var color = of.Ramp("color", "red");
         var rim = of.RampOrNone("rim", "gold");
         var mark = of.Mark("none");
         var outline = Outline(of);
+        var shape = of.Text("shape", "round");
+        var ink = of.Ramp("ink", "white");
+        var face = new Look(color)
+        {
+            Bevel = 8, Steep = 0.7f, Slope = 0.24f, Gloss = 0.16f, GlossInset = 2, Bounce = 0.5f, Outline = 2, Drop = 2.5f, Blur = 3.5f,
+        };
         return new Picture(size.X, size.Y, canvas =>
         {
-            canvas.Scale(size.X / 72, size.Y / 72);
-            var face = new Look(color) { Bevel = 8, Steep = 0.7f, Slope = 0.24f, Gloss = 0.16f, GlossInset = 2, Outline = 2, Bounce = 0.5f, Drop = 2.5f, Blur = 3.5f };
-            if (rim != null)
+            canvas.Scale(size.X / box, size.Y / box);
+            if (rim == null)
+                canvas.Solid(outline, face);
+            else
             {
-                canvas.Solid(outline, new Look(rim) { Metal = 1, Bevel = 3.4f, Slope = 0.3f, Outline = 2, Drop = 2.5f, Blur = 3.5f });
-                face = face.Bare with { Grow = -4.5f, Outline = 1 };
+                canvas.Solid(outline, Frames.Rim(rim, bevel: 3.4f) with { Drop = face.Drop, Blur = face.Blur });
+                // Within its rim a burst is round: the bevels of its points would cut through the mark.
+                var inside = shape == "burst" ? Shapes.Circle(x, y, r: 27) : outline;
+                canvas.Solid(inside, face.Bare with { Grow = -rimWidth, Outline = 1 });
             }
-            // Within its points a burst is round: ribs there would cut through what stands on it.
-            canvas.Solid(rim != null && of.Text("shape", "round") == "burst" ? Shapes.Circle(36, 34, 27) : outline, face);
-            canvas.Emblem(mark, 36, of.Text("shape", "round") == "flag" ? 28 : 34, 15, of.Ramp("ink", "white"), Palette.IsMetal(of.Text("ink", "white")));
+            canvas.Emblem(mark, x, shape == "flag" ? y - 6 : y, markRadius, ink, Palette.IsMetal(of.Text("ink", "white")));
         });
     }
 
@@ -37,10 +45,10 @@ static class Badges
     {
         "round" => Shapes.Circle(36, 34, 30),
         "burst" => Shapes.Star(36, 34, 30, 24, 14),
-        "shield" => Shapes.Data("M36 3C44 8 54 9.5 64 9C66 34 56 56 36 67C16 56 6 34 8 9C18 9.5 28 8 36 3Z"),
-        "flag" => Shapes.Data("M8 4H64V66L36 53L8 66Z"),
-        "tag" => Shapes.Data("M4 14H52C56 14 58 15 60 18L69 34L60 50C58 53 56 54 52 54H4Z"),
-        "plate" => Shapes.Data("M12 12H60C66 12 69 16 69 22V46C69 52 66 56 60 56H12C6 56 3 52 3 46V22C3 16 6 12 12 12Z"),
+        "shield" => Shapes.Parse("M36 3C44 8 54 9.5 64 9C66 34 56 56 36 67C16 56 6 34 8 9C18 9.5 28 8 36 3Z"),
+        "flag" => Shapes.Parse("M8 4H64V66L36 53L8 66Z"),
+        "tag" => Shapes.Parse("M4 14H52C56 14 58 15 60 18L69 34L60 50C58 53 56 54 52 54H4Z"),
+        "plate" => Shapes.Parse("M12 12H60C66 12 69 16 69 22V46C69 52 66 56 60 56H12C6 56 3 52 3 46V22C3 16 6 12 12 12Z"),
         var other => throw of.Error($"Badge: no shape is named '{other}'"),
     };
 
@@ -48,6 +56,7 @@ static class Badges
     [Painter]
     public static Picture Medal(Node of)
     {
+        const float x = 40, y = 64;
         var size = of.Float("size", 110);
         var metal = of.Ramp("metal", "gold");
         var ribbon = of.Ramp("ribbon", "red");
@@ -56,11 +65,19 @@ static class Badges
         {
             canvas.Scale(size / 100);
             var cloth = new Look(ribbon) { Bevel = 3, Slope = 0.3f, Outline = 2, Shine = 0.15f };
-            canvas.Solid(Shapes.Polygon(new(12, 4), new(30, 4), new(46, 46), new(28, 50)), cloth);
-            canvas.Solid(Shapes.Polygon(new(68, 4), new(50, 4), new(34, 46), new(52, 50)), cloth with { Tone = 0.05f });
-            canvas.Solid(Shapes.Star(40, 64, 32, 28.5f, 18), new Look(metal) { Metal = 1, Bevel = 4, Slope = 0.3f, Outline = 2.2f });
-            canvas.Solid(Shapes.Circle(40, 64, 23), new Look(metal) { Metal = 0.85f, Edge = Edge.Hollow, Bevel = 4, Steep = -1, Slope = -0.2f, Outline = 0.8f, Line = metal[0.14f], Shadow = 0, Bounce = 0 });
-            canvas.Solid(Emblems.Path(mark, 40, 64, 13), new Look(metal) { Metal = 0.8f, Bevel = 3.5f, Tone = 0.08f, Slope = 0.2f, Outline = 1, Line = metal[0.1f], Drop = 1.2f, Blur = 2 });
+            canvas.Solid(Shapes.Parse("M12 4H30L46 46L28 50Z"), cloth);
+            canvas.Solid(Shapes.Parse("M68 4H50L34 46L52 50Z"), cloth with { Tone = 0.05f });
+            var rim = new Look(metal) { Metal = 1, Bevel = 4, Slope = 0.3f, Outline = 2.2f };
+            canvas.Solid(Shapes.Star(x, y, r: 32, inner: 28.5f, points: 18), rim);
+            canvas.Solid(Shapes.Circle(x, y, r: 23), new Look(metal)
+            {
+                Metal = 0.85f, Edge = Edge.Hollow, Bevel = 4, Steep = -1, Slope = -0.2f, Bounce = 0,
+                Outline = 0.8f, Line = metal[0.14f], Shadow = 0,
+            });
+            canvas.Solid(Emblems.Path(mark, x, y, r: 13), new Look(metal)
+            {
+                Metal = 0.8f, Bevel = 3.5f, Tone = 0.08f, Slope = 0.2f, Outline = 1, Line = metal[0.1f], Drop = 1.2f, Blur = 2,
+            });
         });
     }
 
@@ -74,10 +91,11 @@ static class Badges
         return new Picture(size, size, canvas =>
         {
             canvas.Scale(size / 100);
-            var star = Shapes.Star(50, 52, 41, 21);
-            canvas.Solid(star, on
-                ? new Look(metal) { Metal = 0.55f, Grow = 4, Bevel = 17, Steep = 0.7f, Soft = 1.3f, Slope = 0.3f, Tone = 0.04f, Outline = 3, Drop = 3, Blur = 4, Shine = 0.8f, Bounce = 0.4f }
-                : new Look(metal) { Grow = 4, Edge = Edge.Flat, Tone = -0.1f, Slope = -0.14f, Sunk = 12, Outline = 3, Shadow = 0.2f, Drop = 1 });
+            var full = new Look(metal)
+            {
+                Metal = 0.55f, Bevel = 17, Steep = 0.7f, Soft = 1.3f, Slope = 0.3f, Tone = 0.04f, Shine = 0.8f, Bounce = 0.4f, Blur = 4,
+            };
+            canvas.Solid(Shapes.Star(50, 52, r: 41, inner: 21), (on ? full : Empty(metal)) with { Grow = 4, Outline = 3 });
         });
     }
 
@@ -92,9 +110,10 @@ static class Badges
         {
             canvas.Scale(size / 100);
             using var heart = Emblems.Path("heart", 50, 50, 39);
-            canvas.Solid(heart, on
-                ? new Look(color) { Bevel = 20, Soft = 1, Gloss = 0.2f, GlossInset = 6, Outline = 3.5f, Shine = 0.9f, Tight = 40, Bounce = 0.6f, Drop = 3 }
-                : new Look(color) { Edge = Edge.Flat, Tone = -0.1f, Slope = -0.14f, Sunk = 12, Outline = 3.5f, Shadow = 0.2f, Drop = 1 });
+            var full = new Look(color) { Bevel = 20, Soft = 1, Gloss = 0.2f, GlossInset = 6, Shine = 0.9f, Tight = 40, Bounce = 0.6f };
+            canvas.Solid(heart, (on ? full : Empty(color)) with { Outline = 3.5f });
         });
     }
+
+    static Look Empty(Ramp color) => new(color) { Edge = Edge.Flat, Tone = -0.1f, Slope = -0.14f, Sunk = 12, Shadow = 0.2f, Drop = 1 };
 }

@@ -23,12 +23,13 @@ static class Balls
             };
             canvas.Solid(round, look);
             if (stripe)
-                Part(canvas, Shapes.Data("M0 26Q50 14 100 26V68Q50 84 0 68Z"), round, look with { Ramp = color });
+                canvas.Patch(round, Shapes.Parse("M0 26Q50 14 100 26V68Q50 84 0 68Z"), look with { Ramp = color });
             if (mark is "" or "none")
                 return;
             using var disc = Shapes.Circle(48, 44, 19);
-            Part(canvas, disc, round, look with { Ramp = Palette.Ramp("#FFFAEC"), Tone = 0.06f });
-            canvas.Solid(Emblems.Path(mark, 48, 44, mark.Length > 1 ? 13 : 12), new Look(Palette.Ramp("#1A1A26")) { Edge = Edge.Flat, Outline = 0, Shadow = 0, Shine = 0 });
+            canvas.Patch(round, disc, look with { Ramp = Palette.Ramp("#FFFAEC"), Tone = 0.06f });
+            var print = new Look(Palette.Ramp("#1A1A26")) { Edge = Edge.Flat, Shine = 0 };
+            canvas.Solid(Emblems.Path(mark, 48, 44, r: mark.Length > 1 ? 13 : 12), print.Bare);
         });
     }
 
@@ -46,13 +47,4 @@ static class Balls
         paint.Color = new SKColor(0x10, 0x10, 0x18);
         canvas.DrawText(mark, 50, 50 + font.Size * 0.37f, SKTextAlign.Center, font, paint);
     });
-
-    /// <summary>A part of the surface in another colour, lit as the whole.</summary>
-    static void Part(SKCanvas canvas, SKPath part, SKPath round, Look look)
-    {
-        canvas.Save();
-        canvas.ClipPath(part, SKClipOperation.Intersect, true);
-        canvas.Solid(round, look.Bare);
-        canvas.Restore();
-    }
 }

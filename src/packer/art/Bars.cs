@@ -4,50 +4,71 @@ using SkiaSharp;
 
 namespace Packer.Art;
 
+/// <summary>Progress bars and rings, each in two pictures: part="track" is the groove, part="fill" what lies in it.</summary>
 static class Bars
 {
-    /// <summary>
-    /// A progress bar's two halves: part="track" is the sunk groove in its frame, part="fill" the glowing bar that lies in it.
-    /// size, color, frame (a metal), stripes.
-    /// </summary>
+    /// <summary>part, size, color, frame (a metal), stripes.</summary>
     [Painter]
     public static Picture Bar(Node of)
     {
         var size = of.Vector2("size", new Vector2(300, 36));
-        var fill = of.Text("part", "track") == "fill";
-        var color = of.Ramp("color", fill ? "green" : "navy");
+        var isFill = of.Text("part", "track") == "fill";
+        var color = of.Ramp("color", isFill ? "green" : "navy");
         var frame = of.Ramp("frame", "gold");
-        var stripes = of.Bool("stripes");
+        var hasStripes = of.Bool("stripes");
         return new Picture(size.X, size.Y, canvas =>
         {
-            if (fill)
-                Fill(canvas, size, color, stripes);
+            if (isFill)
+                DrawFill(canvas, size, color, hasStripes);
             else
-                Track(canvas, size, color, frame);
+                DrawTrack(canvas, size, color, frame);
         })
         { Border = new Vector4(size.Y / 2, 0, size.Y / 2, 0) };
     }
 
-    static void Track(SKCanvas canvas, Vector2 size, Ramp color, Ramp frame)
+    /// <summary>To be shown by a radial fill. part, size, thick, color.</summary>
+    [Painter]
+    public static Picture Ring(Node of)
     {
-        float x = 3, y = 3, w = size.X - 6, h = size.Y - 8, rim = Math.Min(4, h * 0.14f);
-        canvas.Solid(Shapes.Box(x, y, w, h, h / 2), new Look(frame) { Metal = 1, Bevel = rim, Slope = 0.3f, Outline = 2, Drop = 2, Blur = 3 });
-        (x, y, w, h) = (x + rim, y + rim, w - 2 * rim, h - 2 * rim);
-        canvas.Solid(Shapes.Box(x, y, w, h, h / 2), new Look(color) { Edge = Edge.Flat, Tone = -0.2f, Slope = -0.14f, Sunk = h * 0.55f, Outline = 1.2f, Shadow = 0 });
+        const float margin = 3;
+        float size = of.Float("size", 110), thick = of.Float("thick", 12);
+        var isFill = of.Text("part", "track") == "fill";
+        var color = of.Ramp("color", isFill ? "green" : "navy");
+        var look = isFill
+            ? new Look(color) { Bevel = thick * 0.45f, Slope = 0.14f, Gloss = 0.1f, Outline = 0.8f, Shadow = 0, Shine = 0.8f }
+            : Frames.Recess(color) with { Sunk = thick * 0.8f, Outline = 1.6f, Drop = 1.5f, Blur = 2, Shadow = 0.4f };
+        var box = SKRect.Create(size, size).Inset(margin);
+        return new Picture(size, size, canvas => canvas.Solid(Shapes.Frame(box, box.Width / 2, thick), look));
     }
 
-    static void Fill(SKCanvas canvas, Vector2 size, Ramp color, bool stripes)
+    static void DrawTrack(SKCanvas canvas, Vector2 size, Ramp color, Ramp frame)
     {
-        var h = size.Y;
-        var body = Shapes.Box(0.8f, 0.8f, size.X - 1.6f, h - 1.6f, h / 2);
-        canvas.Solid(body, new Look(color) { Bevel = h * 0.36f, Steep = 0.8f, Slope = 0.16f, Gloss = 0.24f, GlossInset = h * 0.08f, Outline = 0.8f, Shadow = 0, Bounce = 0.7f });
-        if (!stripes)
+        var box = Frames.BoxOf(size);
+        var rim = Math.Min(4, box.Height * 0.14f);
+        canvas.Solid(Shapes.Box(box, box.Height / 2), Frames.Rim(frame, rim));
+        var groove = box.Inset(rim);
+        var look = Frames.Recess(color) with { Tone = -0.2f, Slope = -0.14f, Sunk = groove.Height * 0.55f, Outline = 1.2f };
+        canvas.Solid(Shapes.Box(groove, groove.Height / 2), look);
+    }
+
+    static void DrawFill(SKCanvas canvas, Vector2 size, Ramp color, bool hasStripes)
+    {
+        const float outline = 0.8f;
+        var height = size.Y;
+        using var body = Shapes.Box(SKRect.Create(size.X, height).Inset(outline), height / 2);
+        canvas.Solid(body, new Look(color)
+        {
+            Bevel = height * 0.36f, Steep = 0.8f, Slope = 0.16f, Gloss = 0.24f, GlossInset = height * 0.08f, Bounce = 0.7f,
+            Outline = outline, Shadow = 0,
+        });
+        if (!hasStripes)
             return;
-        canvas.Save();
-        canvas.ClipPath(body, SKClipOperation.Intersect, true);
-        using var paint = new SKPaint { IsAntialias = true, Color = Skia.Color(color[0.85f]).WithAlpha(70) };
-        for (var x = -h; x < size.X; x += h * 1.1f)
-            canvas.DrawPath(Shapes.Polygon(new(x, h), new(x + h * 0.5f, h), new(x + h * 1.1f, 0), new(x + h * 0.6f, 0)), paint);
-        canvas.Restore();
+        using var clip = canvas.Clipped(body);
+        var (width, slant) = (height * 0.5f, height * 0.6f);
+        for (var x = -height; x < size.X; x += width + slant)
+        {
+            using var stripe = Shapes.Polygon(new(x, height), new(x + width, height), new(x + width + slant, 0), new(x + slant, 0));
+            canvas.Fill(stripe, Skia.Color(color[0.85f]).WithAlpha(70));
+        }
     }
 }

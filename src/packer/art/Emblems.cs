@@ -1,125 +1,49 @@
+using Engine;
 using SkiaSharp;
 
 namespace Packer.Art;
 
-/// <summary>
-/// Signs for buttons, coins, medals and badges, in a box of 24. Parts are joined by '|': path data is filled,
-/// after "3:" it is drawn as a line of that width, after "-" it is cut out.
-/// </summary>
+/// <summary>The outlines of signs for buttons, coins, medals and badges, from emblems.xml.</summary>
 static class Emblems
 {
-    static readonly Dictionary<string, string> all = new()
-    {
-        ["star"] = "M12 1.5L15.2 8.4L22.7 9.3L17.1 14.4L18.6 21.8L12 18.1L5.4 21.8L6.9 14.4L1.3 9.3L8.8 8.4Z",
-        ["crown"] = "M2 6.5L7 11L12 3L17 11L22 6.5L19.8 17.5H4.2Z|M4.4 18.8H19.6V21.5H4.4Z|M2 3.9A1.7 1.7 0 1 0 2.01 3.9Z|M22 3.9A1.7 1.7 0 1 0 22.01 3.9Z|M12 .8A1.7 1.7 0 1 0 12.01 .8Z",
-        ["dollar"] = "3.4:M17.2 7.4C16.2 5.6 14.4 4.8 12 4.8C9 4.8 7 6.2 7 8.4C7 13.4 17.2 10.6 17.2 15.6C17.2 17.9 15 19.2 12 19.2C9.3 19.2 7.4 18.3 6.5 16.4|2.8:M12 1.8V22.2",
-        ["clover"] = "M12 11C6 11 4 2 8.6 2C10.6 2 12 3.6 12 5C12 3.6 13.4 2 15.4 2C20 2 18 11 12 11Z|M12 12C12 6 21 4 21 8.6C21 10.6 19.4 12 18 12C19.4 12 21 13.4 21 15.4C21 20 12 18 12 12Z|M12 12C12 18 3 20 3 15.4C3 13.4 4.6 12 6 12C4.6 12 3 10.6 3 8.6C3 4 12 6 12 12Z|1.8:M12 12C12 17 13 20 16 22.4",
-        ["heart"] = "M12 21.5C7 17.6 1.8 13.4 1.8 8.2C1.8 4.8 4.3 2.5 7.3 2.5C9.4 2.5 11.2 3.7 12 5.5C12.8 3.7 14.6 2.5 16.7 2.5C19.7 2.5 22.2 4.8 22.2 8.2C22.2 13.4 17 17.6 12 21.5Z",
-        ["spade"] = "M12 1.5C15 6.5 22 9.5 22 14.3C22 17.2 19.8 19 17.4 19C15.6 19 14.1 18.1 13.2 16.8C13.3 19.4 14.3 21.3 16 22.5H8C9.7 21.3 10.7 19.4 10.8 16.8C9.9 18.1 8.4 19 6.6 19C4.2 19 2 17.2 2 14.3C2 9.5 9 6.5 12 1.5Z",
-        ["club"] = "M12 1.5A4.9 4.9 0 0 1 16 9.2A4.9 4.9 0 1 1 13.3 16.6C13.4 19.3 14.4 21.3 16 22.5H8C9.6 21.3 10.6 19.3 10.7 16.6A4.9 4.9 0 1 1 8 9.2A4.9 4.9 0 0 1 12 1.5Z",
-        ["diamond"] = "M12 1.2C14.5 5.5 17.2 9 20.4 12C17.2 15 14.5 18.5 12 22.8C9.5 18.5 6.8 15 3.6 12C6.8 9 9.5 5.5 12 1.2Z",
-        ["gem"] = "M6.5 3.5H17.5L22.5 9.2L12 21.5L1.5 9.2Z|-0.9:M2 9.2H22M8.2 9.2L12 20.6L15.8 9.2M6.5 3.7L8.2 9.2L12 3.7L15.8 9.2L17.5 3.7",
-        ["bolt"] = "M14.5 1L4 13.6H10.6L8.4 23L20 9.6H13.2Z",
-        ["drop"] = "M12 1.5C15 7.5 19.6 10.8 19.6 15.6A7.6 7.3 0 0 1 4.4 15.6C4.4 10.8 9 7.5 12 1.5Z",
-        ["leaf"] = "M21.5 2.5C22.5 12 18.5 19.5 10.5 19.5C7.5 19.5 5.5 18.5 4.5 16.8C4 9 10 3.5 21.5 2.5Z|1.8:M2.6 21.6C5.5 16 9.5 12 14.5 9.5",
-        ["flame"] = "M12.5 1C14 6 20 9 20 15.2A8 7.8 0 0 1 4 15.2C4 11.5 6.2 9.8 7.2 7.2C8.6 8.2 9.2 9.6 9.2 11C11.6 9 12.8 5 12.5 1Z|-M12.2 12.5C13 15 15.4 15.6 15.4 18.2A3.4 3.2 0 0 1 8.6 18.2C8.6 16 11.4 15.4 12.2 12.5Z",
-        ["moon"] = "M16.5 2.2A10.3 10.3 0 1 0 22 16.8A9.2 9.2 0 0 1 16.5 2.2Z",
-        ["sun"] = "M12 6.4A5.6 5.6 0 1 0 12.01 6.4Z|2.4:M12 1.4V3.4M12 20.6V22.6M1.4 12H3.4M20.6 12H22.6M4.5 4.5L5.9 5.9M18.1 18.1L19.5 19.5M4.5 19.5L5.9 18.1M18.1 5.9L19.5 4.5",
-        ["plus"] = "5:M12 4V20M4 12H20",
-        ["minus"] = "5:M4 12H20",
-        ["close"] = "4.8:M5.4 5.4L18.6 18.6M18.6 5.4L5.4 18.6",
-        ["check"] = "4.6:M4 12.6L9.8 18.4L20.4 6.2",
-        ["menu"] = "3.6:M4 5.6H20M4 12H20M4 18.4H20",
-        ["gear"] = "M12 4.2A7.8 7.8 0 1 0 12.01 4.2Z|4.2:M12 2.6V21.4M2.6 12H21.4M5.4 5.4L18.6 18.6M5.4 18.6L18.6 5.4|-M12 8.4A3.6 3.6 0 1 0 12.01 8.4Z",
-        ["home"] = "M12 1.8L23 11.6H19.6V21.6H14.4V14.8H9.6V21.6H4.4V11.6H1Z",
-        ["sound"] = "M2 8.4H6.2L12.4 3V21L6.2 15.6H2Z|2.4:M15.8 8.4C17.6 10.4 17.6 13.6 15.8 15.6M18.8 5.2C22.6 9 22.6 15 18.8 18.8",
-        ["mute"] = "M2 8.4H6.2L12.4 3V21L6.2 15.6H2Z|2.6:M15.8 9L21.8 15M21.8 9L15.8 15",
-        ["music"] = "M7.4 3.6L20.6 1.6V16.4A3.7 3.1 0 1 1 17.8 13.5V7.2L10.2 8.4V19A3.7 3.1 0 1 1 7.4 16.1Z",
-        ["shake"] = "3:M8.4 4.4H15.6V19.6H8.4Z|2.2:M4.4 8V16M19.6 8V16M1.4 10.4V13.6M22.6 10.4V13.6",
-        ["info"] = "M12 2.2A2.5 2.5 0 1 0 12.01 2.2Z|M8.2 9.4H14.2V18.6H16.4V21.8H7.8V18.6H10V12.6H8.2Z",
-        ["help"] = "3.8:M6.6 8.2C6.6 4.8 9 3.2 12 3.2C15.2 3.2 17.4 5 17.4 7.8C17.4 11.4 12 11 12 15|M12 17.6A2.3 2.3 0 1 0 12.01 17.6Z",
-        ["back"] = "4.8:M15.6 4L7.6 12L15.6 20",
-        ["next"] = "4.8:M8.4 4L16.4 12L8.4 20",
-        ["up"] = "4.8:M4 15.6L12 7.6L20 15.6",
-        ["down"] = "4.8:M4 8.4L12 16.4L20 8.4",
-        ["arrow"] = "M11.4 2.4L22.6 12L11.4 21.6V15.6H1.6V8.4H11.4Z",
-        ["return"] = "M9.6 2.4V6.6H14.4C19 6.6 22.4 10 22.4 14.2C22.4 18.4 19 21.8 14.4 21.8H5.6V17.6H14.4C16.6 17.6 18.2 16.2 18.2 14.2C18.2 12.2 16.6 10.8 14.4 10.8H9.6V15L1.6 8.7Z",
-        ["exit"] = "M2.4 2.2H13.4V6.4H6.6V17.6H13.4V21.8H2.4Z|M15.2 5.6L22.8 12L15.2 18.4V14.2H9V9.8H15.2Z",
-        ["lock"] = "M4 10H20V22H4Z|3:M7.4 10.4V7.2C7.4 4.4 9.4 2.6 12 2.6C14.6 2.6 16.6 4.4 16.6 7.2V10.4|-M12 13A1.9 1.9 0 0 1 13 16.4V19H11V16.4A1.9 1.9 0 0 1 12 13Z",
-        ["unlock"] = "M4 10H20V22H4Z|3:M7.4 10.4V7.2C7.4 4.4 9.4 2.6 12 2.6C14 2.6 15.6 3.6 16.3 5.2|-M12 13A1.9 1.9 0 0 1 13 16.4V19H11V16.4A1.9 1.9 0 0 1 12 13Z",
-        ["play"] = "M5.6 2.4L21.4 12L5.6 21.6Z",
-        ["pause"] = "M4.6 3H10V21H4.6Z|M14 3H19.4V21H14Z",
-        ["stop"] = "M4 4H20V20H4Z",
-        ["fast"] = "M2 4L12 12L2 20Z|M12 4L22.6 12L12 20Z",
-        ["spin"] = "3.8:M4.4 14.2A8 8 0 0 1 16.6 5.4M19.6 9.8A8 8 0 0 1 7.4 18.6|M14.6 1L21.8 5.2L14.8 10Z|M9.4 23L2.2 18.8L9.2 14Z",
-        ["repeat"] = "3.6:M18.6 7.4A8.2 8.2 0 1 0 20.2 12.8|M21.8 2.4V11L13.6 8.2Z",
-        ["cart"] = "2.4:M1.6 3H4.8L7.6 15.4H19|M6 5.6H22.6L20.2 13.8H7.8Z|M8.6 17.6A2.2 2.2 0 1 0 8.61 17.6Z|M17.6 17.6A2.2 2.2 0 1 0 17.61 17.6Z",
-        ["gift"] = "M1.8 7.6H10.6V11.4H1.8Z|M13.4 7.6H22.2V11.4H13.4Z|M3.2 12.8H10.6V22H3.2Z|M13.4 12.8H20.8V22H13.4Z|2.4:M12 7C9 7 5.6 6.4 5.6 4C5.6 2.6 6.6 1.8 7.8 1.8C10 1.8 11.4 4.4 12 7C12.6 4.4 14 1.8 16.2 1.8C17.4 1.8 18.4 2.6 18.4 4C18.4 6.4 15 7 12 7Z",
-        ["trophy"] = "M6.4 2H17.6V9.4C17.6 13 15.4 15.4 13.6 16V18.4H17V22H7V18.4H10.4V16C8.6 15.4 6.4 13 6.4 9.4Z|2:M6.8 4.4H2.6C2.6 8.4 4.4 10.8 7.4 11M17.2 4.4H21.4C21.4 8.4 19.6 10.8 16.6 11",
-        ["medal"] = "M5 1.6H10L13 8.4L9 9.6Z|M19 1.6H14L11 8.4L15 9.6Z|M12 8.6A6.8 6.8 0 1 0 12.01 8.6Z|-M12 11.2L13.3 14H16.2L13.9 15.9L14.8 18.8L12 17.1L9.2 18.8L10.1 15.9L7.8 14H10.7Z",
-        ["bell"] = "M12 1.6A1.8 1.8 0 0 1 13.8 3.6C17.2 4.4 19 7.2 19 10.8C19 15 20 16.4 21.8 18H2.2C4 16.4 5 15 5 10.8C5 7.2 6.8 4.4 10.2 3.6A1.8 1.8 0 0 1 12 1.6Z|M9 19.4H15A3 2.8 0 0 1 9 19.4Z",
-        ["mail"] = "M1.6 4.4H22.4L12 13.4Z|M1.4 6.8L12 16L22.6 6.8V19.8H1.4Z",
-        ["chat"] = "M4.4 2.6H19.6C21.4 2.6 22.6 3.8 22.6 5.6V14.2C22.6 16 21.4 17.2 19.6 17.2H11.4L5.4 22V17.2H4.4C2.6 17.2 1.4 16 1.4 14.2V5.6C1.4 3.8 2.6 2.6 4.4 2.6Z|-M7.2 8.4A1.6 1.6 0 1 0 7.21 8.4Z|-M12 8.4A1.6 1.6 0 1 0 12.01 8.4Z|-M16.8 8.4A1.6 1.6 0 1 0 16.81 8.4Z",
-        ["smile"] = "M12 1.4A10.6 10.6 0 1 0 12.01 1.4Z|-M8.2 7.4A1.8 2.1 0 1 0 8.21 7.4Z|-M15.8 7.4A1.8 2.1 0 1 0 15.81 7.4Z|-2:M6.6 14C8.4 18.4 15.6 18.4 17.4 14",
-        ["person"] = "M12 1.6A5.4 5.6 0 1 0 12.01 1.6Z|M2.4 22.4C2.4 16.8 6.6 14 12 14C17.4 14 21.6 16.8 21.6 22.4Z",
-        ["friends"] = "M8.6 3.4A4.6 4.8 0 1 0 8.61 3.4Z|M.8 21.6C.8 16.8 4 14.4 8.6 14.4C13.2 14.4 16.4 16.8 16.4 21.6Z|M16.2 5A4 4.2 0 1 1 15 13Z|M18 21.6C18 17.8 16.8 15.6 14.8 14.2C19.8 13.6 23.2 16.4 23.2 21.6Z",
-        ["search"] = "3.2:M10 3.4A6.6 6.6 0 1 0 10.01 3.4Z|4.2:M15.4 15.4L20.6 20.6",
-        ["flag"] = "2.6:M4.4 2.4V22|M5.6 2.8C10 1 13 5.4 20.8 3.2L18.4 8.2L20.8 13.2C13 15.4 10 11 5.6 12.8Z",
-        ["shield"] = "M12 1.4C14.600 3.200 18 3.800 21.400 3.600C22 12 18.800 19 12 22.800C5.200 19 2 12 2.600 3.600C6 3.800 9.400 3.200 12 1.400Z",
-        ["pin"] = "M12 1.4C16.6 1.4 20 4.8 20 9.2C20 14.6 15.4 17.6 12 22.8C8.6 17.6 4 14.6 4 9.2C4 4.8 7.4 1.4 12 1.4Z|-M12 5.8A3.4 3.4 0 1 0 12.01 5.8Z",
-        ["clock"] = "M12 1.6A10.4 10.4 0 1 0 12.01 1.6Z|-2.4:M12 6V12L16 14.6",
-        ["eye"] = "M12 4.6C17 4.6 21 8 23 12C21 16 17 19.4 12 19.4C7 19.4 3 16 1 12C3 8 7 4.6 12 4.6Z|-M12 7.4A4.6 4.6 0 1 0 12.01 7.4Z|M12 9.6A2.4 2.4 0 1 0 12.01 9.6Z",
-        ["hand"] = "M8.6 12V3.6A1.9 1.9 0 0 1 12.4 3.6V9.4L18.8 10.6C20.6 11 21.4 12.2 21.2 14L20.4 19.4C20.2 21.2 19 22.4 17.2 22.4H11.6C10.2 22.4 9.2 21.8 8.4 20.8L3.4 14.6C2.2 12.8 4.6 11 6.2 12.4L8.6 14.6Z",
-        ["key"] = "3.2:M7.4 5.4A4.4 4.4 0 1 0 7.41 5.4Z|3.2:M11.4 11.6L21.4 20M18.2 17.4L20.4 14.8M15 14.6L16.6 12.6",
-        ["bag"] = "M8.6 5.6H15.4C19.6 8.6 21.8 12.6 21.8 16.6C21.8 20.4 19 22.4 15.6 22.4H8.4C5 22.4 2.2 20.4 2.2 16.6C2.2 12.6 4.4 8.6 8.6 5.6Z|M7.4 1.6L10 2.8L12 1.4L14 2.8L16.6 1.6L15.2 4.6H8.8Z",
-        ["share"] = "2.4:M6.4 12L17.4 5.6M6.4 12L17.4 18.4|M17.6 2A3.6 3.6 0 1 0 17.61 2Z|M17.6 14.8A3.6 3.6 0 1 0 17.61 14.8Z|M6 8.4A3.6 3.6 0 1 0 6.01 8.4Z",
-        ["thumb"] = "M1.8 10.4H6.4V21.6H1.8Z|M8 10.6L12.2 1.8C14.6 1.8 15.6 3.6 15.2 5.6L14.6 8.8H20C21.8 8.8 22.8 10.2 22.4 11.8L20.4 19.4C20 20.8 19 21.6 17.6 21.6H8Z",
-        ["full"] = "3.2:M3.4 8.6V3.4H8.6M15.4 3.4H20.6V8.6M20.6 15.4V20.6H15.4M8.6 20.6H3.4V15.4",
-        ["male"] = "3:M9.6 8.2A6 6 0 1 0 9.61 8.2Z|3:M14 10L20.4 3.6M14.8 3.4H20.6V9.2",
-        ["female"] = "3:M12 2.6A5.8 5.8 0 1 0 12.01 2.6Z|3:M12 14.4V22M8.4 18.6H15.6",
-        ["paw"] = "M12 11.6C15.4 11.6 19 15.4 18.4 18.8C17.8 22 14.4 20.8 12 20.8C9.6 20.8 6.2 22 5.6 18.8C5 15.4 8.6 11.6 12 11.6Z|M8.4 2.4A2.5 3.5 0 1 0 8.41 2.4Z|M15.6 2.4A2.5 3.5 0 1 0 15.61 2.4Z|M3.4 7.6A2.3 3.2 0 1 0 3.41 7.6Z|M20.6 7.6A2.3 3.2 0 1 0 20.61 7.6Z",
-        ["hammer"] = "4.4:M4.4 20.8L13 12.2|7.4:M11.6 5.4L18.6 12.4",
-        ["download"] = "M8.8 2H15.2V9.6H20.4L12 17.2L3.6 9.6H8.8Z|M3 18.8H21V22.2H3Z",
-        ["swap"] = "M1.6 8.8H14.2V13.4L22.4 7.2L14.2 1V5H1.6Z|M22.4 15.2H9.8V10.6L1.6 16.8L9.8 23V19H22.4Z",
-        ["trash"] = "M3.4 4.4H9V2H15V4.4H20.6V7.2H3.4Z|M5 8.6H19L17.6 22H6.4Z|-1.6:M9.6 11.4V19M14.4 11.4V19",
-        ["percent"] = "3:M7 3.6A3.4 3.4 0 1 0 7.01 3.6Z|3:M17 13.6A3.4 3.4 0 1 0 17.01 13.6Z|3.4:M18.6 3.4L5.4 20.6",
-        ["snow"] = "2.4:M12 1.6V22.4M3 6.8L21 17.2M3 17.2L21 6.8|1.9:M9 2.8L12 5.4L15 2.8M9 21.2L12 18.6L15 21.2M2.6 10.4L6.4 9.2L5.6 5.2M21.4 13.6L17.6 14.8L18.4 18.8M2.6 13.6L6.4 14.8L5.6 18.8M21.4 10.4L17.6 9.2L18.4 5.2",
-        ["anchor"] = "2.6:M12 8V21.4M7.4 10.6H16.6M3 13.6C3.6 18.6 7.4 21.4 12 21.4C16.4 21.4 20.4 18.6 21 13.6|2.4:M12 2.4A2.6 2.6 0 1 0 12.01 2.4Z",
-    };
+    /// <summary>Signs are drawn in a box of 24, within about this radius of its centre.</summary>
+    const float Centre = 12, Radius = 11;
+
+    const float LetterSize = 26, WidestLetters = 21;
+
+    static readonly Dictionary<string, Node> all = Embedded.Read("emblems.xml").Children.ToDictionary(sign => sign.Name);
 
     public static IEnumerable<string> Names => all.Keys;
 
     public static bool Has(string name) => name.Length <= 2 || all.ContainsKey(name);
 
-    /// <summary>The sign in a circle of radius <paramref name="r"/>. One or two characters, such as "A" or "10", stand for themselves.</summary>
+    /// <summary>The sign in a circle of radius <paramref name="r"/>. One or two characters, such as "10", stand for themselves.</summary>
     public static SKPath Path(string name, float x, float y, float r)
     {
-        var path = all.TryGetValue(name, out var parts) ? Join(parts) : Letter(name);
-        path.Transform(SKMatrix.CreateScaleTranslation(r / 11, r / 11, x - 12 * r / 11, y - 12 * r / 11));
+        var path = all.TryGetValue(name, out var sign) ? Join(sign) : Letters(name);
+        path.Transform(SKMatrix.CreateScaleTranslation(r / Radius, r / Radius, x - Centre * r / Radius, y - Centre * r / Radius));
         return path;
     }
 
-    static SKPath Letter(string text)
+    static SKPath Letters(string text)
     {
-        var path = Typeface.Path(text, 26, out _);
-        var b = path.TightBounds;
-        var k = Math.Min(1, 21 / b.Width);
-        path.Transform(SKMatrix.CreateScaleTranslation(k, k, 12 - b.MidX * k, 12 - b.MidY * k));
+        var path = Typeface.Path(text, LetterSize, out _);
+        var bounds = path.TightBounds;
+        var scale = Math.Min(1, WidestLetters / bounds.Width);
+        path.Transform(SKMatrix.CreateScaleTranslation(scale, scale, Centre - bounds.MidX * scale, Centre - bounds.MidY * scale));
         return path;
     }
 
-    static SKPath Join(string parts)
+    static SKPath Join(Node sign)
     {
-        var all = new SKPath();
-        foreach (var part in parts.Split('|'))
+        var joined = new SKPath();
+        foreach (var part in sign.Children)
         {
-            var text = part.StartsWith('-') ? part[1..] : part;
-            var colon = text.IndexOf(':');
-            using var shape = colon < 0 ? Shapes.Data(text) : Shapes.Line(Shapes.Data(text[(colon + 1)..]), float.Parse(text[..colon]));
-            var joined = all.Op(shape, part.StartsWith('-') ? SKPathOp.Difference : SKPathOp.Union);
-            all.Dispose();
-            all = joined;
+            using var before = joined;
+            using var path = Shapes.Parse(part["d"]);
+            using var stroke = part["width"] == null ? null : Shapes.Stroke(path, part.Float("width"));
+            joined = before.Op(stroke ?? path, part.Name == "cut" ? SKPathOp.Difference : SKPathOp.Union);
         }
-        return all;
+        return joined;
     }
 }

@@ -27,13 +27,14 @@ static class Gems
     {
         "round" => Ring(12, 43, 43),
         "oval" => Ring(12, 34, 43),
-        "square" => Ring(4, 56, 56, 45, 0.13f),
+        "square" => Ring(4, 56, 56, turn: 45, blunt: 0.13f),
         "emerald" => [new(28, 6), new(72, 6), new(86, 20), new(86, 76), new(72, 90), new(28, 90), new(14, 76), new(14, 20)],
-        "hexagon" => Ring(6, 44, 44, 0),
-        "triangle" => Ring(3, 54, 52, 0, 0.16f, 9),
+        "hexagon" => Ring(6, 44, 44, turn: 0),
+        "triangle" => Ring(3, 54, 52, turn: 0, blunt: 0.16f, down: 9),
         "marquise" => Along("M50 5C77 24 83 36 83 48.5S77 73 50 92C23 73 17 60 17 48.5S23 24 50 5Z", 12),
         "pear" => Along("M50 6C60 24 84 41 84 60A34 32 0 0 1 16 60C16 41 40 24 50 6Z", 12),
-        "heart" => Along("M50 92C30 76 7 56 7 32C7 16 18 7 30 7C40 7 47 12 50 20C53 12 60 7 70 7C82 7 93 16 93 32C93 56 70 76 50 92Z", 16),
+        "heart" => Along(
+            "M50 92C30 76 7 56 7 32C7 16 18 7 30 7C40 7 47 12 50 20C53 12 60 7 70 7C82 7 93 16 93 32C93 56 70 76 50 92Z", 16),
         var other => throw of.Error($"Gem: no cut is named '{other}'"),
     };
 
@@ -49,8 +50,8 @@ static class Gems
                 continue;
             }
             SKPoint before = Corner(i - 1), after = Corner(i + 1);
-            points.Add(Between(at, before, blunt));
-            points.Add(Between(at, after, blunt));
+            points.Add(Lerp(at, before, blunt));
+            points.Add(Lerp(at, after, blunt));
         }
         return [.. points];
 
@@ -63,7 +64,7 @@ static class Gems
 
     static SKPoint[] Along(string data, int n)
     {
-        using var path = Shapes.Data(data);
+        using var path = Shapes.Parse(data);
         using var measure = new SKPathMeasure(path);
         var points = new SKPoint[n];
         for (var i = 0; i < n; i++)
@@ -71,7 +72,7 @@ static class Gems
         return points;
     }
 
-    static SKPoint Between(SKPoint a, SKPoint b, float t) => new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t);
+    static SKPoint Lerp(SKPoint a, SKPoint b, float t) => new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t);
 
     public static void Draw(SKCanvas canvas, SKPoint[] outer, Ramp color)
     {
@@ -79,8 +80,8 @@ static class Gems
         canvas.Solid(outline, new Look(color) { Edge = Edge.Flat, Outline = 2.5f, Drop = 3, Blur = 4 });
         var n = outer.Length;
         var middle = new SKPoint(outer.Average(p => p.X), outer.Average(p => p.Y));
-        SKPoint[] table = Array.ConvertAll(outer, p => Between(middle, p, 0.56f));
-        SKPoint[] girdle = [.. outer.Select((p, i) => Between(middle, Between(p, outer[(i + 1) % n], 0.5f), 0.80f))];
+        SKPoint[] table = Array.ConvertAll(outer, p => Lerp(middle, p, 0.56f));
+        SKPoint[] girdle = [.. outer.Select((p, i) => Lerp(middle, Lerp(p, outer[(i + 1) % n], 0.5f), 0.80f))];
         canvas.Save();
         canvas.ClipPath(outline, SKClipOperation.Intersect, true);
         for (var i = 0; i < n; i++)
@@ -97,19 +98,18 @@ static class Gems
         Lights(canvas, table, color);
     }
 
-    /// <summary>Lit by the way it leans, with a little chance: real stones throw light where one does not expect it.</summary>
+    /// <summary>Lit by the direction it faces, with some randomness, as refraction gives in real stones.</summary>
     static void Facet(SKCanvas canvas, Ramp color, SKPoint middle, float tone, int seed, params SKPoint[] corners)
     {
         float x = corners.Average(p => p.X) - middle.X, y = corners.Average(p => p.Y) - middle.Y, far = MathF.Sqrt(x * x + y * y);
         var lit = far < 0.1f ? 0 : (-0.53f * x - 0.85f * y) / far;
-        var t = 0.50f + tone + lit * 0.24f + (Chance(seed) - 0.5f) * 0.20f;
+        var t = 0.50f + tone + lit * 0.24f + (Random(seed) - 0.5f) * 0.20f;
         using var path = Shapes.Polygon(corners);
         var bounds = path.Bounds;
-        using var shader = SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom),
-            [Skia.Color(color[t + 0.09f]), Skia.Color(color[t - 0.08f])], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        SKColor[] colors = [Skia.Color(color[t + 0.09f]), Skia.Color(color[t - 0.08f])];
+        using var paint = Paints.Linear(new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom), colors);
         canvas.DrawPath(path, paint);
-        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 0.7f, Color = Skia.Color(color[t + 0.24f]).WithAlpha(120) };
+        using var line = Paints.Stroke(Skia.Color(color[t + 0.24f]).WithAlpha(120), width: 0.7f);
         canvas.DrawPath(path, line);
     }
 
@@ -119,18 +119,20 @@ static class Gems
         var n = table.Length;
         for (var i = 0; i < n; i++)
         {
-            SKPoint a = table[i], b = table[(i + 1) % n], half = Between(a, b, 0.5f);
+            SKPoint a = table[i], b = table[(i + 1) % n], half = Lerp(a, b, 0.5f);
             float y = (half.Y - middle.Y) / 28, x = (half.X - middle.X) / 28;
             var t = 0.48f + 0.16f * (0.53f * x + 0.85f * y);
-            Fill(canvas, color[t + 0.07f + 0.08f * Chance(i * 3 + 1)], middle, a, half);
-            Fill(canvas, color[t - 0.08f - 0.06f * Chance(i * 3 + 2)], middle, half, b);
+            Fill(canvas, color[t + 0.07f + 0.08f * Random(i * 3 + 1)], middle, a, half);
+            Fill(canvas, color[t - 0.08f - 0.06f * Random(i * 3 + 2)], middle, half, b);
         }
     }
 
     static void Fill(SKCanvas canvas, Color color, params SKPoint[] corners)
     {
         using var path = Shapes.Polygon(corners);
-        using var paint = new SKPaint { IsAntialias = true, Color = Skia.Color(color), StrokeWidth = 0.4f, Style = SKPaintStyle.StrokeAndFill };
+        // The thin stroke closes the seams between neighbours.
+        using var paint = Paints.Stroke(Skia.Color(color), width: 0.4f);
+        paint.Style = SKPaintStyle.StrokeAndFill;
         canvas.DrawPath(path, paint);
     }
 
@@ -138,21 +140,17 @@ static class Gems
     {
         using var top = Shapes.Polygon(table);
         var b = top.Bounds;
-        using var sheen = new SKPaint
-        {
-            IsAntialias = true,
-            Shader = SKShader.CreateLinearGradient(new(b.Left, b.Top), new(b.MidX + 4, b.MidY + 4), [new SKColor(255, 255, 255, 200), new SKColor(255, 255, 255, 0)], SKShaderTileMode.Clamp),
-        };
-        canvas.Save();
-        canvas.ClipPath(top, SKClipOperation.Intersect, true);
-        canvas.DrawPath(Shapes.Polygon(new(b.Left, b.Top), new(b.Right - b.Width * 0.2f, b.Top), new(b.Left, b.Bottom - b.Height * 0.12f)), sheen);
-        canvas.Restore();
-        using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1.1f, Color = Skia.Color(color[0.97f]).WithAlpha(190) };
+        var corner = new SKPoint(b.Left, b.Top);
+        using var sheen = Paints.Linear(corner, new(b.MidX + 4, b.MidY + 4), Paints.Fading(SKColors.White, 1, [200, 0]));
+        using var upperLeft = Shapes.Polygon(corner, new(b.Right - b.Width * 0.2f, b.Top), new(b.Left, b.Bottom - b.Height * 0.12f));
+        using (canvas.Clipped(top))
+            canvas.DrawPath(upperLeft, sheen);
+        using var edge = Paints.Stroke(Skia.Color(color[0.97f]).WithAlpha(190), width: 1.1f);
         canvas.DrawPath(top, edge);
         canvas.Sparkle(b.Left + b.Width * 0.06f, b.Top + b.Height * 0.04f, 15, SKColors.White);
     }
 
-    static float Chance(int seed)
+    static float Random(int seed)
     {
         var x = MathF.Sin(seed * 12.9898f + 4.1f) * 43758.547f;
         return x - MathF.Floor(x);

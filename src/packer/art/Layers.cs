@@ -29,18 +29,16 @@ static class Layers
     /// <summary>Draws all that stands inside an element.</summary>
     public static Action<SKCanvas> Inside(Node of, Vector2 middle)
     {
-        var layers = of.Children.ConvertAll(layer => (Picture: Painters.Paint(layer), At: layer.Vector2("at", middle), Turn: layer.Float("turn"), Corner: layer.Float("corner")));
+        var pictures = of.Children.ConvertAll(Painters.Paint);
         return canvas =>
         {
-            foreach (var (picture, at, turn, corner) in layers)
+            foreach (var (layer, picture) in of.Children.Zip(pictures))
             {
-                canvas.Save();
-                canvas.Translate(at.X, at.Y);
-                canvas.RotateDegrees(turn);
+                var at = layer.Vector2("at", middle);
+                using var placed = canvas.Placed(at.X, at.Y, turn: layer.Float("turn"));
                 canvas.Translate(-picture.Width / 2, -picture.Height / 2);
-                canvas.ClipPath(Shapes.Box(0, 0, picture.Width, picture.Height, corner), SKClipOperation.Intersect, true);
+                using var clip = canvas.Clipped(Shapes.Box(0, 0, picture.Width, picture.Height, layer.Float("corner")));
                 picture.Draw(canvas);
-                canvas.Restore();
             }
         };
     }

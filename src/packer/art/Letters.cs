@@ -7,13 +7,13 @@ namespace Packer.Art;
 /// <summary>Letters as pictures: number fonts and big words, all made from the system's own typeface.</summary>
 static class Letters
 {
-    /// <summary>The letters' size as part of the picture's; the rest is for outline, shadow and the comma's tail.</summary>
-    const float Part = 0.8f;
+    /// <summary>The font size as a fraction of the picture's height; the rest is for outline, shadow and the comma's tail.</summary>
+    const float FontShare = 0.8f;
 
     /// <summary>
     /// One character of a picture font. char, style, size (the height of the picture).
     /// It is wider than its step by <see cref="Overlap"/>, because outline and shadow reach under its neighbours.
-    /// Digits are all equally wide, so a running number does not tremble.
+    /// Digits are all equally wide, so a running number does not jitter.
     /// </summary>
     [Painter]
     public static Picture Glyph(Node of)
@@ -21,7 +21,7 @@ static class Letters
         var size = of.Float("size", 64);
         var text = of.Text("char", "0");
         var style = LetterStyle.Of(of);
-        var em = size * Part;
+        var em = size * FontShare;
         using var font = Typeface.Font(em);
         var edge = style.Reach * em;
         var step = font.MeasureText(char.IsAsciiDigit(text[0]) ? "0" : text);
@@ -41,7 +41,7 @@ static class Letters
         });
     }
 
-    public static float Overlap(Node of) => LetterStyle.Of(of).Reach * of.Float("size", 64) * Part * 1.75f;
+    public static float Overlap(Node of) => LetterStyle.Of(of).Reach * of.Float("size", 64) * FontShare * 1.75f;
 
     /// <summary>
     /// A word for the moments that count. text, style, size (of the letters), arc (how far its middle rises),

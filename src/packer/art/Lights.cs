@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Packer.Art;
 
-/// <summary>Light itself: soft, without edges, to be added to what lies below.</summary>
+/// <summary>Soft glows, for additive blending.</summary>
 static class Lights
 {
     /// <summary>A round glow. size, color, core (part that is fully bright), fall (higher fades sooner).</summary>
@@ -21,21 +21,21 @@ static class Lights
         });
     }
 
-    /// <summary>Light around a box, for what is chosen or won; stretches. size, color, radius, line (its bright core), soft (how far it reaches).</summary>
+    /// <summary>Light around a box; stretches. size, color, radius, line (its bright core), soft (how far it reaches).</summary>
     [Painter]
     public static Picture Halo(Node of)
     {
         var size = of.Vector2("size", new Vector2(120));
         var color = of.Ramp("color", "yellow");
         float radius = of.Float("radius", 16), soft = of.Float("soft", 22), line = of.Float("line", 3);
-        return new Picture(size.X, size.Y, canvas => canvas.Each(0, 0, size.X, size.Y, (x, y) =>
+        return Pixels.Computed(size, ColorAt) with { Border = new Vector4(soft + radius + 1) };
+
+        Color ColorAt(float x, float y)
         {
-            float dx = Math.Abs(x - size.X / 2) - (size.X / 2 - soft - radius), dy = Math.Abs(y - size.Y / 2) - (size.Y / 2 - soft - radius);
-            var far = MathF.Sqrt(Math.Max(dx, 0) * Math.Max(dx, 0) + Math.Max(dy, 0) * Math.Max(dy, 0)) + Math.Min(Math.Max(dx, dy), 0) - radius;
-            var light = Math.Clamp(1 - (Math.Abs(far) - line / 2) / soft, 0, 1);
-            return color[0.5f + 0.5f * MathF.Pow(light, 6)].With(MathF.Pow(light, 2.6f));
-        }))
-        { Border = new Vector4(soft + radius + 1) };
+            var distance = Shapes.DistanceToRoundBox(new Vector2(x, y) - size / 2, size / 2 - new Vector2(soft), radius);
+            var light = Math.Clamp(1 - (Math.Abs(distance) - line / 2) / soft, 0, 1);
+            return color[0.5f + 0.5f * MathF.Pow(light, 6)].WithOpacity(MathF.Pow(light, 2.6f));
+        }
     }
 
     /// <summary>Small lamps on a golden ring. size, radius, count, glow (the size of each), color.</summary>
@@ -48,18 +48,19 @@ static class Lights
         var color = of.Ramp("color", "yellow");
         return new Picture(size.X, size.Y, canvas =>
         {
-            using var ring = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = glow * 0.16f, Color = Skia.Color(color[0.6f]).WithAlpha(150) };
+            using var ring = Paints.Stroke(Skia.Color(color[0.6f]).WithAlpha(150), width: glow * 0.16f);
             canvas.DrawCircle(size.X / 2, size.Y / 2, radius, ring);
             for (var i = 0; i < count; i++)
             {
-                var at = Shapes.On(size.X / 2, size.Y / 2, radius, i * 360f / count);
+                var at = Shapes.OnCircle(size.X / 2, size.Y / 2, radius, i * 360f / count);
                 canvas.Glow(at.X, at.Y, glow / 2, color, 0.12f);
             }
         });
     }
 
-    /// <summary>White in the middle, then the colour, then nothing; the way down is smooth to the last step.</summary>
-    public static void Glow(this SKCanvas canvas, float x, float y, float r, Ramp color, float core = 0.05f, float fall = 2.2f, float strength = 1)
+    /// <summary>A radial gradient from white over the colour to transparent.</summary>
+    public static void Glow(
+        this SKCanvas canvas, float x, float y, float r, Ramp color, float core = 0.05f, float fall = 2.2f, float strength = 1)
     {
         const int steps = 24;
         var colors = new SKColor[steps + 1];
@@ -71,14 +72,14 @@ static class Lights
             var alpha = MathF.Pow(left, fall) * strength;
             colors[i] = Skia.Color(color[0.5f + 0.5f * MathF.Pow(left, 3)]).WithAlpha((byte)(alpha * 255 + 0.5f));
         }
-        using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(x, y), r, colors, at, SKShaderTileMode.Clamp) };
+        using var paint = Paints.Radial(new(x, y), r, colors, at);
         canvas.DrawCircle(x, y, r, paint);
     }
 
     /// <summary>A glint with four rays.</summary>
     public static void Sparkle(this SKCanvas canvas, float x, float y, float r, SKColor color)
     {
-        using var soft = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(x, y), r * 0.6f, [color.WithAlpha(170), color.WithAlpha(0)], SKShaderTileMode.Clamp) };
+        using var soft = Paints.Radial(new(x, y), r * 0.6f, Paints.Fading(color, 1, [170, 0]));
         canvas.DrawCircle(x, y, r * 0.6f, soft);
         using var path = Shapes.Build(b =>
         {
@@ -88,7 +89,6 @@ static class Lights
             b.QuadTo(x, y, x - r, y);
             b.QuadTo(x, y, x, y - r);
         });
-        using var paint = new SKPaint { IsAntialias = true, Color = color };
-        canvas.DrawPath(path, paint);
+        canvas.Fill(path, color);
     }
 }

@@ -7,9 +7,12 @@ namespace Packer.Art;
 /// <summary>Plates that hold other things, in five materials. All stretch between their edges.</summary>
 static class Panels
 {
+    /// <summary>Room around a frame for its outline, and below it for its shadow.</summary>
+    const float Margin = 4, MarginBelow = 8;
+
     /// <summary>
-    /// style (gold, glass, wood, parchment, stone), size, radius, color (of the plate), frame (a metal or colour),
-    /// tone (how much darker or lighter the plate), wear (0 new to 1 old), rim (thickness of the frame), seed (another grain), alpha (of glass).
+    /// style (gold, glass, wood, parchment, stone), size, radius, color (of the plate), frame (a metal or colour), rim (its thickness),
+    /// tone (how much darker or lighter the plate), wear (0 new to 1 old), seed (another grain), alpha (of glass).
     /// </summary>
     [Painter]
     public static Picture Panel(Node of)
@@ -31,44 +34,48 @@ static class Panels
     {
         Ramp color = of.Ramp("color", "#5A1E96"), frame = of.Ramp("frame", "gold");
         float radius = of.Float("radius", 26), rim = of.Float("rim", 13);
-        return Framed(size, radius + rim, canvas =>
+        var outerStep = rim * 0.62f;
+        var outer = new Look(frame) { Metal = 1, Bevel = rim * 0.34f, Slope = 0.26f, Drop = 4, Blur = 6, Shadow = 0.5f };
+        var inner = new Look(frame)
         {
-            float w = size.X - 8, h = size.Y - 12;
-            Ring(canvas, 4, 4, w, h, radius, rim * 0.62f, new Look(frame) { Metal = 1, Bevel = rim * 0.34f, Slope = 0.26f, Outline = 2.5f, Drop = 4, Blur = 6, Shadow = 0.5f });
-            var step = rim * 0.62f;
-            Ring(canvas, 4 + step, 4 + step, w - 2 * step, h - 2 * step, radius - step * 0.8f, rim * 0.38f,
-                new Look(frame) { Metal = 1, Tone = -0.1f, Bevel = rim * 0.3f, Edge = Edge.Slant, Slope = -0.2f, Outline = 0.8f, Line = frame[0.1f], Shadow = 0 });
-            Plate(canvas, rim + 4, w, h, radius - rim * 0.8f, new Look(color) { Core = 0.10f, Slope = 0.08f, Sunk = 14, Tone = of.Float("tone", -0.04f) });
+            Metal = 1, Tone = -0.1f, Bevel = rim * 0.3f, Edge = Edge.Slant, Slope = -0.2f, Outline = 0.8f, Line = frame[0.1f], Shadow = 0,
+        };
+        var plate = new Look(color) { Core = 0.10f, Slope = 0.08f, Sunk = 14, Tone = of.Float("tone", -0.04f) };
+        return Stretching(size, radius + rim, canvas =>
+        {
+            canvas.Solid(Shapes.Frame(Inside(size, 0), radius, outerStep), outer);
+            canvas.Solid(Shapes.Frame(Inside(size, outerStep), radius - outerStep * 0.8f, rim * 0.38f), inner);
+            DrawPlate(canvas, Inside(size, rim), radius - rim * 0.8f, plate);
         });
     }
 
     static Picture Glass(Node of, Vector2 size)
     {
+        const float inset = 3, insetBelow = 5, rimInset = 1.4f, tallestSheen = 70;
         var color = of.Ramp("color", "#16205A");
         var frame = of.Ramp("frame", "#7FA8FF");
         var radius = of.Float("radius", 22);
-        return Framed(size, radius + 4, canvas =>
+        var box = new SKRect(inset, inset, size.X - inset, size.Y - insetBelow);
+        return Stretching(size, radius + Margin, canvas =>
         {
-            var body = Shapes.Box(3, 3, size.X - 6, size.Y - 8, radius);
-            canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(of.Float("alpha", 0.8f) * 255)) });
-            canvas.Solid(body, new Look(color) { Edge = Edge.Flat, Tone = -0.16f, Slope = 0.16f, Outline = 1.5f, Drop = 2, Blur = 4 });
+            using var pane = Shapes.Box(box, radius);
+            using var translucent = new SKPaint { Color = SKColors.White.WithAlpha((byte)(of.Float("alpha", 0.8f) * 255)) };
+            canvas.SaveLayer(translucent);
+            canvas.Solid(pane, new Look(color) { Edge = Edge.Flat, Tone = -0.16f, Slope = 0.16f, Outline = 1.5f, Drop = 2, Blur = 4 });
             canvas.Restore();
-            canvas.Save();
-            canvas.ClipPath(body, SKClipOperation.Intersect, true);
-            using var sheen = new SKPaint
-            {
-                IsAntialias = true,
-                Shader = SKShader.CreateLinearGradient(new(0, 3), new(0, 3 + Math.Min(70, size.Y * 0.4f)), [Skia.Color(frame[0.8f]).WithAlpha(70), Skia.Color(frame[0.8f]).WithAlpha(0)], SKShaderTileMode.Clamp),
-            };
-            canvas.DrawRect(3, 3, size.X - 6, size.Y, sheen);
-            canvas.Restore();
-            using var rim = new SKPaint
-            {
-                IsAntialias = true, IsStroke = true, StrokeWidth = 1.8f,
-                Shader = SKShader.CreateLinearGradient(new(0, 3), new(size.X * 0.3f, size.Y), [Skia.Color(frame[0.9f]).WithAlpha(235), Skia.Color(frame[0.5f]).WithAlpha(70), Skia.Color(frame[0.6f]).WithAlpha(130)], SKShaderTileMode.Clamp),
-            };
-            canvas.DrawPath(Shapes.Box(4.4f, 4.4f, size.X - 8.8f, size.Y - 10.8f, radius - 1.4f), rim);
+
+            var sheenEnd = inset + Math.Min(tallestSheen, size.Y * 0.4f);
+            using var sheen = Paints.Linear(new(0, inset), new(0, sheenEnd), [Tint(0.8f, alpha: 70), Tint(0.8f, alpha: 0)]);
+            using (canvas.Clipped(pane))
+                canvas.DrawRect(box, sheen);
+
+            SKColor[] rimColors = [Tint(0.9f, alpha: 235), Tint(0.5f, alpha: 70), Tint(0.6f, alpha: 130)];
+            using var rim = Paints.Linear(new(0, inset), new(size.X * 0.3f, size.Y), rimColors);
+            (rim.IsStroke, rim.StrokeWidth) = (true, 1.8f);
+            canvas.DrawPath(Shapes.Box(box.Inset(rimInset), radius - rimInset), rim);
         });
+
+        SKColor Tint(float tone, byte alpha) => Skia.Color(frame[tone]).WithAlpha(alpha);
     }
 
     static Picture Wood(Node of, Vector2 size)
@@ -76,36 +83,44 @@ static class Panels
         Ramp color = of.Ramp("color", "#B46A2C"), frame = of.Ramp("frame", "#8A4618");
         float radius = of.Float("radius", 20), rim = of.Float("rim", 16), wear = of.Float("wear", 0.5f);
         var seed = of.Int("seed");
-        return Framed(size, radius + rim + 4, canvas =>
+        var beams = new Look(frame)
         {
-            float w = size.X - 8, h = size.Y - 12;
-            Ring(canvas, 4, 4, w, h, radius, rim, new Look(frame) { Bevel = rim * 0.42f, Steep = 0.8f, Slope = 0.16f, Outline = 2.5f, Drop = 4, Blur = 6, Grain = Grains.Wood(400, wear, seed + 1), Shine = 0.25f });
-            Plate(canvas, rim + 4, w, h, Math.Max(4, radius - rim * 0.7f), new Look(color) { Core = 0.06f, Sunk = 12, Grain = Grains.Wood(56, wear, seed), Shine = 0.1f });
-            foreach (var (x, y) in new[] { (0f, 0f), (1f, 0f), (0f, 1f), (1f, 1f) })
-                canvas.Solid(Shapes.Circle(4 + rim * 0.5f + 3 + x * (w - rim - 6), 4 + rim * 0.5f + 3 + y * (h - rim - 6), rim * 0.24f),
-                    new Look(Palette.Ramp("gold")) { Metal = 1, Bevel = rim * 0.24f, Outline = 1.2f, Drop = 1, Blur = 2 });
+            Bevel = rim * 0.42f, Steep = 0.8f, Slope = 0.16f, Shine = 0.25f, Drop = 4, Blur = 6,
+            Grain = Grains.Wood(board: 400, wear, seed + 1),
+        };
+        var boards = new Look(color) { Core = 0.06f, Sunk = 12, Shine = 0.1f, Grain = Grains.Wood(board: 56, wear, seed) };
+        var nailRadius = rim * 0.24f;
+        var nail = new Look(Palette.Ramp("gold")) { Metal = 1, Bevel = nailRadius, Outline = 1.2f, Drop = 1, Blur = 2 };
+        return Stretching(size, radius + rim + Margin, canvas =>
+        {
+            canvas.Solid(Shapes.Frame(Inside(size, 0), radius, rim), beams);
+            DrawPlate(canvas, Inside(size, rim), Math.Max(4, radius - rim * 0.7f), boards);
+            var nails = Inside(size, rim / 2 + 3);
+            foreach (var y in (float[])[nails.Top, nails.Bottom])
+                foreach (var x in (float[])[nails.Left, nails.Right])
+                    canvas.Solid(Shapes.Circle(x, y, nailRadius), nail);
         });
     }
 
-    /// <summary>A sheet whose edge was torn and browned by time.</summary>
+    /// <summary>A sheet with torn, browned edges.</summary>
     static Picture Parchment(Node of, Vector2 size)
     {
-        var color = of.Ramp("color", "#FFE2A0");
         var wear = of.Float("wear", 0.5f);
         var seed = of.Int("seed");
-        return Framed(size, 30, canvas =>
+        var paper = new Look(of.Ramp("color", "#FFE2A0"))
         {
-            var sheet = Torn(6, 5, size.X - 12, size.Y - 15, 1.5f + 5 * wear, seed);
-            canvas.Solid(sheet, new Look(color) { Bevel = 2.5f, Slope = 0.05f, Outline = 1.6f, Drop = 4, Blur = 6, Grain = Grains.Paper(wear, seed), Shine = 0, Tone = 0.02f, Bounce = 0 });
-            using var brown = new SKPaint
-            {
-                IsAntialias = true, IsStroke = true, StrokeWidth = 14 + 14 * wear, Color = Skia.Color(Palette.Ramp("#9A5A1C")[0.5f]).WithAlpha((byte)(70 + 80 * wear)),
-                MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5 + 4 * wear),
-            };
-            canvas.Save();
-            canvas.ClipPath(sheet, SKClipOperation.Intersect, true);
-            canvas.DrawPath(sheet, brown);
-            canvas.Restore();
+            Bevel = 2.5f, Slope = 0.05f, Tone = 0.02f, Shine = 0, Bounce = 0, Outline = 1.6f, Drop = 4, Blur = 6,
+            Grain = Grains.Paper(wear, seed),
+        };
+        var brown = Skia.Color(Palette.Ramp("#9A5A1C")[0.5f]).WithAlpha((byte)(70 + 80 * wear));
+        return Stretching(size, corner: 30, canvas =>
+        {
+            using var sheet = Torn(new SKRect(6, 5, size.X - 6, size.Y - 10), depth: 1.5f + 5 * wear, seed);
+            canvas.Solid(sheet, paper);
+            using var browning = Paints.Stroke(brown, width: 14 + 14 * wear);
+            browning.MaskFilter = Paints.Blur(5 + 4 * wear);
+            using var clip = canvas.Clipped(sheet);
+            canvas.DrawPath(sheet, browning);
         });
     }
 
@@ -114,42 +129,49 @@ static class Panels
         Ramp color = of.Ramp("color", "#6E7890"), frame = of.Ramp("frame", "#98A2B8");
         float radius = of.Float("radius", 14), rim = of.Float("rim", 20), wear = of.Float("wear", 0.5f);
         var seed = of.Int("seed");
-        return Framed(size, radius + rim + 4, canvas =>
+        var blocks = new Look(frame)
         {
-            float w = size.X - 8, h = size.Y - 12;
-            Ring(canvas, 4, 4, w, h, radius, rim, new Look(frame) { Bevel = rim * 0.36f, Soft = 1, Slope = 0.12f, Outline = 2.5f, Drop = 4, Blur = 6, Grain = Grains.Stone(wear, seed), Shine = 0.15f });
-            Plate(canvas, rim + 4, w, h, Math.Max(3, radius - 6), new Look(color) { Core = 0.07f, Tone = -0.1f, Sunk = 14, Grain = Grains.Stone(wear * 0.6f, seed + 3), Shine = 0.05f });
+            Bevel = rim * 0.36f, Soft = 1, Slope = 0.12f, Shine = 0.15f, Drop = 4, Blur = 6, Grain = Grains.Stone(wear, seed),
+        };
+        var slab = new Look(color) { Core = 0.07f, Tone = -0.1f, Sunk = 14, Shine = 0.05f, Grain = Grains.Stone(wear * 0.6f, seed + 3) };
+        return Stretching(size, radius + rim + Margin, canvas =>
+        {
+            canvas.Solid(Shapes.Frame(Inside(size, 0), radius, rim), blocks);
+            DrawPlate(canvas, Inside(size, rim), Math.Max(3, radius - 6), slab);
         });
     }
 
-    static Picture Framed(Vector2 size, float edge, Action<SKCanvas> draw) =>
-        new(size.X, size.Y, draw) { Border = new Vector4(Math.Min(edge + 8, size.X / 2 - 1), Math.Min(edge + 12, size.Y / 2 - 1), Math.Min(edge + 8, size.X / 2 - 1), Math.Min(edge + 8, size.Y / 2 - 1)) };
+    static SKRect Inside(Vector2 size, float inset) =>
+        new(Margin + inset, Margin + inset, size.X - Margin - inset, size.Y - MarginBelow - inset);
 
-    static void Plate(SKCanvas canvas, float inset, float w, float h, float radius, Look look) =>
-        canvas.Solid(Shapes.Box(inset, inset, w + 8 - 2 * inset, h + 8 - 2 * inset, radius), look with { Edge = Edge.Flat, Outline = 1, Line = look.Ramp[0.04f], Shadow = 0 });
-
-    static void Ring(SKCanvas canvas, float x, float y, float w, float h, float radius, float thick, Look look) =>
-        canvas.Solid(Shapes.Frame(x, y, w, h, radius, thick), look);
-
-    static SKPath Torn(float x, float y, float w, float h, float depth, int seed) => Shapes.Build(b =>
+    /// <param name="corner">How far from the frame's edge the picture must not be stretched.</param>
+    static Picture Stretching(Vector2 size, float corner, Action<SKCanvas> draw)
     {
+        var border = new Vector4(corner + 2 * Margin) with { Y = corner + Margin + MarginBelow };
+        return new(size.X, size.Y, draw) { Border = Picture.BorderWithin(size, border) };
+    }
+
+    static void DrawPlate(SKCanvas canvas, SKRect box, float radius, Look look) =>
+        canvas.Solid(Shapes.Box(box, radius), look with { Edge = Edge.Flat, Outline = 1, Line = look.Ramp[0.04f], Shadow = 0 });
+
+    static SKPath Torn(SKRect box, float depth, int seed)
+    {
+        const float step = 5;
+        Vector2[] corners = [new(box.Left, box.Top), new(box.Right, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom)];
         var points = new List<SKPoint>();
-        void Side(float fromX, float fromY, float toX, float toY, int side)
+        for (var side = 0; side < corners.Length; side++)
         {
-            float length = MathF.Sqrt((toX - fromX) * (toX - fromX) + (toY - fromY) * (toY - fromY)), inX = -(toY - fromY) / length, inY = (toX - fromX) / length;
-            for (float t = 0; t < length; t += 5)
+            var along = corners[(side + 1) % corners.Length] - corners[side];
+            var length = along.Length();
+            var inwards = new Vector2(-along.Y, along.X) / length;
+            for (float t = 0; t < length; t += step)
             {
-                var bite = depth * (Noise.Cloud(t / 16, side * 9, 3, seed) * 1.5f + MathF.Max(0, Noise.At(t / 9, side * 5, seed + 3) - 0.8f) * 5);
-                points.Add(new(fromX + (toX - fromX) * t / length + inX * bite, fromY + (toY - fromY) * t / length + inY * bite));
+                var fraying = Noise.Fractal(t / 16, side * 9, octaves: 3, seed) * 1.5f;
+                var notch = MathF.Max(0, Noise.At(t / 9, side * 5, seed + 3) - 0.8f) * 5;
+                var point = corners[side] + along * t / length + inwards * (depth * (fraying + notch));
+                points.Add(new(point.X, point.Y));
             }
         }
-        Side(x, y, x + w, y, 0);
-        Side(x + w, y, x + w, y + h, 1);
-        Side(x + w, y + h, x, y + h, 2);
-        Side(x, y + h, x, y, 3);
-        b.MoveTo(points[0]);
-        foreach (var point in points.Skip(1))
-            b.LineTo(point);
-        b.Close();
-    });
+        return Shapes.Polygon([.. points]);
+    }
 }

@@ -9,13 +9,15 @@ sealed class PoolTable
     /// <summary>From the cushions' noses outwards: where the wood begins and ends. The shadow reaches a margin further.</summary>
     const float CushionWidth = 0.042f, RailEnd = 0.135f, Margin = 0.09f;
     const float CornerRounding = 0.085f, BevelWidth = 0.022f, BevelHeight = 0.014f, BrassWidth = 0.058f, LineWidth = 0.0012f;
+    const float SightFromNose = 0.08f, SightSize = 0.008f;
 
-    static readonly Vector3 darkWood = new(0.1f, 0.014f, 0.006f), lightWood = new(0.34f, 0.075f, 0.02f), brass = new(0.95f, 0.56f, 0.12f);
-    static readonly Vector3 ivory = new(1, 0.95f, 0.85f), halfwayToLamp = Vector3.Normalize(new(-0.25f, 0.42f, 1));
+    static readonly Vector3 darkWood = new(0.1f, 0.014f, 0.006f), lightWood = new(0.34f, 0.075f, 0.02f);
+    static readonly Vector3 brass = new(0.95f, 0.56f, 0.12f), ivory = new(1, 0.95f, 0.85f);
+    static readonly Vector3 halfwayToLamp = Vector3.Normalize(new(-0.25f, 0.42f, 1));
 
     readonly Vector2 bed;
     readonly Vector3 mouths, jaws, cornerPocket, middlePocket, cloth;
-    readonly float pixelsPerUnit, baulk, half, shade, stain;
+    readonly float pixelsPerUnit, baulk, radiusOfD, shade, stain;
     readonly bool hasSights;
     readonly float[] spots;
 
@@ -30,7 +32,7 @@ sealed class PoolTable
         cloth = new Vector3(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
         pixelsPerUnit = of.Float("pixels", 500);
         baulk = of.Float("baulk", -bed.X / 2);
-        half = of.Float("d");
+        radiusOfD = of.Float("d");
         shade = of.Float("shadow", 0.75f);
         stain = of.Float("stain", 1);
         hasSights = of.Bool("sights", true);
@@ -49,19 +51,18 @@ sealed class PoolTable
     {
         var table = new PoolTable(of);
         var size = Vector2.Round((table.bed + new Vector2(RailEnd + Margin)) * 2 * table.pixelsPerUnit);
-        return new Picture(size.X, size.Y, canvas =>
-            canvas.Each(0, 0, size.X, size.Y, (x, y) => table.At(new Vector2(x - size.X / 2, size.Y / 2 - y) / table.pixelsPerUnit)));
+        return Pixels.Computed(size, (x, y) => table.At(new Vector2(x - size.X / 2, size.Y / 2 - y) / table.pixelsPerUnit));
     }
 
     Color At(Vector2 point)
     {
-        var outside = ToRoundBox(point, bed + new Vector2(RailEnd), CornerRounding);
-        var shadow = shade * Pixels.Smooth(Margin, -0.03f, outside);
+        var outside = ToOuterEdge(point);
+        var shadow = shade * Pixels.SmoothStep(Margin, -0.03f, outside);
         var cover = Inside(outside);
         if (cover == 0)
             return Color.Black.WithAlpha(shadow);
         var (rail, pocket) = (ToRail(point), ToPocket(point));
-        var onRail = Inside(-ToRoundBox(point, bed + new Vector2(CushionWidth), 0.01f));
+        var onRail = Inside(-ToInnerEdge(point));
         var light = onRail == 1 ? Vector3.Zero : Cloth(point, rail) * (0.2f + 0.85f * Lamp(point));
         if (onRail > 0)
             light = Vector3.Lerp(light, Rail(point, outside, pocket) * (0.62f + 0.42f * Lamp(point)), onRail);
@@ -78,7 +79,9 @@ sealed class PoolTable
         var weave = cloth * (0.9f + 0.12f * Grain(700) + 0.05f * Grain(160) + 0.05f * Grain(7));
         var cushion = ToCushion(point);
         var onBed = weave * (1 - 0.65f * MathF.Exp(-Math.Max(cushion, 0) / 0.02f)) + new Vector3(0.16f) * Inside(ToMarkings(point));
-        var onCushion = weave * (0.6f + 0.85f * MathF.Exp(Math.Min(cushion, 0) / 0.012f)) * (0.45f + 0.55f * Pixels.Smooth(0, 0.018f, rail));
+        var nose = 0.6f + 0.85f * MathF.Exp(Math.Min(cushion, 0) / 0.012f);
+        var shadowOfRail = 0.45f + 0.55f * Pixels.SmoothStep(0, 0.018f, rail);
+        var onCushion = weave * nose * shadowOfRail;
         return Vector3.Lerp(onBed, onCushion, Inside(cushion));
 
         float Grain(float toUnit) => Noise.At(point.X * toUnit, point.Y * toUnit);
@@ -92,14 +95,18 @@ sealed class PoolTable
         var beyond = Vector2.Abs(point) - bed;
         var isEnd = beyond.X > beyond.Y;
         var (along, across) = isEnd ? (point.Y, point.X) : (point.X, point.Y);
-        var grain = 0.6f * Noise.At(along * 4, across * 130 + 5 * Noise.At(along * 7, across * 7)) + 0.4f * Noise.At(along * 14, across * 500);
+        var rings = Noise.At(along * 4, across * 130 + 5 * Noise.At(along * 7, across * 7));
+        var fibres = Noise.At(along * 14, across * 500);
+        var grain = 0.6f * rings + 0.4f * fibres;
         var color = Vector3.Lerp(Vector3.Lerp(darkWood, lightWood, grain) * stain, brass, Inside(Math.Abs(outside + 0.024f) - 0.0014f));
 
         var apart = isEnd ? bed.Y / 2 : bed.X / 4;
-        var toSight = Math.Abs(along - MathF.Round(along / apart) * apart) + 0.7f * Math.Abs((isEnd ? beyond.X : beyond.Y) - 0.08f) - 0.008f;
+        var alongToSight = Math.Abs(along - MathF.Round(along / apart) * apart);
+        var acrossToSight = Math.Abs((isEnd ? beyond.X : beyond.Y) - SightFromNose);
+        var toSight = alongToSight + 0.7f * acrossToSight - SightSize;
         color = Vector3.Lerp(color, ivory, hasSights && pocket > BrassWidth + 0.025f ? Inside(toSight) : 0);
 
-        color *= 1 - 0.7f * Pixels.Smooth(BrassWidth + 0.015f, BrassWidth, pocket);
+        color *= 1 - 0.7f * Pixels.SmoothStep(BrassWidth + 0.015f, BrassWidth, pocket);
         var polish = 0.25f + 0.9f * MathF.Pow(facing, 9) + 0.2f * normal.Z * MathF.Sin(pocket * 70 + point.X * 25);
         color = Vector3.Lerp(color, brass * polish, Inside(pocket - BrassWidth));
         return color * (0.25f + 0.9f * facing * facing * facing) + new Vector3(0.5f * MathF.Pow(facing, 90));
@@ -109,7 +116,8 @@ sealed class PoolTable
     {
         const float step = 0.0008f;
         var (right, up) = (new Vector2(step, 0), new Vector2(0, step));
-        return Vector3.Normalize(new Vector3(Height(point - right) - Height(point + right), Height(point - up) - Height(point + up), 2 * step));
+        var slope = new Vector2(Height(point - right) - Height(point + right), Height(point - up) - Height(point + up));
+        return Vector3.Normalize(new Vector3(slope, 2 * step));
 
         float Height(Vector2 at)
         {
@@ -120,8 +128,11 @@ sealed class PoolTable
 
     float Lamp(Vector2 point) => 1.15f * MathF.Exp(-(point / bed * new Vector2(0.7f, 0.53f)).LengthSquared());
 
-    float ToRail(Vector2 point) =>
-        Math.Max(ToRoundBox(point, bed + new Vector2(RailEnd), CornerRounding), -ToRoundBox(point, bed + new Vector2(CushionWidth), 0.01f));
+    float ToRail(Vector2 point) => Math.Max(ToOuterEdge(point), -ToInnerEdge(point));
+
+    float ToOuterEdge(Vector2 point) => Shapes.DistanceToRoundBox(point, bed + new Vector2(RailEnd), CornerRounding);
+
+    float ToInnerEdge(Vector2 point) => Shapes.DistanceToRoundBox(point, bed + new Vector2(CushionWidth), rounding: 0.01f);
 
     float ToPocket(Vector2 point)
     {
@@ -134,7 +145,8 @@ sealed class PoolTable
     {
         var quarter = Vector2.Abs(point);
         var beyond = quarter - bed;
-        var side = Math.Max(-beyond.Y, Math.Max(ToJaw(mouths.Y - quarter.X, beyond.Y, jaws.Y), ToJaw(beyond.X + mouths.X, beyond.Y, jaws.X)));
+        var toJaws = Math.Max(ToJaw(mouths.Y - quarter.X, beyond.Y, jaws.Y), ToJaw(beyond.X + mouths.X, beyond.Y, jaws.X));
+        var side = Math.Max(-beyond.Y, toJaws);
         return Math.Min(side, Math.Max(-beyond.X, ToJaw(beyond.Y + mouths.Z, beyond.X, jaws.Z)));
 
         // The cushion's slanted end, from how far a point lies past its nose's end and behind its nose.
@@ -144,8 +156,8 @@ sealed class PoolTable
     float ToMarkings(Vector2 point)
     {
         var nearest = Math.Abs(point.X - baulk);
-        if (half > 0 && point.X < baulk)
-            nearest = Math.Min(nearest, Math.Abs(Vector2.Distance(point, new Vector2(baulk, 0)) - half));
+        if (radiusOfD > 0 && point.X < baulk)
+            nearest = Math.Min(nearest, Math.Abs(Vector2.Distance(point, new Vector2(baulk, 0)) - radiusOfD));
         foreach (var spot in spots)
             nearest = Math.Min(nearest, Vector2.Distance(point, new Vector2(spot, 0)) - 0.004f);
         return nearest - LineWidth;
@@ -153,10 +165,4 @@ sealed class PoolTable
 
     /// <summary>1 where a distance is below 0, with an edge of about one pixel.</summary>
     float Inside(float distance) => Math.Clamp(0.5f - distance * pixelsPerUnit * 1.3f, 0, 1);
-
-    static float ToRoundBox(Vector2 point, Vector2 halfSize, float rounding)
-    {
-        var beyond = Vector2.Abs(point) - halfSize + new Vector2(rounding);
-        return Vector2.Max(beyond, Vector2.Zero).Length() + Math.Min(Math.Max(beyond.X, beyond.Y), 0) - rounding;
-    }
 }

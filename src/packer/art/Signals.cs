@@ -28,11 +28,18 @@ static class Signals
         });
     }
 
-    static SKPath Arc(int i) => i == 1
-        ? Shapes.Circle(24, 33, 4.4f)
-        : Shapes.Line(Shapes.Build(b => b.AddArc(new SKRect(24 - i * 8.6f, 33 - i * 8.6f, 24 + i * 8.6f, 33 + i * 8.6f), -137, 94)), 5.4f);
+    /// <summary>The dot of the Wi-Fi sign, then its arcs.</summary>
+    static SKPath Arc(int level)
+    {
+        const float x = 24, y = 33, dot = 4.4f, step = 8.6f;
+        if (level == 1)
+            return Shapes.Circle(x, y, dot);
+        var radius = level * step;
+        using var arc = Shapes.Build(path => path.AddArc(new SKRect(x - radius, y - radius, x + radius, y + radius), -137, 94));
+        return Shapes.Stroke(arc, width: 5.4f);
+    }
 
-    /// <summary>An empty battery, 62 by 30 unless told; its inside (44 by 16 at 7, 7) is filled by a bar of the layout. size, color.</summary>
+    /// <summary>An empty battery, 62 by 30 unless told; a layout fills its inside (44 by 16 at 7, 7). size, color.</summary>
     [Painter]
     public static Picture Battery(Node of)
     {

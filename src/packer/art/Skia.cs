@@ -3,16 +3,31 @@ using SkiaSharp;
 
 namespace Packer;
 
-/// <summary>Between our kinds and Skia's.</summary>
+/// <summary>Conversions to Skia's types, and picture files.</summary>
 static class Skia
 {
-    public static SKColor Color(Color c) => new((byte)(c.R * 255 + 0.5f), (byte)(c.G * 255 + 0.5f), (byte)(c.B * 255 + 0.5f), (byte)(c.A * 255 + 0.5f));
+    const int JpegQuality = 92, PngCompression = 5, FastPngCompression = 1;
 
-    /// <summary>The picture as premultiplied pixels.</summary>
+    public static SKColor Color(Color c) => new(ToByte(c.R), ToByte(c.G), ToByte(c.B), ToByte(c.A));
+
+    /// <summary>Premultiplied RGBA, not cleared.</summary>
+    public static SKBitmap Bitmap(int width, int height) => new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    /// <summary>Shares the bitmap's pixels, which cannot be changed afterwards. Skia would copy those of a mutable one.</summary>
+    public static SKImage ImageOf(SKBitmap bitmap)
+    {
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>Rounded up, and at least one pixel.</summary>
+    public static (int Width, int Height) PixelsOf(float width, float height) =>
+        (Math.Max(1, (int)MathF.Ceiling(width)), Math.Max(1, (int)MathF.Ceiling(height)));
+
     public static SKBitmap Raster(Picture picture, float scale)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(
-            Math.Max(1, (int)MathF.Ceiling(picture.Width * scale)), Math.Max(1, (int)MathF.Ceiling(picture.Height * scale)), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var (width, height) = PixelsOf(picture.Width * scale, picture.Height * scale);
+        var bitmap = Bitmap(width, height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(scale);
@@ -21,23 +36,22 @@ static class Skia
         return bitmap;
     }
 
-    /// <summary>Laid on its right side.</summary>
+    /// <summary>A quarter turn clockwise.</summary>
     public static SKBitmap Turn(SKBitmap upright)
     {
-        var lying = new SKBitmap(upright.Info.WithSize(upright.Height, upright.Width));
-        using var canvas = new SKCanvas(lying);
+        var turned = new SKBitmap(upright.Info.WithSize(upright.Height, upright.Width));
+        using var canvas = new SKCanvas(turned);
         canvas.Clear(SKColors.Transparent);
         canvas.Translate(upright.Height, 0);
         canvas.RotateDegrees(90);
         canvas.DrawBitmap(upright, 0, 0, SKSamplingOptions.Default);
-        return lying;
+        return turned;
     }
 
-    /// <summary>A picture file as premultiplied pixels.</summary>
     public static SKBitmap Decode(byte[] file)
     {
         using var codec = SKCodec.Create(new MemoryStream(file));
-        var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = Bitmap(codec.Info.Width, codec.Info.Height);
         codec.GetPixels(bitmap.Info, bitmap.GetPixels());
         return bitmap;
     }
@@ -51,14 +65,17 @@ static class Skia
 
     public static byte[] Jpeg(SKBitmap bitmap)
     {
-        using var file = bitmap.Encode(SKEncodedImageFormat.Jpeg, 92);
+        using var file = bitmap.Encode(SKEncodedImageFormat.Jpeg, JpegQuality);
         return file.ToArray();
     }
 
-    public static byte[] Png(SKBitmap bitmap)
+    /// <param name="fast">A somewhat larger file in less time, for those that mostly stay in the cache.</param>
+    public static byte[] Png(SKBitmap bitmap, bool fast = false)
     {
         using var pixels = bitmap.PeekPixels();
-        using var file = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5));
+        using var file = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, fast ? FastPngCompression : PngCompression));
         return file.ToArray();
     }
+
+    static byte ToByte(float channel) => (byte)(channel * 255 + 0.5f);
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-using System.Xml.Linq;
 using Engine;
 
 namespace Packer.Art;
@@ -10,7 +8,9 @@ namespace Packer.Art;
 /// </summary>
 static class Things
 {
-    static readonly Dictionary<string, Node> all = Read();
+    static readonly Dictionary<string, Node> all = Embedded.Names
+        .Where(name => name.StartsWith("things/", StringComparison.Ordinal))
+        .ToDictionary(name => Path.GetFileNameWithoutExtension(name), Embedded.Read);
 
     /// <summary>kind (the name of a file in things/), size (its width; or both), and any colour that the file names.</summary>
     [Painter]
@@ -32,26 +32,4 @@ static class Things
     /// <summary>One in its own colours, for painters that put several together.</summary>
     public static Picture Draw(string kind, float width) =>
         Thing(new Node("Thing") { Attributes = { new("kind", kind), new("size", FormattableString.Invariant($"{width}")) } });
-
-    static Dictionary<string, Node> Read()
-    {
-        const string folder = "things/";
-        var program = Assembly.GetExecutingAssembly();
-        var things = new Dictionary<string, Node>();
-        foreach (var name in program.GetManifestResourceNames().Where(n => n.StartsWith(folder)))
-        {
-            using var stream = program.GetManifestResourceStream(name);
-            things.Add(Path.GetFileNameWithoutExtension(name[folder.Length..]), Of(XDocument.Load(stream).Root, name));
-        }
-        return things;
-    }
-
-    static Node Of(XElement from, string file)
-    {
-        var node = new Node(from.Name.LocalName) { File = file };
-        foreach (var a in from.Attributes())
-            node.Attributes.Add(new(a.Name.LocalName, a.Value));
-        node.Children.AddRange(from.Elements().Select(e => Of(e, file)));
-        return node;
-    }
 }

@@ -5,7 +5,7 @@ using Engine;
 namespace Packer;
 
 /// <summary>
-/// Results of slow work, found again by what they were made from and by the code that made them. Nothing in a key depends on
+/// Results of slow work, keyed by their input and by the code that made them. Nothing in a key depends on
 /// the checkout or the commit, so one folder serves all checkouts of a user, and several packers at once.
 /// </summary>
 sealed class Cache(string folder)
@@ -15,7 +15,8 @@ sealed class Cache(string folder)
     static readonly TimeSpan unusedKept = TimeSpan.FromDays(14), day = TimeSpan.FromDays(1);
 
     public static string UsersFolder => Path.Combine(
-        Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"),
+        Environment.GetEnvironmentVariable("XDG_CACHE_HOME")
+            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"),
         "game-hall-packer");
 
     public static string Hash(string text) => Hash(Encoding.UTF8.GetBytes(text));
@@ -40,7 +41,7 @@ sealed class Cache(string folder)
     /// <summary>Changes when the function, or anything of ours that it calls, is changed.</summary>
     public string CodeOf(Delegate function) => CodeHash.Remembered(function.Method, this);
 
-    /// <summary>Like <see cref="Keep"/>, for a hash that already says everything.</summary>
+    /// <summary>Like <see cref="Keep"/>, for a complete key: no hash of code is added.</summary>
     public byte[] KeepAs(string hash, Func<byte[]> make)
     {
         if (Read(hash) is { } kept)

@@ -73,7 +73,8 @@ static class CodeHash
         if (kind is not (OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok))
             return kind == OperandType.InlineSig ? "" : Convert.ToHexString(operand);
         var methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : null;
-        var member = method.Module.ResolveMember(BitConverter.ToInt32(operand), method.DeclaringType.GetGenericArguments(), methodArguments);
+        var typeArguments = method.DeclaringType.GetGenericArguments();
+        var member = method.Module.ResolveMember(BitConverter.ToInt32(operand), typeArguments, methodArguments);
         if (member.Name == nameof(Assembly.GetManifestResourceStream))
             return Resources(method.Module.Assembly);
         if (!ours.Contains(member.Module.Assembly))

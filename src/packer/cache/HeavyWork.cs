@@ -4,35 +4,35 @@ using Engine.Desktop;
 namespace Packer;
 
 /// <summary>
-/// Work that needs a core and much memory. Loops inside loops start more threads than there are cores;
-/// this keeps them from all holding their pixels at once.
+/// Limits how much memory-hungry work runs at once: nested parallel loops start more threads than there are cores.
 /// </summary>
 static class HeavyWork
 {
     const int MostAtOnce = 8;
-    const long MuchMemory = 1L << 30;
+    const long MuchMemory = 2L << 30;
+    const double SecondsBetweenCollections = 3;
 
     static readonly Stopwatch sinceFreed = Stopwatch.StartNew();
-    static readonly SemaphoreSlim places = new(Math.Min(Environment.ProcessorCount, MostAtOnce));
+    static readonly SemaphoreSlim slots = new(Math.Min(Environment.ProcessorCount, MostAtOnce));
 
     /// <summary><paramref name="work"/> must not wait for other heavy work.</summary>
     public static T Do<T>(Func<T> work)
     {
-        places.Wait();
+        slots.Wait();
         try { return work(); }
         finally
         {
             FreeMemoryIfMuch();
-            places.Release();
+            slots.Release();
         }
     }
 
-    /// <summary>The collector does not see the pixels behind Skia's small objects, and so would leave them for long.</summary>
+    /// <summary>The garbage collector does not see the native memory behind Skia's objects, so it is run by hand.</summary>
     static void FreeMemoryIfMuch()
     {
         lock (sinceFreed)
         {
-            if (sinceFreed.Elapsed.TotalSeconds < 1 || Environment.WorkingSet < MuchMemory)
+            if (sinceFreed.Elapsed.TotalSeconds < SecondsBetweenCollections || Environment.WorkingSet < MuchMemory)
                 return;
             Native.FreeMemory();
             sinceFreed.Restart();

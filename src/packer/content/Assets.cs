@@ -5,12 +5,12 @@ using Packer.Figures;
 namespace Packer;
 
 /// <summary>
-/// Real assets made straight from their sources: the proof that a file says something sensible, and what ./look draws.
-/// Pictures are drawn when somebody looks at their pixels.
+/// Makes the engine's assets from their sources, to check them and for ./look to draw.
+/// Pictures are drawn when their pixels are first read.
 /// </summary>
 sealed class Assets(Library library, Cache cache, bool drawAhead = false)
 {
-    /// <summary>A source as it travels: a plain tree, and what its links mean.</summary>
+    /// <summary>A source as it is packed: an expanded tree and its resolved links.</summary>
     public sealed record Compiled(Node Tree, LinkScope Links, object Asset);
 
     readonly ConcurrentDictionary<Source, Lazy<Compiled>> compiled = new();
@@ -46,7 +46,10 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
         };
     })).Value;
 
-    /// <summary>What a link from another asset gets. Templates and files stay closed: only their being there counts.</summary>
+    /// <summary>Draws a sprite's pixels now instead of at their first use.</summary>
+    public void Draw(Node picture) => _ = Sprite(picture).Texture.Pixels;
+
+    /// <summary>What a link from another asset gets. Templates, texts and sounds are stand-ins: only their existence is checked.</summary>
     public object Get(Source source) => source.Kind switch
     {
         "template" => Outline(source),
@@ -70,17 +73,21 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
     {
         "texture" => cache.KeyOfPictures(PictureOf(source)),
         "atlas" or "text" or "file" or "sound" => source.Name,
-        _ => Cache.KeyOf(Compile(source).Tree) + string.Concat(Compile(source).Links.Bulk.Values.Select(bulk => Cache.Hash(bulk.Bytes.Span))),
+        _ => KeyOf(Compile(source)),
     };
 
-    Node PictureOf(Source texture) =>
-        library.FindSprite(texture.Pack.Group, texture.Node.Text("sprite"))?.Picture ?? throw texture.Node.Wrong("sprite", "a sprite that there is");
+    static string KeyOf(Compiled compiled) =>
+        Cache.KeyOf(compiled.Tree) + string.Concat(compiled.Links.Binaries.Values.Select(binary => Cache.Hash(binary.Bytes.Span)));
+
+    Node PictureOf(Source texture) => library.FindSprite(texture.Pack.Group, texture.Node.Text("sprite"))?.Picture
+        ?? throw texture.Node.Wrong("sprite", "a sprite that there is");
 
     /// <summary>The template's root alone, with its components, so that a member of their class can take it.</summary>
     static SceneObject Outline(Source template)
     {
         var root = SceneObject.Begin(template.Name);
-        foreach (var node in template.Node.Children.Where(child => child.Name == "with").SelectMany(with => with.Children).Prepend(template.Node))
+        var further = template.Node.Children.Where(child => child.Name == "with").SelectMany(with => with.Children);
+        foreach (var node in further.Prepend(template.Node))
             if (ComponentTypes.Find(node.Name) is { } type)
                 root.Add(type);
         return root;

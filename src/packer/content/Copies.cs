@@ -9,7 +9,7 @@ namespace Packer;
 /// </summary>
 sealed class Copies(Library library)
 {
-    const int Deepest = 16;
+    const int MaxDepth = 16;
 
     readonly Dictionary<(Group, string Name), Node> pieces = [];
 
@@ -30,7 +30,7 @@ sealed class Copies(Library library)
             Fill(child, group, depth);
         if (node["copy"] is not { } name)
             return;
-        if (depth > Deepest)
+        if (depth > MaxDepth)
             throw node.Error($"'{name}' copies itself");
         var original = Find(group, name) ?? throw node.Error($"there is no picture or piece '{name}' to copy");
         Fill(original, group, depth + 1);

@@ -3,7 +3,7 @@ using Engine;
 namespace Packer;
 
 /// <summary>
-/// What each kind of file brings. XML whose root begins with a capital letter is a template, named after its file.
+/// Reads content files into sources. XML whose root begins with a capital letter is a template, named after its file.
 /// With a small letter: a list of <c>&lt;pictures&gt;</c> is an atlas, <c>&lt;assets&gt;</c> holds several others,
 /// and any other is one asset of that kind, such as <c>&lt;clip&gt;</c>. Pictures lie in the atlas named after their folder.
 /// All else is text for the game to read.
@@ -12,14 +12,16 @@ static class Files
 {
     public sealed record Found(Pack Pack, List<Source> Sources, Node Style);
 
-    /// <summary>Leaves out hidden ones, which editors and file managers strew about.</summary>
-    static readonly EnumerationOptions own = new() { IgnoreInaccessible = false }, ownBelow = new() { IgnoreInaccessible = false, RecurseSubdirectories = true };
+    /// <summary>These skip hidden files, such as editors and file managers leave.</summary>
+    static readonly EnumerationOptions topOnly = new() { IgnoreInaccessible = false };
+    static readonly EnumerationOptions recursive = new() { IgnoreInaccessible = false, RecurseSubdirectories = true };
 
-    public static IEnumerable<string> Folders(string root) => Directory.EnumerateDirectories(root, "*", own).Order(StringComparer.Ordinal);
+    public static IEnumerable<string> Folders(string root) =>
+        Directory.EnumerateDirectories(root, "*", topOnly).Order(StringComparer.Ordinal);
 
     /// <summary>All files of content in a folder and below it; "name~" is an editor's copy of one.</summary>
     public static IEnumerable<string> Below(string folder) =>
-        Directory.EnumerateFiles(folder, "*", ownBelow).Where(file => !file.EndsWith('~')).Order(StringComparer.Ordinal);
+        Directory.EnumerateFiles(folder, "*", recursive).Where(file => !file.EndsWith('~')).Order(StringComparer.Ordinal);
 
     /// <summary>Name, length and time of a file: it changes when the file does.</summary>
     public static string Stamp(string path, string root)
@@ -53,7 +55,10 @@ static class Files
         }
         return found;
 
-        void Add(string kind) => found.Sources.Add(new Source { Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = path, Path = path });
+        void Add(string kind) => found.Sources.Add(new Source
+        {
+            Kind = kind, Name = kind == "file" ? name + Path.GetExtension(path) : name, Pack = pack, File = path, Path = path,
+        });
     }
 
     /// <summary>Among assets, <c>&lt;Repeat of="a,b"&gt;</c> makes each asset in it once for every value, which it reads as {of}.</summary>
@@ -87,6 +92,7 @@ static class Files
         var kind = char.IsUpper(node.Name[0]) ? "template" : node.Name == "pictures" ? "atlas" : node.Name;
         if (kind is not ("sound" or "texture") && !AssetKinds.IsTree(kind))
             throw node.Error($"there is no kind of asset named '{node.Name}'");
-        found.Sources.Add(new Source { Kind = kind, Name = kind == "template" ? name : node.Text("name", name), Pack = found.Pack, File = node.File, Node = node });
+        var ownName = kind == "template" ? name : node.Text("name", name);
+        found.Sources.Add(new Source { Kind = kind, Name = ownName, Pack = found.Pack, File = node.File, Node = node });
     }
 }

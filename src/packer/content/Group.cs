@@ -3,7 +3,7 @@ using Engine;
 namespace Packer;
 
 /// <summary>
-/// A folder of content/ with what belongs together. Its group.xml says how it travels:
+/// A folder of content/ with what belongs together. Its group.xml says how it is packed:
 /// <code>
 /// &lt;group config="Candy_AssetBundlesPath" folder="game/candy" uses="slot"&gt;
 ///   &lt;pack tag="candy_base" /&gt;
@@ -13,7 +13,7 @@ namespace Packer;
 /// Each pack is the sub-folder of that name. Without packs the whole group is one, named after its folder or its tag.
 /// The game finds a pack by the name of its configuration and its tag; folder is where its zip and list lie on the server.
 /// A pack may have its own of both, and with manifest="…" its own list of bundles, as the pack of a video has.
-/// With bundle="game/name/file.asset" all of it travels in that one file, for code that looks for it in the cache.
+/// With bundle="game/name/file.asset" all of it goes into that one file, for code that looks for it in the cache.
 /// A game's sub-folders "scenes" and "packaged" ship with the program as if their files stood in the groups of those names,
 /// and may use what the game may. Its game.xml is its entry of the game table.
 /// </summary>
@@ -59,7 +59,7 @@ sealed class Group
     /// <summary>Names its own configuration. In a further content folder only such groups lie on the server.</summary>
     public bool HasConfig { get; }
 
-    /// <summary>The folder of the cache where a game looks that only opens what the step before it brought.</summary>
+    /// <summary>For a game that downloads nothing itself: the cache folder in which it finds its bundles.</summary>
     public string OpensFrom { get; }
 
     public Group(string folder, string root)
@@ -74,17 +74,25 @@ sealed class Group
         Uses = node.Text("uses").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         Packs = node.Children.Count == 0
             ? [Read(node, node.Text("tag", Name), folder)]
-            : [.. node.Children.Select(pack => Read(pack, pack["tag"] ?? throw pack.Error("a pack needs a tag"), Path.Combine(folder, pack["tag"])))];
+            : [.. node.Children.Select(ReadChild)];
         GameFile = Directory.EnumerateFiles(folder, GameTable.EntryFile).FirstOrDefault();
+        var shipped = shippedFolders.Select(name => Path.Combine(folder, name)).Where(Directory.Exists);
         if (!IsPlain && !IsScenes)
-            Shipped = [.. shippedFolders.Select(name => Path.Combine(folder, name)).Where(Directory.Exists).Select(path => new Group(this, path))];
+            Shipped = [.. shipped.Select(path => new Group(this, path))];
+
+        Pack ReadChild(Node pack)
+        {
+            var tag = pack["tag"] ?? throw pack.Error("a pack needs a tag");
+            return Read(pack, tag, Path.Combine(folder, tag));
+        }
 
         Pack Read(Node pack, string tag, string of)
         {
             if (pack != node)
                 Check(pack, "config", "folder", "tag", "manifest", "bundle");
             var config = pack["config"] ?? node.Text("config", "AssetBundlesPath");
-            return new(this, tag, config, pack["folder"] ?? node.Text("folder"), of, pack.Text("manifest", Pack.SharedManifest)) { OneBundle = pack["bundle"] };
+            var remote = pack["folder"] ?? node.Text("folder");
+            return new(this, tag, config, remote, of, pack.Text("manifest", Pack.SharedManifest)) { OneBundle = pack["bundle"] };
         }
     }
 
@@ -99,8 +107,8 @@ sealed class Group
     }
 
     /// <summary>Whether a file below the group's folder belongs to its packs.</summary>
-    public bool Holds(string file) =>
-        file != GameFile && !Shipped.Any(part => file.StartsWith(part.Packs[0].Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal));
+    public bool Holds(string file) => file != GameFile
+        && !Shipped.Any(part => file.StartsWith(part.Packs[0].Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal));
 
     public ContentException Error(string message) => node.Error(message);
 
@@ -118,6 +126,6 @@ sealed record Pack(Group Group, string Tag, string Config, string Remote, string
     /// <summary>The bundle that lists the others, unless the pack names its own.</summary>
     public const string SharedManifest = "AssetBundles";
 
-    /// <summary>The file in which all of it travels; null when its sources are spread over several.</summary>
+    /// <summary>The one file that holds all of it; null when its sources are spread over several.</summary>
     public string OneBundle { get; init; }
 }

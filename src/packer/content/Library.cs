@@ -60,7 +60,8 @@ sealed class Library
 
     /// <summary>The group itself, those it uses, then the kit.</summary>
     public IEnumerable<Group> Reach(Group from) =>
-        from.Uses.Select(name => groups.Find(g => g.Name == name)).Prepend(from).Append(groups.Find(g => g.IsKit)).Where(g => g != null).Distinct();
+        from.Uses.Select(name => groups.Find(g => g.Name == name)).Prepend(from)
+            .Append(groups.Find(g => g.IsKit)).Where(g => g != null).Distinct();
 
     public Source Find(Group from, string kind, string name)
     {
@@ -86,7 +87,10 @@ sealed class Library
                 continue;
             var fitting = atlas == null ? all : all.FindAll(s => s.Atlas.Name == atlas);
             if (fitting.Count > 1)
-                throw new InvalidDataException($"sprite '{name}' is in {string.Join(" and ", fitting.Select(s => s.Atlas.Name))}: write {fitting[0].Atlas.Name}/{sprite}");
+            {
+                var atlases = string.Join(" and ", fitting.Select(s => s.Atlas.Name));
+                throw new InvalidDataException($"sprite '{name}' is in {atlases}: write {fitting[0].Atlas.Name}/{sprite}");
+            }
             if (fitting.Count == 1)
                 return fitting[0];
         }
@@ -104,8 +108,9 @@ sealed class Library
 
     void Add(Source source)
     {
-        if (!sources.TryAdd((source.Pack.Group, source.Kind, source.Name), source))
-            throw source.Error($"{source.Kind} '{source.Name}' is already in {sources[(source.Pack.Group, source.Kind, source.Name)].File}");
+        var key = (source.Pack.Group, source.Kind, source.Name);
+        if (!sources.TryAdd(key, source))
+            throw source.Error($"{source.Kind} '{source.Name}' is already in {sources[key].File}");
     }
 
     /// <summary>
@@ -141,7 +146,11 @@ sealed class Library
     {
         var name = Path.GetFileName(Path.GetDirectoryName(file.Path));
         if (!sources.TryGetValue((file.Pack.Group, "atlas", name), out var atlas))
-            Add(atlas = new Source { Kind = "atlas", Name = name, Pack = file.Pack, File = file.File, Node = new Node("pictures") { File = file.File, Line = 1 } });
+        {
+            var list = new Node("pictures") { File = file.File, Line = 1 };
+            atlas = new Source { Kind = "atlas", Name = name, Pack = file.Pack, File = file.File, Node = list };
+            Add(atlas);
+        }
         var listed = atlas.Node.Children.Find(p => p.Name == "File" && p["name"] == file.Name);
         if (listed == null)
             atlas.Node.Children.Add(listed = new Node("File") { File = file.File, Line = 1, Attributes = { new("name", file.Name) } });

@@ -17,7 +17,10 @@ sealed class Source
 
     public string Path { get; init; }
 
-    /// <summary>Templates, pictures, figures and videos travel alone, sounds by their file, small things together; what code loads by its path, always alone.</summary>
+    /// <summary>
+    /// Templates, atlases, figures, videos and all that code loads by its path get a bundle each; sounds one for each source file;
+    /// small things share one.
+    /// </summary>
     public string Bundle => Kind switch
     {
         _ when Pack.OneBundle != null => Pack.OneBundle,
@@ -33,7 +36,7 @@ sealed class Source
     /// <summary>All but the files that ship as they are, and the pictures that become such.</summary>
     public bool IsBundled => Kind != "file" && !(Kind == "atlas" && Pack.Group.IsPlain);
 
-    /// <summary>Runs work on this source; a failure that nobody foresaw is told with its place, too.</summary>
+    /// <summary>Runs work on this source; an unexpected exception is reported with its file and line too.</summary>
     public T Guard<T>(Func<T> work)
     {
         try { return work(); }

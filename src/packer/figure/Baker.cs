@@ -11,7 +11,7 @@ struct Point
     public ColorMix Mix;
     public Bytes4 Joints, Weights;
 
-    /// <summary>1 where it lies open to the light around, 0 in the deepest crease.</summary>
+    /// <summary>Ambient occlusion: 1 in the open, 0 in the deepest crease.</summary>
     public float Openness;
 
     /// <summary>Inside another part, and it stays there in every pose.</summary>
@@ -47,7 +47,7 @@ sealed class Baker(Sculpture figure)
         return point;
     }
 
-    /// <summary>Samples outwards and a little upwards: where something is nearer than the way gone, it stands in the light.</summary>
+    /// <summary>Samples outwards and a little upwards; a surface nearer to a sample than the start is blocks light.</summary>
     float Openness(Vector3 position, Vector3 normal, Part[] neighbours)
     {
         if (reach <= 0)
@@ -56,12 +56,12 @@ sealed class Baker(Sculpture figure)
         var covered = 0f;
         for (var sample = 1; sample <= OcclusionSamples; sample++)
         {
-            var gone = reach * sample / OcclusionSamples;
-            var (at, free) = (position + outwards * gone, gone);
+            var travelled = reach * sample / OcclusionSamples;
+            var (at, free) = (position + outwards * travelled, travelled);
             foreach (var other in neighbours)
                 if (free > 0 && other.DistanceToBox(at) < free)
                     free = Math.Min(free, other.DistanceTo(at));
-            covered += Math.Clamp(1 - free / gone, 0, 1) / OcclusionSamples;
+            covered += Math.Clamp(1 - free / travelled, 0, 1) / OcclusionSamples;
         }
         // A little cover is ignored, or every curved surface would be dull.
         return Math.Clamp(1.08f - 1.15f * covered, 0, 1);

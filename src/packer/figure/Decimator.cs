@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Packer.Figures;
 
 /// <summary>
-/// Saves triangles by moving vertices onto their neighbours, the cheapest first. Those that stay keep their exact values,
+/// Reduces triangles by half-edge collapses, the cheapest first. Vertices that stay keep their exact values,
 /// so a coarser mesh is only another list of indices. It works in passes of independent collapses, which is faster than a heap.
 /// </summary>
 sealed class Decimator

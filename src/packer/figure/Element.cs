@@ -46,7 +46,8 @@ sealed record Element(Node Node, Element Outer)
             _ => throw Node.Wrong("row", "a count and a step of three numbers"),
         };
         var around = Node.Int("around", 1);
-        var own = Matrix4x4.CreateScale(Vector("scale", 1)) * Matrix4x4.CreateFromQuaternion(Angles.ToRotation(Node.Vector3("turn", default)));
+        var rotation = Angles.ToRotation(Node.Vector3("turn", default));
+        var own = Matrix4x4.CreateScale(Vector("scale", 1)) * Matrix4x4.CreateFromQuaternion(rotation);
         if (own.GetDeterminant() == 0)
             throw Node.Wrong("scale", "without a 0");
         return
@@ -54,6 +55,7 @@ sealed record Element(Node Node, Element Outer)
             from turn in Enumerable.Range(0, Math.Max(1, around))
             from index in Enumerable.Range(0, count)
             let place = own * Matrix4x4.CreateTranslation(Vector("at", 0) + index * step)
-            select (place * Matrix4x4.CreateRotationY(turn * MathF.Tau / around) * Matrix4x4.CreateScale(isMirrored ? -1 : 1, 1, 1), isMirrored);
+            let turned = place * Matrix4x4.CreateRotationY(turn * MathF.Tau / around)
+            select (turned * Matrix4x4.CreateScale(isMirrored ? -1 : 1, 1, 1), isMirrored);
     }
 }

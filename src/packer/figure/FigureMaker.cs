@@ -2,13 +2,13 @@ using Engine;
 
 namespace Packer.Figures;
 
-/// <summary>Turns a figure's file into what travels: a small tree of joints, colours and materials, and the mesh that it names.</summary>
+/// <summary>Turns a figure's file into what is packed: a small tree of joints, colours and materials, and the mesh that it names.</summary>
 static class FigureMaker
 {
     public static Node Compile(Node written, LinkScope links, Cache cache)
     {
         var figure = new Sculpture(written);
-        var tree = Made("figure", written, ("mesh", links.Own("#mesh", () => MeshOf(figure, cache))));
+        var tree = Made("figure", written, ("mesh", links.AddBinary("#mesh", () => MeshOf(figure, cache))));
         foreach (var (name, parent, at) in figure.Joints)
             tree.Children.Add(Made("joint", written, ("name", name), ("parent", $"{parent}"), ("at", $"{at.X},{at.Y},{at.Z}")));
         foreach (var (name, value) in figure.Colors)
@@ -18,7 +18,7 @@ static class FigureMaker
         return tree;
     }
 
-    /// <summary>An element that errors place where its source stands. Attributes without a value are left out.</summary>
+    /// <summary>An element with its source's file and line. Attributes without a value are left out.</summary>
     public static Node Made(string name, Node source, params (string Key, string Value)[] attributes)
     {
         var node = new Node(name) { File = source.File, Line = source.Line };
@@ -28,7 +28,7 @@ static class FigureMaker
 
     static byte[] MeshOf(Sculpture figure, Cache cache) => cache.Keep(KeyOf(figure), () => HeavyWork.Do(() => Mesher.Make(figure).Write()));
 
-    /// <summary>All that is written, but for what the mesh doesn't depend on: the figure's name, its controller, its palette's values.</summary>
+    /// <summary>Leaves out what the mesh does not depend on: the name, the controller and the values of the palette.</summary>
     static string KeyOf(Sculpture figure)
     {
         var shapes = new Node(figure.Node.Name);

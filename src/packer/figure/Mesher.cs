@@ -3,7 +3,7 @@ using Engine;
 
 namespace Packer.Figures;
 
-/// <summary>From shapes to a skinned mesh: find each part's surface, bake its looks, drop what is buried, save triangles.</summary>
+/// <summary>From shapes to a skinned mesh: find each part's surface, bake its looks, drop what is buried, decimate.</summary>
 static class Mesher
 {
     const int UsualTriangles = 8000, MostTriangles = 60_000;
@@ -11,7 +11,7 @@ static class Mesher
     /// <summary>What the lowest qualities and the shadow map draw, as a part of the full mesh.</summary>
     const float CoarseShare = 0.4f;
 
-    /// <summary>How far a change of 1 in each of these counts as a move, in a figure as tall as a hero.</summary>
+    /// <summary>For decimation: the distance that a change of 1 in each of these counts as, in a figure of a hero's size.</summary>
     const float NormalWeight = 0.02f, ColorWeight = 0.09f, SkinWeight = 0.1f, OpennessWeight = 0.035f;
 
     /// <summary>The cell of such a figure. Larger things have larger cells, and their looks must count for more.</summary>
@@ -56,7 +56,8 @@ static class Mesher
     static double[] Features(Sculpture figure, Point[] points)
     {
         // The mesh must not depend on a palette's values, so named colours count as arbitrary ones that lie far apart.
-        var colors = figure.Colors.Select((color, i) => color.Name == null ? ((Vector4)color.Value).AsVector3() : StandInColor(i)).ToArray();
+        var colors = figure.Colors
+            .Select((color, i) => color.Name == null ? ((Vector4)color.Value).AsVector3() : StandInColor(i)).ToArray();
         var joints = figure.Joints.Select(joint => joint.At).ToArray();
         var features = new double[points.Length * Quadrics.Dimensions];
         var at = 0;

@@ -18,7 +18,7 @@ sealed class Part(Element element, Part beneath)
     /// <summary>The size of the grid on which its surface is found.</summary>
     public float Cell { get; } = element.Number("cell", 0.02f);
 
-    /// <summary>How much its form counts when triangles are saved.</summary>
+    /// <summary>How much its shape counts in decimation.</summary>
     public float Detail { get; } = element.Number("detail", 1);
 
     public Bytes4 Surface { get; } = Bytes4.Of(

@@ -6,7 +6,7 @@ namespace Packer.Figures;
 /// <summary>A basic form in its own space, with a sphere that holds it.</summary>
 sealed record Primitive(DistanceTo DistanceTo, Vector3 Centre, float Radius)
 {
-    const int StretchesOfBentLimb = 10;
+    const int SegmentsOfBentLimb = 10;
 
     static readonly Dictionary<string, Func<Element, Primitive>> kinds = new()
     {
@@ -90,19 +90,25 @@ sealed record Primitive(DistanceTo DistanceTo, Vector3 Centre, float Radius)
             throw node.Error("a Limb needs two different places, from and to");
         var via = node.Vector3("via", (from + to) / 2);
         var (radii, swell) = (node.Vector2("r", default), node.Float("swell"));
-        var stretches = node["via"] == null && swell == 0 ? 1 : StretchesOfBentLimb;
-        var knots = Enumerable.Range(0, stretches + 1).Select(i => KnotAt(i / (float)stretches)).ToArray();
-        var centre = knots[0].At / 4 + knots[stretches / 2].At / 4 + knots[^1].At / 2;
+        var segments = node["via"] == null && swell == 0 ? 1 : SegmentsOfBentLimb;
+        var knots = Enumerable.Range(0, segments + 1).Select(i => KnotAt(i / (float)segments)).ToArray();
+        var centre = knots[0].At / 4 + knots[segments / 2].At / 4 + knots[^1].At / 2;
         return new(ToLimb, centre, knots.Max(knot => Vector3.Distance(knot.At, centre) + knot.Radius));
 
-        (Vector3 At, float Radius) KnotAt(float t) =>
-            (Vector3.Lerp(Vector3.Lerp(from, via, t), Vector3.Lerp(via, to, t), t), float.Lerp(radii.X, radii.Y, t) + swell * 4 * t * (1 - t));
+        (Vector3 At, float Radius) KnotAt(float t)
+        {
+            var at = Vector3.Lerp(Vector3.Lerp(from, via, t), Vector3.Lerp(via, to, t), t);
+            return (at, float.Lerp(radii.X, radii.Y, t) + swell * 4 * t * (1 - t));
+        }
 
         float ToLimb(Vector3 point)
         {
             var nearest = Distance.Far;
-            for (var i = 0; i < stretches; i++)
-                nearest = Math.Min(nearest, ToRoundCone(point - knots[i].At, knots[i + 1].At - knots[i].At, knots[i].Radius, knots[i + 1].Radius));
+            for (var i = 0; i < segments; i++)
+            {
+                var (start, end) = (knots[i], knots[i + 1]);
+                nearest = Math.Min(nearest, ToRoundCone(point - start.At, end.At - start.At, start.Radius, end.Radius));
+            }
             return nearest;
         }
     }

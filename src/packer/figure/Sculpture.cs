@@ -117,6 +117,8 @@ sealed class Sculpture
         (string, Color) written = (null, node?.Color("color", default) ?? Color.White);
         if (!Colors.Contains(written))
             Colors.Add(written);
-        return Colors.Count <= MostColors ? Colors.IndexOf(written) : throw element.Node.Error($"a figure has {MostColors} colours at most");
+        if (Colors.Count > MostColors)
+            throw element.Node.Error($"a figure has {MostColors} colours at most");
+        return Colors.IndexOf(written);
     }
 }

@@ -36,14 +36,14 @@ sealed class Shape
     public Vector3 Centre { get; }
     public float Radius { get; }
 
-    /// <summary>Places in the figure's lists.</summary>
+    /// <summary>Indices into the figure's lists.</summary>
     public required int Joint { get; init; }
     public required int Color { get; init; }
 
     /// <summary>A cut colours its hollow only when it names a colour itself.</summary>
     public bool HasOwnColor { get; }
 
-    /// <summary>It is at least this far away; much cheaper than the distance itself.</summary>
+    /// <summary>A lower bound of the distance, much cheaper than the distance itself.</summary>
     public float AtLeast(Vector3 point) => Vector3.Distance(point, Centre) - Radius;
 
     public float DistanceTo(Vector3 point)
@@ -54,5 +54,7 @@ sealed class Shape
 
     /// <summary>From -1 to 1. Each wave is bent by another, so that no grid shows.</summary>
     static float Bumps(Vector3 at) =>
-        MathF.Sin(at.X + 1.7f * MathF.Sin(at.Z * 0.8f)) * MathF.Sin(at.Y * 0.7f + MathF.Sin(at.X * 1.3f)) * MathF.Sin(at.Z + 1.3f * MathF.Sin(at.Y));
+        MathF.Sin(at.X + 1.7f * MathF.Sin(at.Z * 0.8f))
+        * MathF.Sin(at.Y * 0.7f + MathF.Sin(at.X * 1.3f))
+        * MathF.Sin(at.Z + 1.3f * MathF.Sin(at.Y));
 }

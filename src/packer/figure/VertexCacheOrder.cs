@@ -1,6 +1,6 @@
 namespace Packer.Figures;
 
-/// <summary>Orders triangles so that neighbours follow each other: the driver then shades most vertices once instead of up to six times.</summary>
+/// <summary>Orders triangles so that neighbours follow each other, for the vertex cache of the graphics driver.</summary>
 static class VertexCacheOrder
 {
     /// <summary>Triangles of one patch. It grows in rings, so that its rim stays short.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Packer;
 
-/// <summary>What links mean in one group; it remembers all that were followed, for the bundle's table.</summary>
+/// <summary>Resolves links within one group, and records them for the bundle's link table.</summary>
 sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
 {
     /// <param name="Picture">For a sprite, its element in the atlas; else null.</param>
@@ -10,16 +10,16 @@ sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
 
     public HashSet<Target> Targets { get; } = [];
 
-    /// <summary>Short and full form.</summary>
+    /// <summary>Each link as written, and its full form "bundle|asset".</summary>
     public SortedDictionary<string, string> Followed { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>What travels in the source's own bundle beside it, by name.</summary>
-    public Dictionary<string, BinaryAsset> Bulk { get; } = [];
+    /// <summary>Data such as meshes, packed beside the source in its own bundle, by name.</summary>
+    public Dictionary<string, BinaryAsset> Binaries { get; } = [];
 
-    /// <summary>Adds to the bulk and gives the link to it. It is made when somebody first asks for its bytes.</summary>
-    public string Own(string name, Func<byte[]> make)
+    /// <summary>Returns the link to it. It is made when its bytes are first read.</summary>
+    public string AddBinary(string name, Func<byte[]> make)
     {
-        Bulk[name] = new BinaryAsset(() => make());
+        Binaries[name] = new BinaryAsset(() => make());
         return "binary:" + name;
     }
 
@@ -27,7 +27,7 @@ sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
     {
         var (kind, name) = (link[..link.IndexOf(':')], link[(link.IndexOf(':') + 1)..]);
         if (kind == "binary")
-            return Bulk.GetValueOrDefault(name);
+            return Binaries.GetValueOrDefault(name);
         if (kind == "sprite")
         {
             if (library.FindSprite(group, name) is not var (atlas, picture))
@@ -43,7 +43,7 @@ sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
         return assets.Get(source);
     }
 
-    /// <summary>Follows the links of scripts, which only their games know.</summary>
+    /// <summary>Resolves the links in all attributes, those of scripts too, whose classes the packer does not know.</summary>
     public void FollowAll(Node node)
     {
         foreach (var (_, value) in node.Attributes)

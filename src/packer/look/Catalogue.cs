@@ -29,7 +29,7 @@ static class Catalogue
             places.Add(SKRect.Create(x + (room - width) / 2, y, width, height));
             (x, row) = (x + room + Gap, Math.Max(row, height));
         }
-        using var page = new SKBitmap(new SKImageInfo(Width, y + row + Caption + Gap, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var page = Skia.Bitmap(Width, y + row + Caption + Gap);
         using var canvas = new SKCanvas(page);
         canvas.Clear(new SKColor(0x4A, 0x42, 0x58));
         for (var i = 0; i < pictures.Length; i++)

@@ -82,7 +82,8 @@ static class FigurePage
     static SceneObject Place(FigureData data, SceneObject canvas, Vector2 middle, float radius, float turn, float tilt)
     {
         var tilted = new SceneObject("Tilt", canvas) { LocalPosition = new Vector3(middle, 0), LocalAngles = new Vector3(tilt, 0, 0) };
-        var turned = new SceneObject("Turn", tilted) { LocalAngles = new Vector3(0, turn, 0), LocalScale = new Vector3(radius / data.Bounds.Radius) };
+        var scale = new Vector3(radius / data.Bounds.Radius);
+        var turned = new SceneObject("Turn", tilted) { LocalAngles = new Vector3(0, turn, 0), LocalScale = scale };
         var centred = new SceneObject("Centre", turned) { LocalPosition = -data.Bounds.Centre };
         var figure = new SceneObject("Figure", centred) { Active = false };
         figure.Add<Figure>().Data = data;

@@ -47,11 +47,13 @@ static class Films
         for (var row = 0; row < rows.Length; row++)
         {
             var y = height / 2f - cell.Y * (row + 0.5f);
-            var caption = new SceneObject("Caption", canvas.Object) { AnchoredPosition = new Vector2((Caption - width) / 2f, y), Size = new Vector2(Caption, 30) }.Add<Text>();
+            var captionAt = new Vector2((Caption - width) / 2f, y);
+            var caption = new SceneObject("Caption", canvas.Object) { AnchoredPosition = captionAt, Size = new(Caption, 30) }.Add<Text>();
             (caption.Text, caption.FontSize) = (rows[row].Name, 15);
             for (var column = 0; column < Columns; column++)
             {
-                var window = new SceneObject("Window", canvas.Object) { AnchoredPosition = new Vector2(Caption - width / 2f + cell.X * (column + 0.5f), y), Size = cell - new Vector2(4) };
+                var at = new Vector2(Caption - width / 2f + cell.X * (column + 0.5f), y);
+                var window = new SceneObject("Window", canvas.Object) { AnchoredPosition = at, Size = cell - new Vector2(4) };
                 window.Add<Image>().Color = ground;
                 window.Add<Mask>();
                 var o = new SceneObject("Figure", window) { Active = false };
@@ -59,7 +61,7 @@ static class Films
                 waiting.Add((rows[row].Length * column / (Columns - 1), o));
             }
         }
-        // All stand on one picture in the end, so those that are to be older begin earlier.
+        // One shot at the end shows them all, so those that show a later moment start earlier.
         for (var left = (int)(waiting.Max(w => w.Age) * 60) + 1; left >= 0; left--)
         {
             foreach (var (age, o) in waiting)

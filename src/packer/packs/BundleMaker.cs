@@ -32,7 +32,8 @@ sealed class BundleMaker(Assets assets, Cache cache, Borrowed borrowed)
         {
             case "atlas":
                 var atlas = AtlasMaker.Make(source, cache);
-                return (atlas, atlas.Where(a => a.Kind == "texture").Select(page => KeyValuePair.Create("texture:" + page.Name, $"{bundle}|{page.Name}")));
+                var pages = atlas.Where(asset => asset.Kind == "texture");
+                return (atlas, pages.Select(page => KeyValuePair.Create("texture:" + page.Name, $"{bundle}|{page.Name}")));
             case "text":
                 return ([new PackedAsset(source.Name, source.Kind, File.ReadAllBytes(source.Path))], []);
             case "sound":
@@ -41,9 +42,9 @@ sealed class BundleMaker(Assets assets, Cache cache, Borrowed borrowed)
                 return ([new PackedAsset(source.Name, source.Kind, assets.TextureFile(source))], []);
             default:
                 var (tree, links, _) = assets.Compile(source);
-                var bulk = links.Bulk.Select(one => new PackedAsset(one.Key, "binary", one.Value.Bytes.ToArray()));
-                var toBulk = links.Bulk.Keys.Select(name => KeyValuePair.Create("binary:" + name, $"{bundle}|{name}"));
-                return ([.. bulk, new PackedAsset(source.Name, source.Kind, NodeBytes.Write(tree))], links.Followed.Concat(toBulk));
+                var binaries = links.Binaries.Select(one => new PackedAsset(one.Key, "binary", one.Value.Bytes.ToArray()));
+                var toBinaries = links.Binaries.Keys.Select(name => KeyValuePair.Create("binary:" + name, $"{bundle}|{name}"));
+                return ([.. binaries, new PackedAsset(source.Name, source.Kind, NodeBytes.Write(tree))], links.Followed.Concat(toBinaries));
         }
     }
 }

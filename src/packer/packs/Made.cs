@@ -14,6 +14,9 @@ sealed record MadeFile(string Name, string Hash);
 /// <summary>All that one group turns into.</summary>
 sealed record MadeGroup(MadeBundle[] Bundles, MadeFile[] Files)
 {
+    public static MadeGroup Join(IEnumerable<MadeGroup> parts) =>
+        new([.. parts.SelectMany(part => part.Bundles)], [.. parts.SelectMany(part => part.Files)]);
+
     public byte[] ToBytes()
     {
         var bytes = new MemoryStream();

@@ -18,7 +18,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
 
     static readonly DateTimeOffset noTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    readonly Needs needs = new(bundles);
+    readonly Dependencies needs = new(bundles);
 
     /// <summary>A file of the server. Its bytes are fetched only when it, or a zip that holds it, has to be written.</summary>
     sealed record Served(string Name, string Hash, Func<byte[]> Read)
@@ -52,11 +52,14 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
                 new XElement("asset", new XAttribute("tag", pack.Tag), new XAttribute("name", name), new XAttribute("path", name))));
             var tree = new XElement("AssetBundle",
                 new XAttribute("name", config.First().Manifest),
-                config.First().Group.OpensFrom is { } place ? new object[] { new XAttribute("path", "persistentDataPath"), new XAttribute("directory", place) } : null,
+                DirectoryOf(config.First().Group),
                 new XElement("manifest", new XAttribute("name", ManifestAsset), new XAttribute("assetDecrypt", "true"), entries));
             to.Write(config.Key + ".txt", Encoding.UTF8.GetBytes(tree.ToString()));
         }
     }
+
+    static XAttribute[] DirectoryOf(Group group) =>
+        group.OpensFrom == null ? [] : [new("path", "persistentDataPath"), new("directory", group.OpensFrom)];
 
     /// <summary>What ships with the program: these bundles, all that they need, and a manifest of them.</summary>
     public void WriteProgram(Output to, string folder, IEnumerable<string> names)
@@ -66,14 +69,14 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
         to.Write($"{folder}/{Packaged.Manifest}", Manifest(all, name => bundles[name].Identity));
     }
 
-    /// <summary>Games open a bundle behind a head as long as its file name.</summary>
+    /// <summary>Games skip a header as long as the file's name when they open a bundle.</summary>
     public static byte[] WithHead(string name, byte[] file) => [.. Encoding.UTF8.GetBytes(Path.GetFileName(name)), .. file];
 
     /// <summary>A pack's bundles after all that they need, so that a zip can be opened by itself.</summary>
     string[] NamesOf(Pack pack) =>
     [
-        .. bundles.Keys.Where(name => name == pack.OneBundle || name.StartsWith(pack.Tag + "/", StringComparison.Ordinal)).Union(videos[pack])
-            .Order(StringComparer.Ordinal).SelectMany(name => needs.Of(name).Append(name)).Distinct(),
+        .. bundles.Keys.Where(name => name == pack.OneBundle || name.StartsWith(pack.Tag + "/", StringComparison.Ordinal))
+            .Union(videos[pack]).Order(StringComparer.Ordinal).SelectMany(name => needs.Of(name).Append(name)).Distinct(),
     ];
 
     Served[] FilesOf(MadeBundle bundle) =>
@@ -92,7 +95,10 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
     {
         var tree = new Node("manifest");
         foreach (var name in names.Order(StringComparer.Ordinal))
-            tree.Children.Add(new Node("bundle") { Attributes = { new("name", name), new("hash", hash(name)), new("needs", string.Join('|', needs.Of(name))) } });
+            tree.Children.Add(new Node("bundle")
+            {
+                Attributes = { new("name", name), new("hash", hash(name)), new("needs", string.Join('|', needs.Of(name))) },
+            });
         return BundleFile.Write(Pack.SharedManifest, [new(ManifestAsset, "manifest", NodeBytes.Write(tree))]);
     }
 
@@ -107,7 +113,7 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
         return new Served(name + ".manifest", Encoding.UTF8.GetBytes(text.ToString()));
     }
 
-    /// <summary>Nearly all in it is packed already, so it is stored as it is.</summary>
+    /// <summary>Without compression: nearly all in it is compressed already.</summary>
     static byte[] Zip(IEnumerable<Served> files)
     {
         var zip = new MemoryStream();

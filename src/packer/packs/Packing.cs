@@ -12,7 +12,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
 {
     public const string BundlesOfProgram = "bundles";
 
-    static readonly TimeSpan longestTurn = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
     readonly string stampFile = Path.Combine(target, "stamp");
 
@@ -21,7 +21,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
     {
         if (IsDone(Stamp()))
             return false;
-        using var turn = WaitForTurn();
+        using var exclusive = Lock();
         // Another packer may have done it meanwhile.
         var now = Stamp();
         if (IsDone(now))
@@ -32,10 +32,10 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         var maker = new GroupMaker(library, cache, BorrowerOf, progress);
         // The kit is no pack: others take from it what they name.
         var groups = library.Groups.Where(group => !group.IsKit).ToArray();
-        var made = groups.Zip(Problems.Collect(groups, maker.Get)).ToDictionary();
+        var made = maker.GetAll(groups);
         var videos = library.Sources.Where(source => source.Kind == "video").ToLookup(source => source.Pack, source => source.Bundle);
         var writer = new PackWriter(ByName(made.Values.SelectMany(group => group.Bundles)), maker.Read, videos);
-        var served = library.Groups.Where(g => (g.Root == content || g.HasConfig) && !g.IsKit && !g.IsScenes && !g.IsPlain).SelectMany(g => g.Packs).ToArray();
+        var served = groups.Where(IsServed).SelectMany(group => group.Packs).ToArray();
 
         var server = new Output(Path.Combine(target, "server"));
         writer.WriteServer(server, served);
@@ -67,17 +67,19 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         }
     }
 
+    bool IsServed(Group group) => (group.Root == content || group.HasConfig) && !group.IsScenes && !group.IsPlain;
+
     bool IsDone(string stamp) => File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp + StampOfOutput();
 
-    /// <summary>Two packers at once would take each other's files away. The system frees the lock of one that is killed.</summary>
-    FileStream WaitForTurn()
+    /// <summary>Two packers at once would delete each other's files. The system frees the lock of one that is killed.</summary>
+    FileStream Lock()
     {
         var file = Path.GetFullPath(target) + ".lock";
         Directory.CreateDirectory(Path.GetDirectoryName(file));
         for (var waited = Stopwatch.StartNew(); ; Thread.Sleep(100))
         {
             try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-            catch (IOException) when (waited.Elapsed < longestTurn) { }
+            catch (IOException) when (waited.Elapsed < longestWait) { }
         }
     }
 
@@ -100,7 +102,8 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
     }
 
     static IEnumerable<string> ProgramBundles(Library library, string root) =>
-        library.Sources.Where(s => s.Pack.Group.Root == root && (s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged) && s.IsBundled).Select(s => s.Bundle).Distinct();
+        library.Sources.Where(s => s.Pack.Group.Root == root && (s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged))
+            .Where(s => s.IsBundled).Select(s => s.Bundle).Distinct();
 
     /// <summary>Which files there are, when they were changed, and which packer read them.</summary>
     string Stamp() => Cache.Hash(CodeHash.Program + StampOf(further.Prepend(content)));

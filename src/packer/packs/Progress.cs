@@ -1,39 +1,66 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
 namespace Packer;
 
 /// <summary>Says how far a long run is: on a terminal in one line that changes, elsewhere in a line now and then.</summary>
 sealed class Progress : IDisposable
 {
     static readonly bool isTerminal = !Console.IsErrorRedirected;
-    static readonly TimeSpan silence = TimeSpan.FromSeconds(2), period = TimeSpan.FromSeconds(isTerminal ? 0.25 : 10);
+    static readonly TimeSpan delay = TimeSpan.FromSeconds(2), period = TimeSpan.FromSeconds(isTerminal ? 0.25 : 10);
 
-    readonly Timer timer;
-    int done, known;
-    bool hasSpoken;
+    readonly ManualResetEventSlim ended = new();
+    readonly Thread reporter;
 
-    public Progress() => timer = new Timer(_ => Say(), null, silence, period);
+    /// <summary>The jobs under way: how long each has run, and its effort.</summary>
+    readonly ConcurrentDictionary<Stopwatch, long> running = new();
+    long done, total;
 
-    /// <summary><see cref="Problems.Collect"/>, with each item counted.</summary>
-    public TResult[] Collect<T, TResult>(IReadOnlyList<T> items, Func<T, TResult> work)
+    public Progress()
     {
-        Interlocked.Add(ref known, items.Count);
-        return Problems.Collect(items, item =>
+        // Not a timer: that would wait for a thread of the pool, which the work keeps busy.
+        reporter = new Thread(Report) { IsBackground = true };
+        reporter.Start();
+    }
+
+    /// <summary>Adds to the work ahead. Efforts are estimated milliseconds.</summary>
+    public void Expect(long effort) => Interlocked.Add(ref total, effort);
+
+    public T Run<T>(long effort, Func<T> job)
+    {
+        var watch = Stopwatch.StartNew();
+        running[watch] = effort;
+        try { return job(); }
+        finally
         {
-            try { return work(item); }
-            finally { Interlocked.Increment(ref done); }
-        });
+            running.TryRemove(watch, out _);
+            Interlocked.Add(ref done, effort);
+        }
     }
 
     public void Dispose()
     {
-        timer.Dispose();
-        if (isTerminal && hasSpoken)
-            Console.Error.WriteLine();
+        ended.Set();
+        reporter.Join();
+        ended.Dispose();
     }
 
-    void Say()
+    /// <summary>A running job counts by its time, up to most of its effort, because the longest jobs come first.</summary>
+    long Percent() => 100 * (done + running.Sum(job => Math.Min(job.Key.ElapsedMilliseconds, job.Value * 3 / 4))) / Math.Max(1, total);
+
+    void Report()
     {
-        hasSpoken = true;
-        var line = $"Drawing pictures and rendering sounds: {done} of {known} bundles";
-        Console.Error.Write(isTerminal ? '\r' + line : line + '\n');
+        if (ended.Wait(delay))
+            return;
+        long percent = 0;
+        do
+        {
+            percent = Math.Max(percent, Percent());
+            var line = $"Making pictures, figures, sounds and videos: {percent} %";
+            Console.Error.Write(isTerminal ? '\r' + line : line + '\n');
+        }
+        while (!ended.Wait(period));
+        if (isTerminal)
+            Console.Error.WriteLine();
     }
 }

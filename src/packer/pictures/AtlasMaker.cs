@@ -7,7 +7,7 @@ namespace Packer;
 /// <summary>Draws a list of pictures onto pages.</summary>
 static class AtlasMaker
 {
-    /// <summary>Small pages keep every pixel. Large ones would make a game's pack five times as big, for nothing that one sees.</summary>
+    /// <summary>Small pages are lossless PNG. Large ones are lossy WebP, which looks the same at a fifth of the size.</summary>
     const int LargestExactPage = 512 * 512, QualityOfLarge = 92;
 
     /// <summary>The pages and the atlas that refers to them.</summary>
@@ -24,12 +24,14 @@ static class AtlasMaker
         assets.Add(new PackedAsset(atlas.Name, "atlas", NodeBytes.Write(tree)));
         return assets;
 
+        byte[] Draw(int i) => cache.Png(of[i], pictures[i], PictureCache.DetailOf(of[i], pictures[i]));
+
         PackedAsset Page(int page)
         {
             var on = Enumerable.Range(0, of.Count).Where(i => places[i].Page == page).ToArray();
             var file = cache.Keep(cache.KeyOfPictures(on.Select(i => of[i])) + string.Concat(on.Select(i => places[i])), () =>
             {
-                var drawn = Problems.Collect(on, i => (cache.Png(of[i], pictures[i], PictureCache.DetailOf(of[i], pictures[i])), places[i]));
+                var drawn = Problems.Collect(on, i => (Draw(i), places[i]));
                 return HeavyWork.Do(() => Compose(pages[page], drawn));
             });
             return new PackedAsset($"#page{page}", "texture", file);
@@ -39,12 +41,13 @@ static class AtlasMaker
     static SKSizeI SizeOf(Node of, Picture picture)
     {
         var detail = PictureCache.DetailOf(of, picture);
-        return new SKSizeI(Math.Max(1, (int)MathF.Ceiling(picture.Width * detail)), Math.Max(1, (int)MathF.Ceiling(picture.Height * detail)));
+        var (width, height) = Skia.PixelsOf(picture.Width * detail, picture.Height * detail);
+        return new SKSizeI(width, height);
     }
 
     static byte[] Compose(SKSizeI size, (byte[] Png, Sheet.Place At)[] pictures)
     {
-        using var page = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var page = Skia.Bitmap(size.Width, size.Height);
         using var canvas = new SKCanvas(page);
         canvas.Clear(SKColors.Transparent);
         foreach (var (png, at) in pictures)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Packer;
 
-/// <summary>Pictures are drawn once for their element and the code of its painters: a changed painter redraws its own pictures only.</summary>
+/// <summary>Caches pictures by their element and their painters' code: a changed painter redraws only its own.</summary>
 static class PictureCache
 {
     /// <summary>Real pixels for one design pixel, so that pictures stay sharp in large windows.</summary>
@@ -21,7 +21,7 @@ static class PictureCache
         cache.Keep(cache.KeyOfPictures(of) + detail, () => HeavyWork.Do(() =>
         {
             using var drawn = Skia.Raster(picture, detail);
-            return Skia.Png(drawn);
+            return Skia.Png(drawn, fast: true);
         }));
 
     public static SKBitmap Draw(this Cache cache, Node of, Picture picture) => Skia.Decode(cache.Png(of, picture, DetailOf(of, picture)));

@@ -21,7 +21,13 @@ static class PictureFiles
             draw(canvas);
         })
         {
-            Border = of.Floats("border") switch { [] => default, [var all] => new Vector4(all), [var l, var b, var r, var t] => new Vector4(l, b, r, t), _ => throw of.Wrong("border", "1 or 4 numbers") },
+            Border = of.Floats("border") switch
+            {
+                [] => default,
+                [var all] => new Vector4(all),
+                { Length: 4 } sides => new Vector4(sides),
+                _ => throw of.Wrong("border", "1 or 4 numbers"),
+            },
             Pivot = of.Vector2("pivot", new Vector2(0.5f)),
         };
     }
@@ -42,7 +48,7 @@ static class PictureFiles
     static (float Width, float Height, Action<SKCanvas> Draw) Png(string path, Node of)
     {
         using var codec = SKCodec.Create(path) ?? throw of.Error("this is no picture, or it breaks off");
-        var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = Skia.Bitmap(codec.Info.Width, codec.Info.Height);
         if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
             throw of.Error("this is no picture, or it breaks off");
         return (bitmap.Width, bitmap.Height, canvas => canvas.DrawBitmap(bitmap, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)));

@@ -23,7 +23,9 @@ static class PictureFont
             picture.Attributes.Add(new("name", $"{font.Name}-{code}"));
             picture.Attributes.Add(new("char", rune.ToString()));
             pictures.Children.Add(picture);
-            list.Children.Add(new Node("glyph") { File = of.File, Line = of.Line, Attributes = { new("code", code), new("sprite", $"{font.Name}-{code}") } });
+            var glyph = new Node("glyph") { File = of.File, Line = of.Line };
+            glyph.Attributes.AddRange([new("code", code), new("sprite", picture["name"])]);
+            list.Children.Add(glyph);
         }
         list.Attributes.Add(new("size", of.Text("size", "64")));
         list.Attributes.Add(new("gap", of["gap"] ?? (-Art.Letters.Overlap(of)).ToString(CultureInfo.InvariantCulture)));

@@ -14,10 +14,15 @@ sealed class PlainPictures(Action<string, byte[]> write, Cache cache)
     /// <summary>Sheets are drawn at twice their size, so that they stay sharp in large windows.</summary>
     const int Detail = 2;
 
-    /// <summary>The names of the files.</summary>
-    public string[] Write(Source list) => list.Node.Bool("sheet") ? WriteSheet(list) : Problems.Collect(list.Node.Children, of => WriteOne(Path.GetDirectoryName(list.Name), of));
+    public void Write(Source list)
+    {
+        if (list.Node.Bool("sheet"))
+            WriteSheet(list);
+        else
+            Problems.ForEach(list.Node.Children, of => WriteOne(Path.GetDirectoryName(list.Name), of));
+    }
 
-    string WriteOne(string folder, Node of)
+    void WriteOne(string folder, Node of)
     {
         var ending = of.Text("ending", ".png");
         var name = Path.Combine(folder, of["name"] + ending);
@@ -26,23 +31,24 @@ sealed class PlainPictures(Action<string, byte[]> write, Cache cache)
             using var bitmap = Skia.Raster(Painters.Paint(of), of.Float("detail", 1));
             return ending == ".jpg" ? Skia.Jpeg(bitmap) : Skia.Png(bitmap);
         })));
-        return name;
     }
 
-    string[] WriteSheet(Source list)
+    void WriteSheet(Source list)
     {
         var of = list.Node.Children;
         var pictures = of.ConvertAll(Painters.Paint);
-        var sizes = pictures.Select((p, i) => Turned(of[i], (int)MathF.Ceiling(p.Width) * Detail, (int)MathF.Ceiling(p.Height) * Detail)).ToArray();
+        var sizes = pictures.Select(picture => Skia.PixelsOf(picture.Width, picture.Height))
+            .Select((size, i) => Turned(of[i], size.Width * Detail, size.Height * Detail)).ToArray();
         var (places, pages) = Sheet.Arrange(sizes);
         if (pages.Count > 1)
             throw list.Error("these pictures do not fit on one sheet");
         write(list.Name + ".png", cache.Keep(cache.KeyOfPictures(of), () =>
         {
-            using var page = new SKBitmap(new SKImageInfo(pages[0].Width, pages[0].Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var page = Skia.Bitmap(pages[0].Width, pages[0].Height);
             using var canvas = new SKCanvas(page);
             canvas.Clear(SKColors.Transparent);
-            foreach (var (i, png) in Problems.Collect([.. Enumerable.Range(0, of.Count)], i => cache.Png(of[i], pictures[i], Detail)).Index())
+            var drawn = Problems.Collect([.. Enumerable.Range(0, of.Count)], i => cache.Png(of[i], pictures[i], Detail));
+            foreach (var (i, png) in drawn.Index())
             {
                 using var upright = Skia.Decode(png);
                 using var lying = of[i].Bool("turned") ? Skia.Turn(upright) : null;
@@ -51,7 +57,6 @@ sealed class PlainPictures(Action<string, byte[]> write, Cache cache)
             return Skia.Png(page);
         }));
         write(list.Name + ".plist", Describe(Path.GetFileName(list.Name), of, sizes, places, pages[0]));
-        return [list.Name];
     }
 
     static SKSizeI Turned(Node of, int width, int height) => of.Bool("turned") ? new(height, width) : new(width, height);
@@ -79,6 +84,7 @@ sealed class PlainPictures(Action<string, byte[]> write, Cache cache)
         return Encoding.UTF8.GetBytes($"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n{plist}\n");
 
         static XElement Text(string text) => new("string", text);
-        static XElement Dict(params (string Key, XElement Value)[] entries) => new("dict", entries.SelectMany(e => new[] { new XElement("key", e.Key), e.Value }));
+        static XElement Dict(params (string Key, XElement Value)[] entries) =>
+            new("dict", entries.SelectMany(e => new[] { new XElement("key", e.Key), e.Value }));
     }
 }

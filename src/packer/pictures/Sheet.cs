@@ -8,7 +8,7 @@ static class Sheet
 {
     const int Side = 2048;
 
-    /// <summary>Pages are also shown at half size, where two points become one: each picture's edge goes on for two, from an even place.</summary>
+    /// <summary>Pages are also sampled at half size, so pictures start at even places and their edges are extruded by two.</summary>
     const int Edge = 2, Gap = 2 * Edge;
 
     public sealed record Place(int Page, int X, int Y);
@@ -38,13 +38,16 @@ static class Sheet
         static int Even(int size) => size + (size & 1);
     }
 
-    /// <summary>Puts a picture in its place, its edges once more around it, so that a stretched one takes no colour from its neighbours.</summary>
+    /// <summary>Puts a picture in its place with its edges extruded, so that filtering takes no colour from its neighbours.</summary>
     public static void Lay(SKCanvas canvas, SKBitmap picture, Place at)
     {
+        using var image = Skia.ImageOf(picture);
         using var replace = new SKPaint { BlendMode = SKBlendMode.Src };
+        canvas.DrawImage(image, at.X, at.Y, SKSamplingOptions.Default, replace);
+        using var saved = new SKAutoCanvasRestore(canvas);
+        canvas.ClipRect(SKRect.Create(at.X, at.Y, image.Width, image.Height), SKClipOperation.Difference);
         for (var away = Edge; away > 0; away--)
             foreach (var (x, y) in new[] { (-away, 0), (away, 0), (0, -away), (0, away) })
-                canvas.DrawBitmap(picture, at.X + x, at.Y + y, SKSamplingOptions.Default, replace);
-        canvas.DrawBitmap(picture, at.X, at.Y, SKSamplingOptions.Default, replace);
+                canvas.DrawImage(image, at.X + x, at.Y + y, SKSamplingOptions.Default, replace);
     }
 }

@@ -3,10 +3,24 @@ namespace Packer.Sound;
 /// <summary>A chord by its usual name: "C", "Am", "F#m7", "Gsus4", "Bbmaj7".</summary>
 sealed class Chord
 {
+    /// <summary>Semitones above the root.</summary>
     static readonly Dictionary<string, int[]> kinds = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11], ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9],
-        ["9"] = [0, 4, 10, 14], ["m9"] = [0, 3, 10, 14], ["add9"] = [0, 4, 7, 14], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["5"] = [0, 7, 12], ["dim"] = [0, 3, 6], ["m7b5"] = [0, 3, 6, 10],
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["6"] = [0, 4, 7, 9],
+        ["m6"] = [0, 3, 7, 9],
+        ["9"] = [0, 4, 10, 14],
+        ["m9"] = [0, 3, 10, 14],
+        ["add9"] = [0, 4, 7, 14],
+        ["sus4"] = [0, 5, 7],
+        ["sus2"] = [0, 2, 7],
+        ["5"] = [0, 7, 12],
+        ["dim"] = [0, 3, 6],
+        ["m7b5"] = [0, 3, 6, 10],
     };
 
     readonly int root;
@@ -21,7 +35,7 @@ sealed class Chord
 
     /// <summary>
     /// The key of one of its tones, from <paramref name="from"/> upwards: r root, t third, f fifth, s seventh or else the octave;
-    /// R, T, F an octave higher; l the fifth below the root; n the half step under the next chord's root, for a bass on its way there.
+    /// R, T, F an octave higher; l the fifth below the root; n the semitone below the next chord's root, as a leading tone.
     /// </summary>
     public float Key(char tone, float from, Chord next)
     {
@@ -41,7 +55,7 @@ sealed class Chord
         };
     }
 
-    /// <summary>All tones within the octave above a key, so that one chord flows into the next.</summary>
+    /// <summary>The close voicing: all tones within the octave above a key.</summary>
     public IEnumerable<float> Close(float from) => tones.Select(t => Above((root + t) % 12, from)).Distinct();
 
     static float Above(int step, float from) => from + ((step - from) % 12 + 12) % 12;

@@ -1,21 +1,27 @@
 namespace Packer.Sound;
 
-/// <summary>Lets through what lies below, above or around a frequency, which may move while it runs.</summary>
-struct Filter(char kind, float q)
-{
-    float low, band;
+enum Pass { Low, High, Band }
 
-    public float Next(float input, float cut)
+/// <summary>A state-variable filter. Its cutoff may change with every sample.</summary>
+struct Filter(Pass pass, float q)
+{
+    float low, band, lastCutoff, coefficient;
+
+    public float Next(float input, float cutoff)
     {
-        // Twice per sample keeps it calm up to high frequencies.
-        var f = 2 * MathF.Sin(MathF.PI * Math.Min(cut, Synth.Rate * 0.42f) / (Synth.Rate * 2));
+        if (cutoff != lastCutoff)
+        {
+            coefficient = 2 * MathF.Sin(MathF.PI * Math.Min(cutoff, Synth.Rate * 0.42f) / (Synth.Rate * 2));
+            lastCutoff = cutoff;
+        }
         float high = 0;
+        // Two steps per sample keep it stable at high cutoffs.
         for (var i = 0; i < 2; i++)
         {
-            low += f * band;
+            low += coefficient * band;
             high = input - low - band / q;
-            band += f * high;
+            band += coefficient * high;
         }
-        return kind switch { 'l' => low, 'h' => high, _ => band / q };
+        return pass switch { Pass.Low => low, Pass.High => high, _ => band / q };
     }
 }

@@ -1,6 +1,6 @@
 namespace Packer.Sound;
 
-/// <summary>How loud a sound seems: the ear hardly counts the bass and counts the heights more, as broadcasters measure it.</summary>
+/// <summary>Perceived loudness as broadcasters measure it (K-weighted): bass counts less, treble more.</summary>
 static class Loudness
 {
     /// <summary>In decibels. Music counts as a whole without its rests, an effect by its loudest fifth of a second.</summary>
@@ -29,26 +29,34 @@ static class Loudness
 
     static float[] Weigh(float[] samples)
     {
-        // A shelf that lifts the heights by four decibels, then a high pass.
+        // A shelf that lifts the treble by four decibels, then a high pass.
         var shelf = Shelf(1500, 4);
         var pass = HighPass(60);
         return Array.ConvertAll(samples, x => (float)pass.Next(shelf.Next(x)));
     }
 
-    static Section Shelf(double f, double decibels)
+    static Biquad Shelf(double f, double decibels)
     {
-        double a = Math.Pow(10, decibels / 40), w = 2 * Math.PI * f / Synth.Rate, cos = Math.Cos(w), alpha = Math.Sin(w) / 2 * Math.Sqrt(2), root = 2 * Math.Sqrt(a) * alpha;
+        var a = Math.Pow(10, decibels / 40);
+        var (sin, cos) = Math.SinCos(2 * Math.PI * f / Synth.Rate);
+        var alpha = sin / 2 * Math.Sqrt(2);
+        var root = 2 * Math.Sqrt(a) * alpha;
         var a0 = a + 1 - (a - 1) * cos + root;
-        return new(a * (a + 1 + (a - 1) * cos + root) / a0, -2 * a * (a - 1 + (a + 1) * cos) / a0, a * (a + 1 + (a - 1) * cos - root) / a0, 2 * (a - 1 - (a + 1) * cos) / a0, (a + 1 - (a - 1) * cos - root) / a0);
+        return new(
+            b0: a * (a + 1 + (a - 1) * cos + root) / a0,
+            b1: -2 * a * (a - 1 + (a + 1) * cos) / a0,
+            b2: a * (a + 1 + (a - 1) * cos - root) / a0,
+            a1: 2 * (a - 1 - (a + 1) * cos) / a0,
+            a2: (a + 1 - (a - 1) * cos - root) / a0);
     }
 
-    static Section HighPass(double f)
+    static Biquad HighPass(double f)
     {
         double w = 2 * Math.PI * f / Synth.Rate, cos = Math.Cos(w), alpha = Math.Sin(w), a0 = 1 + alpha;
         return new((1 + cos) / 2 / a0, -(1 + cos) / a0, (1 + cos) / 2 / a0, -2 * cos / a0, (1 - alpha) / a0);
     }
 
-    sealed class Section(double b0, double b1, double b2, double a1, double a2)
+    sealed class Biquad(double b0, double b1, double b2, double a1, double a2)
     {
         double z1, z2;
 

@@ -1,17 +1,17 @@
 namespace Packer.Sound;
 
-/// <summary>The last step: silence off, all sounds equally loud, no peak above the top, no click at the ends.</summary>
+/// <summary>Mastering: trims silence, normalises the loudness, limits the peaks and fades the ends.</summary>
 static class Master
 {
-    /// <summary>Music lies under everything else.</summary>
+    /// <summary>In decibels. Music is quieter than effects.</summary>
     const float EffectLoudness = -17, MusicLoudness = -22;
 
     /// <summary>One decibel below full scale, because playing at another rate can lift a peak.</summary>
-    const float Top = 0.89f;
+    const float Ceiling = 0.89f;
 
     public static Wave Finish(Mix mix, bool stereo, bool isMusic, float level)
     {
-        var channels = stereo ? new[] { mix.Left, mix.Right } : [Middle(mix)];
+        var channels = stereo ? new[] { mix.Left, mix.Right } : [Mono(mix)];
         if (!mix.Loops)
             channels = Trim(channels);
         var loudness = Loudness.Of(channels, isMusic);
@@ -27,7 +27,7 @@ static class Master
         return new Wave(Synth.Rate, channels.Length, samples);
     }
 
-    static float[] Middle(Mix mix)
+    static float[] Mono(Mix mix)
     {
         var one = new float[mix.Left.Length];
         for (var i = 0; i < one.Length; i++)
@@ -35,15 +35,15 @@ static class Master
         return one;
     }
 
-    /// <summary>Bends what comes near the top instead of cutting it.</summary>
+    /// <summary>A soft clipper.</summary>
     static float Limit(float x)
     {
         const float knee = 0.6f;
         var size = Math.Abs(x);
-        return size <= knee ? x : MathF.Sign(x) * (knee + (Top - knee) * MathF.Tanh((size - knee) / (Top - knee)));
+        return size <= knee ? x : MathF.Sign(x) * (knee + (Ceiling - knee) * MathF.Tanh((size - knee) / (Ceiling - knee)));
     }
 
-    /// <summary>A sound starts when it is called, and ends when nobody hears it any more.</summary>
+    /// <summary>Cuts off the silence at both ends.</summary>
     static float[][] Trim(float[][] channels)
     {
         var peak = channels.Max(c => c.Length == 0 ? 0 : c.Max(Math.Abs));
@@ -55,6 +55,6 @@ static class Master
         }
         if (to <= from)
             return channels;
-        return Array.ConvertAll(channels, channel => Synth.Soften(channel[from..to], 0.0005f, 0.012f));
+        return Array.ConvertAll(channels, channel => Synth.Fade(channel[from..to], 0.0005f, 0.012f));
     }
 }

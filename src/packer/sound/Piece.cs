@@ -11,13 +11,15 @@ sealed class Piece
     public float Beats { get; }
     public float Swing { get; }
 
-    /// <summary>tempo; chords="F Dm:2 C7:2", four beats each unless told; beats, when there are no chords; swing, 0.5 even to 0.67 triplets.</summary>
+    /// <summary>
+    /// tempo; chords="F Dm:2 C7:2", four beats each unless told; beats, when there are no chords; swing, 0.5 even to 0.67 triplets.
+    /// </summary>
     public Piece(Node sound)
     {
         tempo = sound.Float("tempo", 60);
         Swing = sound.Float("swing", 0.5f);
         float at = 0, each = sound.Float("bar", 4);
-        foreach (var word in sound.Text("chords").Split([' ', '|', '\n', '\t', '\r'], StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in Split(sound.Text("chords")))
         {
             var colon = word.IndexOf(':');
             chords.Add((at, new Chord(colon < 0 ? word : word[..colon])));
@@ -25,6 +27,8 @@ sealed class Piece
         }
         Beats = sound.Float("beats", chords.Count > 0 ? at : 600);
     }
+
+    public static string[] Split(string row) => row.Split([' ', '|', '\n', '\t', '\r'], StringSplitOptions.RemoveEmptyEntries);
 
     public float Seconds(float beats) => beats * 60 / tempo;
 

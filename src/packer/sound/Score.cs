@@ -7,10 +7,11 @@ namespace Packer;
 /// Renders a sound's score, a content file whose root is &lt;sound&gt;. The same score always gives the same samples.
 /// <list type="bullet">
 /// <item><c>tone</c>, <c>noise</c>: see <see cref="Tones"/>; <c>part</c>: an instrument with its notes, see <see cref="Part"/></item>
-/// <item><c>again</c>: what it holds, count times, every so many seconds, each time up by half tones and weaker by fade</item>
-/// <item><c>rain</c>: what it holds, count times at random within over seconds, spread by half tones; thin &gt; 0 ends sparse, &lt; 0 begins so</item>
+/// <item><c>again</c>: what it holds, count times, every so many seconds, each time up by semitones and weaker by fade</item>
+/// <item><c>rain</c>: what it holds, count times at random within over seconds, spread by semitones;
+/// thin &gt; 0 ends sparse, &lt; 0 begins so</item>
 /// </list>
-/// On the sound itself: room (size and strength of its echo), loop, stereo, level (decibels above or below its like), tail.
+/// On the sound itself: room (size and strength of its reverb), loop, stereo, level (decibels above or below the usual loudness), tail.
 /// </summary>
 static class Score
 {
@@ -25,7 +26,7 @@ static class Score
             var mix = new Mix(Synth.Samples(seconds), loops);
             new Player(mix, piece).Play(sound, new Moment(0, 1, 1, 0));
             if (sound.Floats("room") is [var size, var wet])
-                Room.Add(mix, size, wet);
+                Reverb.Add(mix, size, wet);
             return Master.Finish(mix, sound.Bool("stereo", isMusic), isMusic && loops, sound.Float("level"));
         }
         catch (FormatException e)
@@ -56,7 +57,9 @@ static class Score
                     mix.Add(Tones.Noise(n, now.Pitch), now.At, gain * 0.5f, pan);
                     break;
                 case "note":
-                    mix.Add(Instruments.Get(n.Text("play", "marimba"))(Pitch.Of(n.Text("pitch", "C5")) * now.Pitch, n.Float("length", 0.3f), n.Float("force", 0.8f)), now.At, gain, pan);
+                    var instrument = Instruments.Get(n.Text("play", "marimba"));
+                    var pitch = Pitch.Of(n.Text("pitch", "C5")) * now.Pitch;
+                    mix.Add(instrument(pitch, n.Float("length", 0.3f), n.Float("force", 0.8f)), now.At, gain, pan);
                     break;
                 case "drum":
                     foreach (var drum in n.Text("play", "k"))
@@ -67,7 +70,12 @@ static class Score
                     break;
                 case "again":
                     for (var i = 0; i < n.Int("count", 2); i++)
-                        Play(n, now with { At = now.At + i * n.Float("every", 0.1f), Pitch = now.Pitch * MathF.Pow(2, i * n.Float("up") / 12), Gain = now.Gain * MathF.Pow(1 - n.Float("fade"), i) });
+                        Play(n, now with
+                        {
+                            At = now.At + i * n.Float("every", 0.1f),
+                            Pitch = now.Pitch * MathF.Pow(2, i * n.Float("up") / 12),
+                            Gain = now.Gain * MathF.Pow(1 - n.Float("fade"), i),
+                        });
                     break;
                 case "rain":
                     Rain(n, now);
@@ -84,10 +92,13 @@ static class Score
             var count = n.Int("count", 10);
             for (var i = 0; i < count; i++)
             {
-                // Evenly spaced and then shaken: pure chance leaves holes.
+                // Evenly spaced with jitter: purely random times leave gaps.
                 var t = (i + chance.NextSingle()) / count;
                 t = thin >= 0 ? MathF.Pow(t, 1 + thin) : 1 - MathF.Pow(1 - t, 1 - thin);
-                Play(n, new Moment(now.At + t * over, now.Pitch * MathF.Pow(2, (chance.NextSingle() * 2 - 1) * spread / 12), now.Gain * (0.55f + 0.45f * chance.NextSingle()), chance.NextSingle() * 1.2f - 0.6f));
+                var semitones = (chance.NextSingle() * 2 - 1) * spread;
+                var gain = 0.55f + 0.45f * chance.NextSingle();
+                var pan = chance.NextSingle() * 1.2f - 0.6f;
+                Play(n, new Moment(now.At + t * over, now.Pitch * MathF.Pow(2, semitones / 12), now.Gain * gain, pan));
             }
         }
     }

@@ -3,15 +3,17 @@ using Engine.Desktop;
 
 namespace Packer;
 
-/// <summary>Sounds as files, rendered once for each score. Short ones stay WAV, since many of them play at once; long ones are compressed.</summary>
+/// <summary>Sounds as files, rendered once for each score. Short ones stay WAV, since many play at once; long ones become Opus.</summary>
 static class SoundFile
 {
     const float LongestWav = 1;
 
-    public static byte[] Of(Node score, Cache cache) => cache.Keep(Cache.KeyOf(score), () => HeavyWork.Do(() => Write(Score.Render(score))));
+    public static byte[] Of(Node score, Cache cache) =>
+        cache.Keep(Cache.KeyOf(score), () => HeavyWork.Do(() => Write(Score.Render(score))));
 
-    static byte[] Write(Wave wave) =>
-        wave.Samples.Length > LongestWav * wave.Rate * wave.Channels ? OpusWriter.Write(wave.Rate, wave.Channels, wave.Samples) : Wav(wave);
+    static byte[] Write(Wave wave) => wave.Samples.Length > LongestWav * wave.Rate * wave.Channels
+        ? OpusWriter.Write(wave.Rate, wave.Channels, wave.Samples)
+        : Wav(wave);
 
     static byte[] Wav(Wave wave)
     {

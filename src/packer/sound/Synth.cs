@@ -3,12 +3,15 @@ namespace Packer.Sound;
 /// <summary>What all parts of the synthesiser share.</summary>
 static class Synth
 {
-    /// <summary>Highest tones lie at half of this; enough for bells and cymbals, a third less to load than studio rate.</summary>
+    /// <summary>High enough for bells and cymbals, and a third less data than 48 kHz.</summary>
     public const int Rate = 32000;
+
+    /// <summary>exp(-this) is a hundredth: where a decay counts as over.</summary>
+    public const float ToOnePercent = 4.6f;
 
     public static int Samples(double seconds) => (int)(seconds * Rate + 0.5);
 
-    /// <summary>The same noise in every run.</summary>
+    /// <summary>White noise by xorshift, the same in every run.</summary>
     public static float Noise(ref uint state)
     {
         state ^= state << 13;
@@ -19,14 +22,21 @@ static class Synth
 
     public static float Level(float decibels) => MathF.Pow(10, decibels / 20);
 
-    /// <summary>Takes the click out of the first and last moments.</summary>
-    public static float[] Soften(float[] sound, float attack, float end = 0.03f)
+    /// <summary>Phases count in cycles.</summary>
+    public static float Sine(float phase) => MathF.Sin(phase * MathF.Tau);
+
+    public static float Saw(float phase) => (phase - MathF.Floor(phase)) * 2 - 1;
+
+    public static float Pulse(float phase, float width) => phase - MathF.Floor(phase) < width ? 1 : -1;
+
+    /// <summary>Fades both ends over so many seconds, against clicks.</summary>
+    public static float[] Fade(float[] sound, float fadeIn, float fadeOut = 0.03f)
     {
-        int a = Samples(attack), e = Math.Min(Synth.Samples(end), sound.Length);
-        for (var i = 0; i < a && i < sound.Length; i++)
-            sound[i] *= i / (float)a;
-        for (var i = 0; i < e; i++)
-            sound[^(i + 1)] *= i / (float)e;
+        int rising = Samples(fadeIn), falling = Math.Min(Samples(fadeOut), sound.Length);
+        for (var i = 0; i < rising && i < sound.Length; i++)
+            sound[i] *= i / (float)rising;
+        for (var i = 0; i < falling; i++)
+            sound[^(i + 1)] *= i / (float)falling;
         return sound;
     }
 }

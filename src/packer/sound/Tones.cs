@@ -2,22 +2,22 @@ using Engine;
 
 namespace Packer.Sound;
 
-/// <summary>Single tones and noises with everything that can be turned on them, for effects.</summary>
+/// <summary>Single tones and noises for sound effects.</summary>
 static class Tones
 {
     /// <summary>
     /// wave (sine, triangle, square, saw), pitch ("C5", "800>200"), length, env (attack decay sustain release),
-    /// vibrato (times a second, part of the pitch), fm (ratio, depth, seconds to fade), low/high/band (cut-off, may move) with q, drive.
+    /// vibrato (times a modulator, part of the pitch), fm (ratio, depth, seconds to fade), low/high/band (cut-off, may move) with q, drive.
     /// </summary>
     public static float[] Tone(Node of, float transposed)
     {
         var length = of.Float("length", 0.2f);
         var shape = Shape(of);
-        var pitch = Line.Of(of.Text("pitch", "A4"), Pitch.Of);
+        var pitch = Glide.Of(of.Text("pitch", "A4"), Pitch.Of);
         float[] vibrato = of.Floats("vibrato"), fm = of.Floats("fm");
         var wave = of.Text("wave", "sine");
         var sound = new float[Synth.Samples(length + shape.Release)];
-        float phase = 0, second = 0;
+        float phase = 0, modulator = 0;
         for (var i = 0; i < sound.Length; i++)
         {
             var t = i / (float)Synth.Rate;
@@ -28,15 +28,16 @@ static class Tones
             var p = phase;
             if (fm.Length >= 2)
             {
-                second += f * fm[0] / Synth.Rate;
-                p += fm[1] / MathF.Tau * MathF.Sin(second * MathF.Tau) * (fm.Length > 2 ? MathF.Exp(-t * 4.6f / fm[2]) : 1);
+                modulator += f * fm[0] / Synth.Rate;
+                var fade = fm.Length > 2 ? MathF.Exp(-t * Synth.ToOnePercent / fm[2]) : 1;
+                p += fm[1] / MathF.Tau * Synth.Sine(modulator) * fade;
             }
             sound[i] = Wave(wave, p, of) * shape.At(t, length);
         }
         return Finish(of, sound, length);
     }
 
-    /// <summary>color (white, brown) and the same as for a tone, but for what needs a pitch.</summary>
+    /// <summary>color (white, brown) and the same as for a tone, except what needs a pitch.</summary>
     public static float[] Noise(Node of, float transposed)
     {
         var length = of.Float("length", 0.2f);
@@ -58,20 +59,20 @@ static class Tones
 
     static float Wave(string name, float p, Node of) => name switch
     {
-        "sine" => MathF.Sin(p * MathF.Tau),
+        "sine" => Synth.Sine(p),
         "triangle" => MathF.Abs((p - MathF.Floor(p)) * 4 - 2) - 1,
-        "square" => Instruments.Pulse(p, 0.5f) * 0.6f,
-        "saw" => Instruments.Saw(p) * 0.6f,
+        "square" => Synth.Pulse(p, 0.5f) * 0.6f,
+        "saw" => Synth.Saw(p) * 0.6f,
         _ => throw of.Wrong("wave", "one of sine, triangle, square, saw"),
     };
 
     static float[] Finish(Node of, float[] sound, float length, float transposed = 1)
     {
-        foreach (var (name, kind) in new[] { ("low", 'l'), ("high", 'h'), ("band", 'b') })
+        foreach (var (name, kind) in new[] { ("low", Pass.Low), ("high", Pass.High), ("band", Pass.Band) })
         {
             if (of[name] == null)
                 continue;
-            var cut = Line.Of(of[name]);
+            var cut = Glide.Of(of[name]);
             var filter = new Filter(kind, of.Float("q", 0.8f));
             for (var i = 0; i < sound.Length; i++)
                 sound[i] = filter.Next(sound[i], cut.At(i / (length * Synth.Rate)) * transposed);

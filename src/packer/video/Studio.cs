@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Packer;
 
-/// <summary>Lends out the engine's one scene and screen, empty and at the best quality, to one thread at a time.</summary>
+/// <summary>A lock on the engine's process-wide scene and screen, which it empties and sets to the best quality.</summary>
 sealed class Studio : IDisposable
 {
     static readonly Lock turn = new();

@@ -7,13 +7,16 @@ using SkiaSharp;
 namespace Packer;
 
 /// <summary>
-/// Films a scene: it plays by itself, without scripts, at the best quality. Only the pictures travel, nothing that the scene names.
+/// Films a scene: it plays by itself, without scripts, at the best quality. Only the frames are packed, nothing that the scene names.
 /// content/README.md describes the file.
 /// </summary>
 sealed class VideoMaker
 {
     const int Quality = 78, StepsPerSecond = 60;
     const float LongestSeconds = 60;
+
+    /// <summary>Limits the memory that frames take while they wait to be encoded.</summary>
+    const int MostWaitingFrames = 32;
 
     static readonly string[] attributes = ["name", "size", "length", "rate", "sound", "bundle"];
 
@@ -36,10 +39,10 @@ sealed class VideoMaker
             FigureCheck.Run(root, video);
     }
 
-    /// <summary>The tree that travels, and in <paramref name="links"/> the pictures that it names.</summary>
+    /// <summary>The tree that is packed, and in <paramref name="links"/> the pictures that it names.</summary>
     public Node Compile(LinkScope links, Assets assets, Cache cache) => FigureMaker.Made("video", video,
         ("width", $"{width}"), ("height", $"{height}"), ("rate", $"{rate}"), ("frames", $"{frames}"), ("sound", video["sound"]),
-        ("pictures", links.Own("#pictures", () => cache.KeepAs(KeyOf(assets, cache), Film))));
+        ("pictures", links.AddBinary("#pictures", () => cache.KeepAs(KeyOf(assets, cache), () => Film(assets)))));
 
     /// <summary>
     /// The scene, all that it names directly or through others, and the code that draws and encodes.
@@ -47,20 +50,29 @@ sealed class VideoMaker
     /// </summary>
     string KeyOf(Assets assets, Cache cache)
     {
-        var keys = new SortedSet<string>(StringComparer.Ordinal);
+        var whole = WholeCast(assets).ToArray();
+        // A figure's key includes its mesh, which may have to be made first.
+        var keys = Problems.Collect(whole, KeyOfOne).Distinct().Order(StringComparer.Ordinal);
+        return Cache.Hash(Cache.KeyOf(video) + string.Concat(keys) + cache.CodeOf(Offscreen.Shot) + cache.CodeOf(Encode));
+
+        string KeyOfOne(LinkScope.Target one) => one.Picture != null ? cache.KeyOfPictures(one.Picture) : assets.KeyOf(one.Source);
+    }
+
+    /// <summary>All that the scene names, directly or through others.</summary>
+    HashSet<LinkScope.Target> WholeCast(Assets assets)
+    {
         var seen = new HashSet<LinkScope.Target>(cast.Targets);
         var waiting = new Queue<LinkScope.Target>(seen);
         while (waiting.TryDequeue(out var target))
-        {
-            keys.Add(target.Picture != null ? cache.KeyOfPictures(target.Picture) : assets.KeyOf(target.Source));
             foreach (var further in assets.NamedBy(target.Source).Where(seen.Add))
                 waiting.Enqueue(further);
-        }
-        return Cache.Hash(Cache.KeyOf(video) + string.Concat(keys) + cache.CodeOf(Offscreen.Shot) + cache.CodeOf(Encode));
+        return seen;
     }
 
-    byte[] Film()
+    byte[] Film(Assets assets)
     {
+        // Only one video can be filmed at a time, so the pictures are drawn before, on all cores.
+        Problems.ForEach([.. WholeCast(assets).Where(target => target.Picture != null)], target => assets.Draw(target.Picture));
         var files = new List<Task<byte[]>>();
         using (new Studio(width, height))
         {
@@ -75,6 +87,8 @@ sealed class VideoMaker
                 Drawing.Fill(list);
                 var picture = Offscreen.Shot(list, width, height, Color.Black);
                 files.Add(Task.Run(() => Encode(picture)));
+                if (frame >= MostWaitingFrames)
+                    files[frame - MostWaitingFrames].Wait();
                 for (var step = 0; step < steps; step++)
                     Loop.Step(1f / (rate * steps));
             }

@@ -5,6 +5,7 @@ using MobrixCommon.Util;
 using ProjectBase.Common;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
+using ProjectBase.Common.Net.Msg;
 
 namespace Sample;
 
@@ -74,6 +75,14 @@ public abstract class SampleScene : BaseScene
         AppBackCocosManager.QuitGame_ErrMsgOnly("Failed loading game data!", error);
 
     public override void CallBackLoadingFinal() => LoadingPanel.GetInstance().ShowUI(false, false);
+
+    /// <summary>The host hands no player over to the sample hall, so the one who logged in here goes back.</summary>
+    protected override MobrixBackCocosDataDef CreateUnplayedBackData()
+    {
+        var record = AppBackCocosManager.CreateCommData();
+        AppBackCocosManager.SyncBaseUserBackData(record, GDUtil.allPlay.GetValueOrDefault(Scenes.ActiveName));
+        return record;
+    }
 
     protected abstract void PlacePanels();
 

@@ -7,7 +7,8 @@ sealed class GiantBoard
 {
     const int FirstInnerColumn = 1, InnerColumns = 3, WindowRows = Rows - 1;
 
-    static readonly int[] innerCells = [.. WindowCells.Where(cell => cell / Rows is >= FirstInnerColumn and < FirstInnerColumn + InnerColumns)];
+    static readonly int[] innerCells =
+        [.. WindowCells.Where(cell => cell / Rows is >= FirstInnerColumn and < FirstInnerColumn + InnerColumns)];
 
     public readonly int[] Symbols = new int[CellCount], Marks = new int[CellCount];
 

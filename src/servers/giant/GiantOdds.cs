@@ -18,7 +18,9 @@ static class GiantOdds
     /// <summary>For each cell of the middle reels, without a bag.</summary>
     const int WildChance = 524;
 
-    /// <summary>By bag: its free spins, and the chance of a wild on each cell of the middle reels in the main game and in its free game.</summary>
+    /// <summary>
+    /// By bag: its free spins, and the chance of a wild on each cell of the middle reels in the main game and in its free game.
+    /// </summary>
     static readonly Dictionary<int, (int Spins, int MainWilds, int FreeWilds)> bags = new()
     {
         [Shrimp] = (6, 600, 1030),
@@ -27,7 +29,8 @@ static class GiantOdds
         [Salt] = (12, 1500, 1450),
     };
 
-    public static readonly Weights Symbols = new((6, 7), (7, 8), (8, 9), (9, 9), (10, 10), (15, 10), (14, 11), (13, 11), (12, 12), (11, 13));
+    public static readonly Weights Symbols =
+        new((6, 7), (7, 8), (8, 9), (9, 9), (10, 10), (15, 10), (14, 11), (13, 11), (12, 12), (11, 13));
 
     /// <summary>What lands on the bag cell in a paid spin.</summary>
     public static readonly Weights Bags = new((NoBag, 952), (Shrimp, 12), (Salt, 12), (Needle, 12), (Seed, 12));

@@ -6,7 +6,8 @@ namespace Servers.Monsters;
 /// <summary>
 /// What a scripted spin brings: words joined by "+". Its boards are laid out, and then played and paid like any other.
 /// One of <see cref="boards"/>; or "pair" or "boss", which cascade until the front pair or the boss has fallen.
-/// Besides: "scatters" (four), "shield" (once the boss stands alone), and in free games "lightning" and "last-spin".
+/// Besides: "scatters" (four), "shield" (once the boss stands alone), and in free games "last-spin",
+/// and "lightning", once for each board that it strikes.
 /// </summary>
 public sealed class MonsterScript
 {
@@ -64,7 +65,7 @@ public sealed class MonsterScript
     public BoardOrder NextBoard(BattleState state, Random random)
     {
         var isFirst = played++ == 0;
-        return new BoardOrder(board => Fill(board, state, isFirst, random), Has(Shield), isFirst && Has(Lightning));
+        return new BoardOrder(board => Fill(board, state, isFirst, random), Has(Shield), played <= words.AsSpan().Count(Lightning));
     }
 
     bool Has(string word) => words.Contains(word);

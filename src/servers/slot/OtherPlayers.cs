@@ -10,7 +10,8 @@ public sealed class OtherPlayers
     const int FirstUserId = 800_001, Faces = 8;
     const sbyte BigWinNews = 3;
 
-    static readonly string[] names = ["Ayu", "Bima", "Chen", "Dewi", "Eko", "Farah", "Gus", "Hana", "Ivy", "Joko", "Lin", "Maya", "Nico", "Putri"];
+    static readonly string[] names =
+        ["Ayu", "Bima", "Chen", "Dewi", "Eko", "Farah", "Gus", "Hana", "Ivy", "Joko", "Lin", "Maya", "Nico", "Putri"];
     static readonly string[] nameEndings = ["", "88", "_K", "777", "Star", "21", "_W", "Ace", "99"];
     static readonly int[] games = [76, 77, 80, 81, 87, 89, 93];
 

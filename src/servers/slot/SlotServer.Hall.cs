@@ -3,7 +3,9 @@ using ProjectBase.Game.SCommon.Msg;
 
 namespace Servers.Slot;
 
-/// <summary>What the hall adds to every slot: the jackpot and others' wins on the second socket, and activity coins on the boards.</summary>
+/// <summary>
+/// What the hall adds to every slot: the jackpot and others' wins on the second socket, and activity coins on the boards.
+/// </summary>
 public abstract partial class SlotServer<TState>
 {
     const double JackpotPeriod = 5, FirstBulletin = 30;
@@ -47,7 +49,9 @@ public abstract partial class SlotServer<TState>
             SendActivityCoins(player, CoinsOwned, account.ActivityCoins);
     }
 
-    /// <summary>The button opens the page that the hall's settings name. Its icon is among the files that the hall leaves for games.</summary>
+    /// <summary>
+    /// The button opens the page that the hall's settings name. Its icon is among the files that the hall leaves for games.
+    /// </summary>
     static void AnnounceActivity(Client player, int language)
     {
         const int Running = 1, OpensPage = 1;

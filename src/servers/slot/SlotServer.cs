@@ -141,7 +141,9 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
             return State.IsSpinOpen() || request.iGameType == SlotState.FreeGame;
 
         var index = machine.Bets.IndexOf(request.iUnitBet, request.iBetNum, request.iLineNum);
-        if (request.iGameType != SlotState.MainGame || index < 0 || index > machine.Bets.HighestOpen(account) || machine.Bets.Total(index) > account.Money)
+        if (request.iGameType != SlotState.MainGame || index < 0)
+            return false;
+        if (index > machine.Bets.HighestOpen(account) || machine.Bets.Total(index) > account.Money)
             return false;
         // A feature that lasts over paid spins lets the bet fall, for a player who has run short, but never rise.
         if (!State.IsUnfinished() || index < State.BetIndex)

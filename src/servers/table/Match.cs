@@ -51,9 +51,6 @@ public abstract class Match
 
     protected long MoneyOf(int seat) => Table.Seats[seat].House.Player.Money;
 
-    /// <summary>0 Chinese, 1 English, 2 Indonesian.</summary>
-    protected int LanguageOf(int seat) => Table.Seats[seat].House.Player.Language;
-
     protected void Send(int seat, int type, params WireRecord[] records) => Table.Seats[seat].Link?.Send(type, records);
 
     protected void Send(int seat, int type, byte[] message) => Table.Seats[seat].Link?.Send(type, message);

@@ -1,9 +1,11 @@
+using Billiards;
+
 namespace Servers.Table;
 
 public enum Ending { Played, Foul, GivenUp, TimedOut }
 
 /// <summary>What a player does after a match, as the result message numbers it.</summary>
-public enum Afterwards { Stay = 0, TooPoor = 2, TooRich = 3 }
+public enum Afterwards { Stay = AfterMatch.Stay, TooPoor = AfterMatch.TooPoor, TooRich = AfterMatch.TooRich }
 
 /// <param name="Winner">Null for a draw.</param>
 /// <param name="Seats">By server seat.</param>

@@ -7,7 +7,7 @@ sealed class Seat(int number, IHouse house)
 {
     public int Number => number;
 
-    /// <summary>Knows him and holds his money.</summary>
+    /// <summary>His account: profile and money.</summary>
     public IHouse House { get; set; } = house;
 
     /// <summary>Null while he is away.</summary>

@@ -67,7 +67,8 @@ sealed partial class Table
         var result = new MatchResult(winner, ending, [.. payouts.Select(payout => payout.Result)]);
         foreach (var seat in seats)
         {
-            (seat.IsReady, seat.TimeOuts) = (false, 0);
+            seat.IsReady = false;
+            seat.TimeOuts = 0;
             ended.SendResult(seat.Number, result);
             if (payouts[seat.Number].LevelUp is { } levelUp)
                 seat.Link?.Send(GAME_UPDATE_LV_NOTICE, levelUp);

@@ -5,7 +5,7 @@ using static Billiards.AG_FactoryMessage;
 namespace Servers.Table;
 
 /// <summary>
-/// The server of both billiards games, with a port for each room. A house has one person, so there is one table at a time:
+/// The server of both billiards games, with a port for each room. The hall has one human player, so there is one table at a time:
 /// he sits down, and a computer player joins him. Each game adds a <see cref="Match"/> and a <see cref="TableComputer"/>.
 /// Script mode: <c>next win</c>, <c>next lose</c>, and what the running match knows.
 /// </summary>
@@ -40,7 +40,7 @@ public sealed class TableServer : GameService
     public override IReadOnlyList<int> Rooms => [.. BilliardsRooms.All.Select(room => room.Room)];
 
     public override IReadOnlyList<RoomListing> Listings =>
-        [.. BilliardsRooms.All.Select(room => room with { Players = rules.ContainsKey(room.Game) ? Regulars.Count : 0 })];
+        [.. BilliardsRooms.All.Select(room => room with { Players = rules.ContainsKey(room.Game) ? ComputerProfiles.Count : 0 })];
 
     protected override int GameOf(int room) => BilliardsRooms.Of(room).Game;
 
@@ -91,7 +91,7 @@ public sealed class TableServer : GameService
     {
         table?.Tick();
         if (table?.WantedComputer is { } kind && Clock.Now >= computerDue)
-            SeatComputer(kind, table.Opponent?.House.Player ?? Regulars.Pick(table.Room, Random), table.Room.Room);
+            SeatComputer(kind, table.Opponent?.House.Player ?? ComputerProfiles.Pick(table.Room, Random), table.Room.Room);
     }
 
     protected override void OnNext(string what)
@@ -142,7 +142,7 @@ public sealed class TableServer : GameService
         DelayComputer();
     }
 
-    /// <summary>Who leaves a running match gives it up.</summary>
+    /// <summary>Leaving a running match concedes it.</summary>
     void StandUp(Table at, Seat seat, int leaveState)
     {
         if (leaveState is not (LeaveState.Left or LeaveState.ChangeTable or LeaveState.Exit or LeaveState.StandUp))

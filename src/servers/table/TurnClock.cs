@@ -21,9 +21,18 @@ sealed class TurnClock(ServerClock clock)
 
     public bool IsOverdue => clock.Now - startedAt > Seconds + ReplayAllowance;
 
-    public void Begin(int seat) => (Seat, startedAt, hasStruck) = (seat, clock.Now, false);
+    public void Begin(int seat)
+    {
+        Seat = seat;
+        startedAt = clock.Now;
+        hasStruck = false;
+    }
 
-    public void BeginShot() => (startedAt, hasStruck) = (clock.Now, true);
+    public void BeginShot()
+    {
+        startedAt = clock.Now;
+        hasStruck = true;
+    }
 
     public bool Accepts(int reportedSeat) => reportedSeat == Seat && !hasStruck && clock.Now - startedAt >= Seconds - Tolerance;
 }

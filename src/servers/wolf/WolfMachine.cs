@@ -101,7 +101,9 @@ public sealed class WolfMachine() : SlotMachine<WolfState>(new BetTable(WolfOdds
     int DrawPrize(int level, bool isScripted)
     {
         var hasLargeJackpot = Board.Prizes.Max() >= WolfOdds.Jackpot(DVNL_JPValue.MAJOR);
-        var limit = isScripted ? WolfOdds.Jackpot(DVNL_JPValue.MINI) : hasLargeJackpot ? WolfOdds.Jackpot(DVNL_JPValue.MAJOR) : int.MaxValue;
+        var limit = isScripted ? WolfOdds.Jackpot(DVNL_JPValue.MINI)
+            : hasLargeJackpot ? WolfOdds.Jackpot(DVNL_JPValue.MAJOR)
+            : int.MaxValue;
         int prize;
         do
             prize = WolfOdds.Prizes(level).Draw(Random);

@@ -27,7 +27,8 @@ public static class SlotUi
     public static void Post(string message, object content = null) => InsideMsgUtil.SendInsideMsg(message, content);
 
     /// <summary>To the command that handles purchases.</summary>
-    public static void PostToHttp(string message, object content) => InsideMsgUtil.SendInsideMsg(message, content, GDUtil.globalParams.m_strHttpKey);
+    public static void PostToHttp(string message, object content) =>
+        InsideMsgUtil.SendInsideMsg(message, content, GDUtil.globalParams.m_strHttpKey);
 
     /// <summary>Shows or hides the objects of these components; absent ones are skipped.</summary>
     public static void Show(bool shown, params ReadOnlySpan<Component> components)

@@ -65,7 +65,8 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
             Load(LocalMode(), LoadSucPlay, () => GiveUpPlaying(failed ?? OpeningVideo.ShowFailure));
     }
 
-    public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) => ShowProgress((iType + fProgress) / LoadStages);
+    public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) =>
+        ShowProgress((iType + fProgress) / LoadStages);
 
     /// <summary>The loader also comes to its end when a bundle does not open.</summary>
     public void LoadAssetFinal()

@@ -95,7 +95,7 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void AButtonIsSeenByTheImageThatItSpeaksOf()
+    public void AButtonWithImageAttributesGetsAnImage()
     {
         var coin = new Sprite { Name = "coin", Width = 80, Height = 40 };
         var links = new Links { ["sprite:coin"] = coin };
@@ -126,7 +126,7 @@ public class LayoutTests : EngineTest
     [InlineData("pivot='0,0' fill='10,20'", 10, 20, 390, 180)]
     [InlineData("fill='1,2,3,4'", 1, 2, 397, 196)]
     [InlineData("anchor='0.25,0,0.5,1'", 100, 0, 200, 200)]
-    public void ObjectsLieWhereTheirWordsSay(string words, float left, float bottom, float right, float top)
+    public void PlacementAttributesSetTheRectangle(string words, float left, float bottom, float right, float top)
     {
         var parent = Build($"<Object size='400x200' pivot='0,0'><Object {words} /></Object>");
         var o = parent.Children[0];
@@ -145,7 +145,7 @@ public class LayoutTests : EngineTest
     [InlineData("<Candy><Object bind='Neighbour' name='X' /></Candy>", "'Neighbour' wants Candy, which this object doesn't have")]
     [InlineData("<Object size='big' />", "size=\"big\" is not numbers")]
     [InlineData("<Object><Candy></Object>", "")]
-    public void WhatHasNoMeaningIsNamedWithItsPlace(string xml, string message)
+    public void ErrorsAreReportedWithFileAndLine(string xml, string message)
     {
         var error = Assert.Throws<ContentException>(() => Build("\n" + xml));
         Assert.StartsWith("candy.xml(2): ", error.Message);
@@ -153,7 +153,7 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
-    public void ASceneIsWholeBeforeItsFirstScriptWakes()
+    public void ASceneIsCompleteBeforeItsFirstScriptIsCreated()
     {
         Layout.BuildScene(NodeXml.Parse("<Scene><Finder name='First' /><Object name='Last' /></Scene>"));
         Assert.Equal("Last", SceneObject.Find("First").Get<Finder>().Found.Name);

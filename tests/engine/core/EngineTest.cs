@@ -28,6 +28,23 @@ public abstract class EngineTest : IDisposable
             Loop.Step(length);
     }
 
+    /// <summary>
+    /// The bytes that the work allocates once it is warm. The best of several runs counts: the runtime's own allocations, such as
+    /// the JIT compiler's, fall into a run at random.
+    /// </summary>
+    protected static long AllocatedWhenWarm(Action work)
+    {
+        const int runs = 4;
+        var least = long.MaxValue;
+        for (var run = 0; run < runs; run++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            work();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
+
     void Note(string text, string stack, LogKind kind) => Logged.Add($"{kind}: {text}");
 }
 

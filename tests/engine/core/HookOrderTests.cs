@@ -15,7 +15,7 @@ public class HookOrderTests : EngineTest
     }
 
     [Fact]
-    public void AParentThatWakesFindsItsChildrenShown()
+    public void AParentsOnCreateFindsItsChildrenShown()
     {
         var parent = new SceneObject("parent") { Active = false };
         var child = new SceneObject("child", parent).Add<Hooked>();
@@ -52,7 +52,7 @@ public class HookOrderTests : EngineTest
     }
 
     [Fact]
-    public void FailingListenersOfASizeOrATweenHoldNothingUp()
+    public void AFailingResizeOrTweenListenerStopsNothing()
     {
         var box = new SceneObject("box");
         box.Resized += _ => throw new InvalidOperationException();
@@ -64,5 +64,6 @@ public class HookOrderTests : EngineTest
     }
 
     [Fact]
-    public void AScriptWithAGridIsCopied() => Assert.Equal(4, new SceneObject("board").Add<Hooked>().Object.Copy().Get<Hooked>().Grid.Length);
+    public void AScriptWithAGridIsCopied() =>
+        Assert.Equal(4, new SceneObject("board").Add<Hooked>().Object.Copy().Get<Hooked>().Grid.Length);
 }

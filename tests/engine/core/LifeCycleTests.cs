@@ -56,7 +56,7 @@ public class LifeCycleTests : EngineTest
     [Theory]
     [InlineData(true, "create")]
     [InlineData(false, "create created show")]
-    public void WhatItsCreationSwitchesCountsAfterIt(bool before, string expected)
+    public void EnabledSetInOnCreateTakesEffectAfterIt(bool before, string expected)
     {
         var o = new SceneObject("o") { Active = false };
         var spy = o.Add<Spy>();
@@ -74,7 +74,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void AScriptThatGoesWhenShownKeepsNoOtherFromWaking()
+    public void AScriptThatDestroysItselfInOnShowDoesNotSkipTheNext()
     {
         var o = new SceneObject("o") { Active = false };
         var first = o.Add<Spy>();
@@ -85,7 +85,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void ATemplateShownWhereItStandsBelongsToTheScene()
+    public void ATemplateShownWithoutAParentJoinsTheScene()
     {
         var light = Layout.Build(NodeXml.Parse("""<Object name="light" />"""));
         Assert.True(SceneObject.Find("light") == null);
@@ -160,7 +160,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void CopyTakesValuesAndPointsIntoItself()
+    public void CopyKeepsValuesAndRemapsInternalReferences()
     {
         var root = new SceneObject("root");
         var a = new SceneObject("a", root).Add<Spy>();

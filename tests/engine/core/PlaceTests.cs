@@ -8,7 +8,14 @@ public class PlaceTests : EngineTest
     public void RectangleFollowsItsParent()
     {
         var parent = new SceneObject("parent") { Size = new(400, 200) };
-        var corner = new SceneObject("corner", parent) { AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, AnchoredPosition = new(-10, -20), Size = new(50, 30) };
+        var corner = new SceneObject("corner", parent)
+        {
+            AnchorMin = Vector2.One,
+            AnchorMax = Vector2.One,
+            Pivot = Vector2.One,
+            AnchoredPosition = new(-10, -20),
+            Size = new(50, 30),
+        };
         var filling = new SceneObject("filling", parent);
         filling.Fill();
         filling.OffsetMin = new(5, 5);
@@ -39,14 +46,14 @@ public class PlaceTests : EngineTest
     }
 
     [Fact]
-    public void AnglesSurviveTheWayThroughARotation()
+    public void AnglesRoundTripThroughAQuaternion()
     {
         foreach (var angles in new Vector3[] { new(10, 20, 30), new(350, 200, 0), new(0, 0, 270), new(45, 0, 180) })
             Near(angles, Angles.Of(Angles.ToRotation(angles)), 0.01f);
     }
 
     [Fact]
-    public void CameraFindsItsWayBothWays()
+    public void CameraRoundTripsBetweenWorldAndScreen()
     {
         var camera = new SceneObject("camera") { LocalPosition = new(0, 1, -10), LocalAngles = new(10, 0, 0) }.Add<Camera>();
         foreach (var orthographic in new[] { false, true })

@@ -12,7 +12,7 @@ public class PrefsTests : EngineTest
     }
 
     [Fact]
-    public void SettingsOutliveTheRunAndABrokenLineCostsOnlyItself()
+    public void SettingsPersistAndABrokenLineIsSkipped()
     {
         Prefs.Open(file);
         Prefs.SetInt("level", 3);
@@ -21,7 +21,8 @@ public class PrefsTests : EngineTest
         Frames();
         File.AppendAllText(file, "what is this\n");
         Prefs.Open(file);
-        Assert.Equal((3, 0.25f, "a=b\nc", 7), (Prefs.GetInt("level"), Prefs.GetFloat("volume"), Prefs.GetText("name = ü\n"), Prefs.GetInt("missing", 7)));
+        Assert.Equal((3, 0.25f, "a=b\nc", 7), (Prefs.GetInt("level"), Prefs.GetFloat("volume"), Prefs.GetText("name = ü\n"), Prefs.GetInt(
+            "missing", 7)));
         Assert.Equal($"Error: {file}(4): not a setting: 'what is this'", Assert.Single(Logged));
         Assert.Contains("what is this", File.ReadAllText(file + ".broken"));
     }

@@ -67,7 +67,8 @@ public class TimingTests : EngineTest
     [Fact]
     public void GameTimeIsScaledAndCappedWhileRealTimeRunsOn()
     {
-        var (now, real) = (Time.Now, Time.Real);
+        var now = Time.Now;
+        var real = Time.Real;
         Time.Scale = 2;
         Loop.Step(3);
         Time.Skip(900);
@@ -76,13 +77,13 @@ public class TimingTests : EngineTest
     }
 
     [Fact]
-    public void RoutineRestsAsLongAsItSays()
+    public void RoutinePausesForEachKindOfWait()
     {
         var log = new List<string>();
         spy.Run(Steps());
         Assert.Equal(["begin"], log);
         Frames(30, 0.0501f);
-        Assert.Equal(["begin", "frame 1", "second 11", "test 15"], log.Select(l => l));
+        Assert.Equal(["begin", "frame 1", "second 11", "test 15"], log);
 
         IEnumerator<Wait> Steps()
         {
@@ -100,7 +101,8 @@ public class TimingTests : EngineTest
     [Fact]
     public void AwaitedWorkGoesOnInALaterFrameAndOnlyThere()
     {
-        var (gate, between) = (new TaskCompletionSource(), SynchronizationContext.Current);
+        var gate = new TaskCompletionSource();
+        var between = SynchronizationContext.Current;
         var goneOn = 0;
         spy.React = async hook =>
         {

@@ -26,7 +26,7 @@ public class TreeStormTests : EngineTest
     }
 
     [Fact]
-    public void WhateverHooksDoToTheTreeEachScriptHearsItsLifeInOrder()
+    public void HooksRunInOrderWhateverTheyDoToTheTree()
     {
         for (var seed = 0; seed < 500; seed++)
         {
@@ -46,7 +46,8 @@ public class TreeStormTests : EngineTest
 
             void Change()
             {
-                var (one, other) = (Any(), Any());
+                var one = Any();
+                var other = Any();
                 if (++depth <= 4)
                     Do(random.Next(9), one, other);
                 depth--;
@@ -72,7 +73,8 @@ public class TreeStormTests : EngineTest
                     leaves.AddRange(one.Copy(other).GetAllBelow<Leaf>(true));
             }
 
-            SceneObject Any() => leaves.FindAll(leaf => leaf != null) is { Count: > 0 } alive ? alive[random.Next(alive.Count)].Object : null;
+            SceneObject Any() =>
+                leaves.FindAll(leaf => leaf != null) is { Count: > 0 } alive ? alive[random.Next(alive.Count)].Object : null;
         }
         Assert.Empty(Logged);
     }
@@ -81,7 +83,8 @@ public class TreeStormTests : EngineTest
 
     static void Check(Leaf leaf, string where)
     {
-        var (o, isGone) = (leaf.Object, leaf == null);
+        var o = leaf.Object;
+        var isGone = leaf == null;
         var isShown = !isGone && leaf.Enabled && o.ActiveInTree;
         Assert.True(leaf.IsActive == isShown && leaf.Shown == (isShown ? 1 : 0), where + ": shown");
         Assert.True(leaf.Born <= 1 && leaf.Dead == (isGone ? leaf.Born : 0), where + ": created and destroyed");

@@ -8,6 +8,9 @@ public class WebRequestTests
 {
     const string Body = "0123456789";
 
+    /// <summary>Only ends a test that hangs; far beyond any delay on a busy machine.</summary>
+    static readonly TimeSpan HangTimeout = TimeSpan.FromMinutes(3);
+
     [Theory]
     [InlineData(0, "200 OK", Body, "", Body)]
     [InlineData(4, "206 Partial Content", "456789", "", "0123456789")]
@@ -17,21 +20,30 @@ public class WebRequestTests
     {
         var file = Path.GetTempFileName();
         File.WriteAllText(file, Body[..4]);
-        using var request = WebRequest.ToFile(Serve($"HTTP/1.1 {status}\r\nContent-Length: {sent.Length}\r\n\r\n{sent}", out var asked), file, from);
-        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
+        var url = Serve($"HTTP/1.1 {status}\r\nContent-Length: {sent.Length}\r\n\r\n{sent}", out var asked);
+        using var request = WebRequest.ToFile(url, file, from);
+        await UntilDone(request);
         Assert.Equal((error, inFile), (request.Error, File.ReadAllText(file)));
         Assert.Equal(from > 0, (await asked).Contains($"Range: bytes={from}-"));
         File.Delete(file);
     }
 
     [Fact]
-    public void CutAnswerAndWrongAddressAreErrors()
+    public async Task CutAnswerAndWrongAddressAreErrors()
     {
         using var cut = WebRequest.Get(Serve("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf", out _));
-        Assert.True(SpinWait.SpinUntil(() => cut.IsDone, 5000));
+        await UntilDone(cut);
         Assert.NotEqual("", cut.Error);
         Assert.InRange(cut.Progress, 0, 0.1f);
         Assert.StartsWith("no web address", WebRequest.Get("file:///etc/passwd").Error);
+    }
+
+    /// <summary>Polls without blocking a pool thread, which the request and the server need.</summary>
+    static async Task UntilDone(WebRequest request)
+    {
+        using var hang = new CancellationTokenSource(HangTimeout);
+        while (!request.IsDone)
+            await Task.Delay(1, hang.Token);
     }
 
     /// <summary>Answers one request with these very bytes.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-/// <summary>A script that writes down what clips and skeletons tell it.</summary>
+/// <summary>A script that records the events of clips.</summary>
 public class Actor : Script
 {
     public static readonly List<string> Heard = [];
@@ -14,6 +14,8 @@ public class Actor : Script
         Heard.Add($"{Object.Name}:{text}");
         React(text);
     }
+
+    public void CountEvent(int count) => Heard.Add($"{Object.Name}:{count}");
 
     public static string Take()
     {
@@ -30,9 +32,16 @@ public class Links : ILinks
 
     readonly Dictionary<string, object> known = [];
 
-    public object Find(string link) => known.TryGetValue(link, out var found) ? found
-        : link.StartsWith("sprite:") ? known[link] = new Sprite { Name = link[7..], Texture = new Texture(64, 64) { Name = link[7..] }, Width = 20, Height = 10 }
-        : null;
+    public object Find(string link)
+    {
+        const string sprite = "sprite:";
+        if (!known.ContainsKey(link) && link.StartsWith(sprite))
+        {
+            var name = link[sprite.Length..];
+            known[link] = new Sprite { Name = name, Texture = new Texture(64, 64) { Name = name }, Width = 20, Height = 10 };
+        }
+        return known.GetValueOrDefault(link);
+    }
 
     public static Clip Clip(string xml) => Engine.Clip.Read(NodeXml.Parse(xml, "test.xml"), All);
 

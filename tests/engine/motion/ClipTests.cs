@@ -23,7 +23,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void CountsFromTheLayoutAndLeavesAloneWhatItDoesNotKey()
+    public void KeysAreRelativeToTheLayoutAndUnkeyedValuesStay()
     {
         var player = Player("""
             <clip name="win" length="1">
@@ -37,7 +37,7 @@ public class ClipTests : EngineTest
         Assert.Equal((1, 100, 0.5f), (coin.LocalScale.X, MathF.Round(coin.Turn), coin.Get<Image>().Color.A));
         Assert.Equal("two", coin.Get<Image>().Sprite.Name);
         Frames(40);
-        // Over: the object is the game's again.
+        // After its end the clip no longer writes the position.
         Assert.False(player.IsPlaying);
         coin.AnchoredPosition = new Vector2(7, 7);
         Frames(5);
@@ -45,7 +45,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void PresetsJoinWithEachOtherAndEndInTheLayoutsPose()
+    public void PresetsCombineAndEndInTheLayoutsPose()
     {
         Player("""<clip name="in"><pop-in path="Coin" /><fall-in path="Coin" /><pulse path="Coin" delay="0.6" /></clip>""").Play();
         Assert.True(coin.AnchoredPosition.Y > 300 && coin.LocalScale.X < 0.2f, "a coin on its way in is above and small");
@@ -55,7 +55,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void AMovementMayStandInTheLayoutItself()
+    public void AClipMayBeWrittenInsideALayout()
     {
         var template = Layout.Build(NodeXml.Parse("""
             <Object><Object name="Star"><with><ClipPlayer><stamp delay="0.5" length="1" /></ClipPlayer></with></Object></Object>
@@ -67,12 +67,13 @@ public class ClipTests : EngineTest
         Assert.Equal(2.6f, star.LocalScale.X, 0.001f);
         Frames(80);
         Assert.Equal(1, star.LocalScale.X, 0.001f);
-        var fault = Assert.Throws<ContentException>(() => Layout.Build(NodeXml.Parse("<Image><with><ClipPlayer><stomp /></ClipPlayer></with></Image>", "stars.xml")));
+        var misspelt = NodeXml.Parse("<Image><with><ClipPlayer><stomp /></ClipPlayer></with></Image>", "stars.xml");
+        var fault = Assert.Throws<ContentException>(() => Layout.Build(misspelt));
         Assert.Contains("stars.xml(1): there is no preset 'stomp'", fault.Message);
     }
 
     [Fact]
-    public void WhatGoesOnForEverShowsNoSeamWhereTheClipBeginsAgain()
+    public void LoopingPresetsLoopSeamlessly()
     {
         var player = Player("""<clip name="idle"><hover path="Coin" length="1.7" delay="0.4" /><swing path="Coin" length="4" /></clip>""");
         var state = player.Play("idle");
@@ -119,7 +120,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void EventsThatNobodyHearsOrThatLieTooLateAreLoggedAndHoldNothingUp()
+    public void UnhandledAndLateEventsAreLoggedAndTheClipStillEnds()
     {
         var player = Player("""<clip name="howl" length="0.2" />""");
         player.Clips[0].AddEvent(card.Get<Actor>(), "AnimationEvent", 3.3f);
@@ -134,10 +135,24 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void AClipPlayedAgainOrHiddenFromItsOwnEventTellsNothingMore()
+    public void AnEventWhoseTextDoesNotFitItsOperationIsLoggedAndTheNextOneStillComes()
+    {
+        Player("""
+            <clip><event time="0.1" name="CountEvent" text="many" /><event time="0.1" name="CountEvent" text="3" /></clip>
+            """).Play();
+        Frames(10);
+        Assert.Equal("Card:3", Actor.Take());
+        Assert.StartsWith("Exception: FormatException", Assert.Single(Logged));
+    }
+
+    [Fact]
+    public void AClipReplacedFromItsOwnEventRaisesNoFurtherEvents()
     {
         var player = Player("""
-            <clip name="a" length="0.2"><event time="0.1" name="AnimationEvent" text="one" /><event time="0.1" name="AnimationEvent" text="two" /></clip>
+            <clip name="a" length="0.2">
+              <event time="0.1" name="AnimationEvent" text="one" />
+              <event time="0.1" name="AnimationEvent" text="two" />
+            </clip>
             """, """<clip name="b" length="1" scale="3" />""");
         card.Get<Actor>().React = text => player.Play("b");
         player.Play("a");
@@ -152,13 +167,19 @@ public class ClipTests : EngineTest
     [InlineData(Wrap.Loop, 1, "end end end end end")]
     [InlineData(Wrap.PingPong, 1, "end end end")]
     [InlineData(Wrap.Once, -1, "start")]
-    public void RoundsTellTheirEventsEachTimeAlsoInLongFrames(Wrap wrap, float speed, string heard)
+    public void EveryLoopRaisesItsEventsEvenInLongFrames(Wrap wrap, float speed, string heard)
     {
         foreach (var frame in new[] { 1 / 60f, 0.1f })
         {
-            var player = Player("""<clip name="a" length="0.2"><event time="0.2" name="AnimationEvent" text="end" /><event time="0.0001" name="AnimationEvent" text="start" /></clip>""");
+            var player = Player("""
+                <clip name="a" length="0.2">
+                  <event time="0.2" name="AnimationEvent" text="end" />
+                  <event time="0.0001" name="AnimationEvent" text="start" />
+                </clip>
+                """);
             var state = player.Play("a");
-            (state.Wrap, state.Speed) = (wrap, speed);
+            state.Wrap = wrap;
+            state.Speed = speed;
             if (speed < 0)
                 state.Time = 0.1999f;
             Frames((int)MathF.Round(1 / frame), frame);
@@ -169,23 +190,18 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void PlaysItselfWhenShownStandsStillWhenHiddenAndQueues()
+    public void PlaysWhenShownAndStopsWhenHidden()
     {
-        var player = Player("""<clip name="appear" length="0.1" scale="0: 0; 0.1: 1 Linear" />""", """<clip name="idle" length="0.5" scale="2" />""");
+        var player = Player(
+            """<clip name="appear" length="0.1" scale="0: 0; 0.1: 1 Linear" />""", """<clip name="idle" length="0.5" scale="2" />""");
         card.Active = false;
         card.Active = true;
         Assert.Equal((0, "appear"), (card.LocalScale.X, player.Current.Name));
-        player.Queue("idle");
         Frames(3);
         card.Active = false;
         Frames(10);
         Assert.InRange(card.LocalScale.X, 0.4f, 0.6f);
-        card.Active = true;
-        player.Queue("idle");
-        Frames(8);
-        Assert.Equal((2, "idle"), (card.LocalScale.X, player.Current.Name));
         // Played while hidden, it begins at the showing.
-        card.Active = false;
         player.Play("idle");
         card.Active = true;
         Assert.Equal("idle", player.Current.Name);
@@ -207,6 +223,6 @@ public class ClipTests : EngineTest
     [InlineData("""<clip name="a" scale="0: 1; 0.5: 2 OutBak" />""", "test.xml(1): scale=\"0: 1; 0.5: 2 OutBak\": 'OutBak' is no ease")]
     [InlineData("""<clip name="a" scale="0.5: 1; 0.2: 2" />""", "time 0.2 does not come after the key before")]
     [InlineData("""<clip name="a" length="1"><event time="2" name="Hit" /></clip>""", "clip a ends after 1 s, before its event 'Hit'")]
-    public void MistakesInAFileAreNamedWithTheirPlace(string xml, string message) =>
+    public void ErrorsAreReportedWithFileAndLine(string xml, string message) =>
         Assert.Contains(message, Assert.Throws<ContentException>(() => Links.Clip(xml)).Message);
 }

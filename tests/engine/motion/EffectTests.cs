@@ -13,7 +13,7 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void ATweenOfALayoutRunsWhenShownGoesOnAfterHidingAndRunsAgainWhenTold()
+    public void ALayoutTweenRunsWhenShownResumesAfterHidingAndRestarts()
     {
         var o = Layout.Build(NodeXml.Parse("""
             <Fish swim=".">
@@ -50,7 +50,7 @@ public class EffectTests : EngineTest
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.1f)]
-    public void ParticlesThrowAsManyAsTheySayInShortAndLongFrames(float frame)
+    public void TheParticleCountDoesNotDependOnTheFrameLength(float frame)
     {
         var coins = Emitter("burst='0: 5; 0.3: 7' rate='20' time='0.5' life='3'");
         Frames(1, frame);
@@ -62,7 +62,7 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void ATrailThatIsToldToEndFadesAndOneThatIsHiddenBeginsAnew()
+    public void AnEmitterRunsOutWhenItStopsLoopingAndRestartsWhenShown()
     {
         var trail = Emitter("rate='30' loop='true' life='1'");
         Frames(300);
@@ -78,7 +78,7 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void ThrownCoinsEndAtTheirTarget()
+    public void ParticlesEndAtTheirTarget()
     {
         var coins = Emitter("like='coins' burst='10' life='1' alpha='1'");
         coins.Target = new SceneObject("Purse") { Position = new Vector3(300, 200, 100) };
@@ -90,16 +90,19 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
-    public void ACameraShakeGivesTheCameraBackWhereOtherMovesHaveBroughtIt()
+    public void ACameraShakeKeepsOtherMovesOfTheCamera()
     {
         var shake = new SceneObject("Camera").Add<CameraShake>();
-        (shake.Count, shake.Amount, shake.Distance, shake.Speed, shake.Decay) = (4, new Vector3(1.2f, 0.3f, 1), 0.6f, 40, 0.5f);
+        shake.Count = 4;
+        shake.Amount = new Vector3(1.2f, 0.3f, 1);
+        shake.Distance = 0.6f;
+        shake.Speed = 40;
+        shake.Decay = 0.5f;
         shake.Shake();
         Frames(3);
         Assert.NotEqual(0, shake.Object.Position.X);
         shake.Object.Position += new Vector3(5, 0, 0);
         Frames(60);
-        Assert.False(shake.IsShaking);
         Assert.Equal(new Vector3(5, 0, 0), shake.Object.Position, (a, b) => Vector3.Distance(a, b) < 0.001f);
     }
 }

@@ -125,7 +125,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void DrawsItsPartsWhereTheyHangInOrderAndInItsSkin()
+    public void DrawsItsPartsPlacedOrderedAndSkinned()
     {
         // Every sprite of these tests is 20 x 10 with its pivot in the middle.
         Assert.Equal(["arm 50,10", "body 0,10", "head 0,110"], Parts());
@@ -166,7 +166,7 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
-    public void AClearPartShowsOnlyWhileItsAlphaIsKeyed()
+    public void ATransparentPartShowsOnlyWhileItsAlphaIsKeyed()
     {
         const string lamp = """
             <skeleton name="lamp">

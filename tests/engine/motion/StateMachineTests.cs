@@ -104,7 +104,10 @@ public class StateMachineTests : EngineTest
     public void RunningBackwardsEachStateBeginsAtItsEnd()
     {
         machine.Controller = Links.Controller("""
-            <controller><clip name="there" length="0.1" then="back" /><clip name="back" length="0.2" turn="0: 0; 0.2: 20 Linear" then="there" /></controller>
+            <controller>
+              <clip name="there" length="0.1" then="back" />
+              <clip name="back" length="0.2" turn="0: 0; 0.2: 20 Linear" then="there" />
+            </controller>
             """);
         machine.Speed = -1;
         machine.Play("there", 0, 1);
@@ -114,7 +117,7 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
-    public void AFrameThatAllButReachesTheEndSkipsNothingAfterIt()
+    public void AFrameEndingWithinToleranceOfTheClipSkipsNoState()
     {
         machine.Play("burn_1");
         Loop.Step(0.1f);
@@ -131,7 +134,10 @@ public class StateMachineTests : EngineTest
     {
         machine.Controller = Links.Controller("""
             <controller name="leo">
-              <clip name="walk" length="0.2" then="stand"><event time="0.1" name="AnimationEvent" text="step" /><event time="0.1" name="AnimationEvent" text="stepped" /></clip>
+              <clip name="walk" length="0.2" then="stand">
+                <event time="0.1" name="AnimationEvent" text="step" />
+                <event time="0.1" name="AnimationEvent" text="stepped" />
+              </clip>
               <clip name="stand" length="1" />
               <layer><clip name="calm" length="1" /><clip name="angry" length="1" scale="2" /></layer>
             </controller>

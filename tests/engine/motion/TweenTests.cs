@@ -37,7 +37,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void GoesOnWhileHiddenAndEndsWithItsObjectWithoutAWord()
+    public void GoesOnWhileHiddenAndEndsWithItsObjectWithoutOnEnd()
     {
         var other = new SceneObject("Other");
         Tween.LocalPosition(o, Vector3.One, 0.1f).OnEnd(() => heard.Add("hidden one"));
@@ -176,11 +176,12 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void AShakeLeavesNothingCrookedEvenWhenCutShort()
+    public void AShakeRestoresItsValueEvenWhenStopped()
     {
         o.LocalPosition = new Vector3(3, 4, 0);
         var far = 0f;
-        Tween.Shake(o, 0.5f, new Vector3(8, 8, 0), 10, 0, true).OnEach(() => far = Math.Max(far, Vector3.Distance(o.LocalPosition, new Vector3(3, 4, 0))));
+        Tween.Shake(o, 0.5f, new Vector3(8, 8, 0), vibrato: 10, randomness: 0, snapping: true)
+            .OnEach(() => far = Math.Max(far, Vector3.Distance(o.LocalPosition, new Vector3(3, 4, 0))));
         Frames(5);
         Tween.Stop(o);
         Assert.Equal(new Vector3(3, 4, 0), o.LocalPosition);
@@ -194,6 +195,10 @@ public class TweenTests : EngineTest
     {
         public int Called, LandedIn, Argument;
 
-        void Landed(int argument) => (LandedIn, Argument) = (Time.Frame, argument);
+        void Landed(int argument)
+        {
+            LandedIn = Time.Frame;
+            Argument = argument;
+        }
     }
 }

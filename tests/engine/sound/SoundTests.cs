@@ -2,9 +2,9 @@ namespace Engine.Tests;
 
 public class SoundTests : EngineTest
 {
-    readonly Ear ear = new();
+    readonly RecordingDevice device = new();
 
-    public SoundTests() => Platform.Sound = ear;
+    public SoundTests() => Platform.Sound = device;
 
     public override void Dispose()
     {
@@ -35,13 +35,13 @@ public class SoundTests : EngineTest
         source.Clip = Clip("music");
         source.Loops = source.PlaysOnShow = true;
         source.Play();
-        Assert.Equal("", ear.Heard);
+        Assert.Equal("", device.Heard);
         o.Active = true;
         Frames(200);
         Assert.True(source.IsPlaying);
-        Assert.Equal("music 1", ear.Heard);
+        Assert.Equal("music 1", device.Heard);
         source.Enabled = false;
-        Assert.Equal("", ear.Heard);
+        Assert.Equal("", device.Heard);
     }
 
     [Fact]
@@ -51,17 +51,17 @@ public class SoundTests : EngineTest
         items.SetVolume("BGM", 0.5f);
         items.PlayMusic("theme", 0.8f);
         items.Play("coin");
-        Assert.Equal("theme 0.4, coin 1", ear.Heard);
+        Assert.Equal("theme 0.4, coin 1", device.Heard);
         items.GlobalVolume = 0.5f;
         items.PlayMusic("calm");
-        Assert.Equal("coin 0.5, calm 0.25", ear.Heard);
+        Assert.Equal("coin 0.5, calm 0.25", device.Heard);
         Assert.True(items.IsPlaying("calm"));
         items.StopCategory("SFX");
         items.Stop("calm", 1);
         Frames(30);
-        Assert.Equal("calm 0.13", ear.Heard);
+        Assert.Equal("calm 0.13", device.Heard);
         Frames(31);
-        Assert.Equal("", ear.Heard);
+        Assert.Equal("", device.Heard);
     }
 
     [Fact]
@@ -73,9 +73,9 @@ public class SoundTests : EngineTest
         items.Stop("theme");
         Time.Scale = 2;
         Frames(29);
-        Assert.Equal("", ear.Heard);
+        Assert.Equal("", device.Heard);
         Frames(2);
-        Assert.Equal("coin 1", ear.Heard);
+        Assert.Equal("coin 1", device.Heard);
     }
 
     [Fact]
@@ -89,18 +89,21 @@ public class SoundTests : EngineTest
         Assert.False(items.IsPlaying("empty"));
         items.Find("empty").Clips[0] = Clip("late");
         items.Play("empty");
-        Assert.Equal("late 1", ear.Heard);
+        Assert.Equal("late 1", device.Heard);
         items.Object.Active = false;
-        Assert.Equal("", ear.Heard);
+        Assert.Equal("", device.Heard);
         Assert.Null(SoundItems.Current);
     }
 
     [Fact]
-    public void TheLengthOfAWaveStandsInItsHead()
+    public void TheLengthOfAWaveComesFromItsHeader()
     {
-        // 8 kHz, mono, 16 bits, with an unknown chunk before the samples; the file breaks off after 400 of 800.
-        var file = Convert.FromHexString("52494646" + "00000000" + "57415645" + "666D7420" + "10000000" + "0100" + "0100" + "401F0000" + "803E0000" + "0200" + "1000"
-            + "4C495354" + "03000000" + "41424300" + "64617461" + "40060000").Concat(new byte[800]).ToArray();
+        // 8 kHz, mono, 16 bits, with an unknown chunk before the samples; the file is truncated after 400 of 800.
+        const string riff = "52494646" + "00000000" + "57415645";
+        const string format = "666D7420" + "10000000" + "0100" + "0100" + "401F0000" + "803E0000" + "0200" + "1000";
+        const string unknown = "4C495354" + "03000000" + "41424300";
+        const string data = "64617461" + "40060000";
+        byte[] file = [.. Convert.FromHexString(riff + format + unknown + data), .. new byte[800]];
         Assert.Equal(0.05f, new SoundClip(file).Length, 5);
         Assert.Equal(0, new SoundClip(file[..30]).Length);
     }

@@ -11,7 +11,10 @@ public class CameraTests : EngineTest
     public void PixelsRaysAndPointsAgreeThroughViewportLensShiftAndTarget(bool isFlat, bool hasTarget)
     {
         var camera = new SceneObject("Camera") { LocalPosition = new(-2.4f, 1, 0.3f) }.Add<Camera>();
-        (camera.Orthographic, camera.HalfHeight, camera.Viewport, camera.LensShift) = (isFlat, 2, new(0.1f, 0.2f, 0.6f, 0.7f), new(0.05f, -0.2f));
+        camera.Orthographic = isFlat;
+        camera.HalfHeight = 2;
+        camera.Viewport = new(0.1f, 0.2f, 0.6f, 0.7f);
+        camera.LensShift = new(0.05f, -0.2f);
         camera.Target = hasTarget ? new RenderTarget(300, 500) : null;
         camera.Object.LookAt(Vector3.Zero);
         var size = hasTarget ? new Vector2(300, 500) : new Vector2(1280, 720);
@@ -31,7 +34,11 @@ public class CameraTests : EngineTest
     public void ATableCameraIsNotTakenByTheCanvasAndIsDrawnBeforeIt()
     {
         var table = new SceneObject("Table").Add<Camera>();
-        (table.Orthographic, table.HalfHeight, table.LayerMask, table.Depth, table.Clears) = (true, 0.8f, 1, 7, true);
+        table.Orthographic = true;
+        table.HalfHeight = 0.8f;
+        table.LayerMask = 1;
+        table.Depth = 7;
+        table.Clears = true;
         new SceneObject("Button", new SceneObject("Canvas").Add<Canvas>().Object) { Size = new(10) }.Add<Image>();
         Frames();
         var list = new DrawList();

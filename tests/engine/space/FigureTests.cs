@@ -25,7 +25,10 @@ public class FigureTests : EngineTest, ILinks
         """;
 
     readonly byte[] mesh = new MeshFile(
-        [new() { Position = Vector3.UnitX }, new() { Position = Vector3.UnitY }, new()], new ColorMix[3], [0, 1, 2], [new(new(0, 3), new(0, 3))]).Write();
+        Vertices: [new() { Position = Vector3.UnitX }, new() { Position = Vector3.UnitY }, new()],
+        Mixes: new ColorMix[3],
+        Indices: [0, 1, 2],
+        Sections: [new(new(0, 3), new(0, 3))]).Write();
 
     [Theory]
     [InlineData("raise", 0, 1, 1, -1, 1)]
@@ -37,8 +40,11 @@ public class FigureTests : EngineTest, ILinks
         var figure = Create();
         figure.Object.Get<StateMachine>().Play(clip);
         Frames(10 * seconds, 0.1f);
-        Near(new(rightX, rightY, 0), figure.PlaceOf("hand.R"));
-        Near(new(leftX, leftY, 0), figure.PlaceOf("hand.L"));
+        var right = new SceneObject("hand.R", figure.Object);
+        var left = new SceneObject("hand.L", figure.Object);
+        Frames(1, 0);
+        Near(new(rightX, rightY, 0), right.Position);
+        Near(new(leftX, leftY, 0), left.Position);
     }
 
     [Fact]
@@ -73,7 +79,7 @@ public class FigureTests : EngineTest, ILinks
     }
 
     [Fact]
-    public void AMovingFigureWithATrailCostsNoMemory()
+    public void AMovingFigureWithATrailAllocatesNothing()
     {
         new SceneObject("Camera") { LocalPosition = new(0, 0, -5) }.Add<Camera>();
         new SceneObject("Sun").Add<Sunlight>().ShadowRange = 5;
@@ -81,10 +87,7 @@ public class FigureTests : EngineTest, ILinks
         figure.Object.Get<StateMachine>().Play("alternating");
         new SceneObject("hand.R", figure.Object).Add<Trail>().Object.Add<BlobShadow>();
         var list = new DrawList();
-        Play();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, AllocatedWhenWarm(Play));
         Assert.Empty(Logged);
 
         void Play()
@@ -111,7 +114,8 @@ public class FigureTests : EngineTest, ILinks
             Drawing.Fill(list);
             if (Logged.Count > 0)
                 Assert.Equal((true, 0), (Assert.Single(Logged).StartsWith("Error: The mesh of figure"), list.Solids.Count));
-            Assert.All(list.Solids, solid => Assert.All(solid.Mesh.Indices[solid.Triangles.First..][..solid.Triangles.Count], index => Assert.InRange(index, 0, 2)));
+            var indices = list.Solids.SelectMany(solid => solid.Mesh.Indices[solid.Triangles.First..][..solid.Triangles.Count]);
+            Assert.All(indices, index => Assert.InRange(index, 0, 2));
             refused += Logged.Count;
             Logged.Clear();
             figure.Object.DestroyNow();
@@ -132,5 +136,6 @@ public class FigureTests : EngineTest, ILinks
         return figure;
     }
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.002f, $"{actual} is not {expected}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.002f, $"{actual} is not {expected}");
 }

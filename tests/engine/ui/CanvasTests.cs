@@ -13,7 +13,8 @@ public class CanvasTests : EngineTest
     [InlineData(1024, 768, 1, false, 960, 720)]
     [InlineData(1024, 768, 1, true, 1280, 960)]
     [InlineData(720, 1560, 0, false, 1280, 2773.3f)]
-    public void TheRectangleIsTheScreenInDesignPixels(int width, int height, float match, bool expand, float designWidth, float designHeight)
+    public void TheRectangleIsTheScreenInDesignPixels(
+        int width, int height, float match, bool expand, float designWidth, float designHeight)
     {
         var canvas = Ui.Canvas();
         canvas.Match = match;
@@ -50,7 +51,7 @@ public class CanvasTests : EngineTest
     }
 
     [Fact]
-    public void ABandOfTheScreenAndAScaledRootChangeNothingInTheCanvas()
+    public void ALetterboxViewportAndAScaledRootChangeNothingInTheCanvas()
     {
         var root = new SceneObject("UI_Root");
         var camera = new SceneObject("UI Camera", root).Add<Camera>();
@@ -68,12 +69,14 @@ public class CanvasTests : EngineTest
     }
 
     [Fact]
-    public void AnObjectStandsElsewhereWhileTheScreenIsUprightAndSoDoesItsCopy()
+    public void UprightMovesAnObjectAndItsCopyWithTheOrientation()
     {
         Screen.SetSize(1280, 720);
         var title = Ui.Put<Image>(Ui.Canvas(), "title", 30, 0, 200, 50).Object;
         var upright = title.Add<Upright>();
-        (upright.At, upright.Anchor, upright.Size) = (new Vector2(0, -40), new Vector2(0.5f, 1), new Vector2(100, 50));
+        upright.At = new Vector2(0, -40);
+        upright.Anchor = new Vector2(0.5f, 1);
+        upright.Size = new Vector2(100, 50);
         Screen.SetSize(720, 1280);
         Assert.Equal((new(0, -40), new(0.5f, 1), new(100, 50)), (title.AnchoredPosition, title.AnchorMin, title.Size));
         var copy = title.Copy(title.Parent);
@@ -82,7 +85,7 @@ public class CanvasTests : EngineTest
     }
 
     [Fact]
-    public void OrderGoesBeforeTheTree()
+    public void SortingOrderTakesPrecedenceOverTreeOrder()
     {
         var high = Ui.Canvas("high", 10);
         Ui.Put<Image>(high, "a", 1, 0, 2, 2);

@@ -27,7 +27,7 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
-    public void APressedButtonSinksInItsPictureOnly()
+    public void APressedButtonIsDrawnSmallerWithoutChangingItsScale()
     {
         var button = Ui.Put<Image>(Ui.Canvas(), "ok", 0, 0, 100, 50).Object.Add<Button>();
         Ui.Put<Image>(button, "icon", 40, 0, 10, 10);
@@ -41,7 +41,7 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
-    public void AToggleTellsOnlyOfADifferenceAndItsGroupKeepsOne()
+    public void AToggleRaisesChangedOnlyOnAChangeAndItsGroupKeepsOneOn()
     {
         var canvas = Ui.Canvas();
         var group = canvas.Object.Add<ToggleGroup>();
@@ -60,11 +60,11 @@ public class ControlTests : EngineTest
         // The one that is on stays on.
         Hand.Tap(100, 0);
         Assert.Equal(["0+", "0-", "1+"], heard);
-        Assert.Equal(tabs[1], group.Chosen);
+        Assert.Equal([false, true, false], tabs.Select(tab => tab.IsOn));
     }
 
     [Fact]
-    public void ASliderFollowsTheFingerAndTellsOnlyOfADifference()
+    public void ASliderFollowsThePointerAndRaisesChangedOnlyOnAChange()
     {
         var slider = Ui.Put<Image>(Ui.Canvas(), "volume", 0, 0, 200, 20).Object.Add<Slider>();
         slider.Handle = Ui.Put<Image>(slider, "handle", 0, 0, 20, 20).Object;
@@ -90,9 +90,10 @@ public class ControlTests : EngineTest
     {
         var view = Ui.Put<Image>(Ui.Canvas(), "list", 0, 0, 200, 200).Object.Add<ScrollView>();
         view.Object.Add<Mask>();
-        view.Content = new SceneObject("content", view.Object) { Pivot = new Vector2(0.5f, 1), AnchorMin = new Vector2(0.5f, 1), AnchorMax = new Vector2(0.5f, 1), Size = new Vector2(200, height) };
+        var top = new Vector2(0.5f, 1);
+        view.Content = new SceneObject("content", view.Object) { Pivot = top, AnchorMin = top, AnchorMax = top, Size = new(200, height) };
         var button = Ui.Put<Image>(view.Content, "row", 0, 0, 200, 50).Object;
-        (button.AnchorMin, button.AnchorMax, button.Pivot) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1));
+        button.AnchorMin = button.AnchorMax = button.Pivot = top;
         button.AnchoredPosition = Vector2.Zero;
         button.Add<Button>().Click.Add(() => heard.Add("click"));
         view.Changed.Add(p => heard.Add("moved"));
@@ -116,7 +117,7 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
-    public void AScrollViewGoesOnStopsAndComesBackFromItsEnds()
+    public void AScrollViewCoastsStopsAndSpringsBack()
     {
         var (view, _) = List(1000);
         // Pulled over the top it follows less and less, and comes back.

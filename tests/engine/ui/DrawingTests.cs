@@ -5,17 +5,14 @@ namespace Engine.Tests;
 public class DrawingTests : EngineTest
 {
     [Fact]
-    public void AWarmFrameTakesNoMemory()
+    public void AWarmFrameAllocatesNothing()
     {
         var canvas = Ui.Canvas();
         var picture = Ui.Put<Image>(canvas, "picture", 0, 0, 50, 50);
         Ui.Put<Text>(picture.Object, "text", 0, 0, 50, 50).Text = "7";
         Tween.Scale(picture.Object, 2, 0.3f).Swing();
         var list = new DrawList();
-        Run();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, AllocatedWhenWarm(Run));
 
         void Run()
         {
@@ -110,20 +107,32 @@ public class DrawingTests : EngineTest
     public void AFillShowsItsPart(FillWay fill, Side from, bool clockwise, float amount, float covered)
     {
         var image = Ui.Put<Image>(Ui.Canvas(), "bar", 0, 0, 200, 100);
-        (image.Sprite, image.FillWay, image.FillFrom, image.Clockwise, image.FillAmount) = (Ui.Gem, fill, from, clockwise, amount);
+        image.Sprite = Ui.Gem;
+        image.FillWay = fill;
+        image.FillFrom = from;
+        image.Clockwise = clockwise;
+        image.FillAmount = amount;
         var list = Ui.Picture();
         var area = 0f;
         for (var i = 0; i < list.VertexCount; i += 4)
-            for (var (a, b) = (i, i + 3); a < i + 4; b = a++)
-                area += (list.Vertices[b].Position.X * list.Vertices[a].Position.Y - list.Vertices[a].Position.X * list.Vertices[b].Position.Y) / 2;
+            for (var corner = 0; corner < 4; corner++)
+            {
+                // The shoelace formula.
+                var a = list.Vertices[i + corner].Position;
+                var b = list.Vertices[i + (corner + 1) % 4].Position;
+                area += (a.X * b.Y - b.X * a.Y) / 2;
+            }
         Assert.Equal(covered, Math.Abs(area) / 20000, 0.001f);
     }
 
     [Fact]
-    public void AClockRunsFromTheTopToTheRight()
+    public void ARadialFillRunsClockwiseFromTheTop()
     {
         var image = Ui.Put<Image>(Ui.Canvas(), "clock", 0, 0, 100, 100);
-        (image.Sprite, image.FillWay, image.FillFrom, image.FillAmount) = (Ui.Gem, FillWay.Radial360, Side.Top, 0.25f);
+        image.Sprite = Ui.Gem;
+        image.FillWay = FillWay.Radial360;
+        image.FillFrom = Side.Top;
+        image.FillAmount = 0.25f;
         Assert.All(Ui.Picture().Vertices[..4], v => Assert.True(v.Position.X >= -0.01f && v.Position.Y >= -0.01f));
     }
 
@@ -131,7 +140,16 @@ public class DrawingTests : EngineTest
     public void ABorderKeepsItsSizeAndATurnedSpriteStandsUpright()
     {
         var sheet = new Texture(100, 100);
-        var sprite = new Sprite { Texture = sheet, X = 10, Y = 20, Width = 40, Height = 30, Turned = true, Border = new Vector4(10, 5, 10, 5) };
+        var sprite = new Sprite
+        {
+            Texture = sheet,
+            X = 10,
+            Y = 20,
+            Width = 40,
+            Height = 30,
+            Turned = true,
+            Border = new Vector4(10, 5, 10, 5),
+        };
         var image = Ui.Put<Image>(Ui.Canvas(), "panel", 0, 0, 200, 100);
         image.Sprite = sprite;
         var list = Ui.Picture();

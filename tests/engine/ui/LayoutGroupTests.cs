@@ -4,8 +4,9 @@ namespace Engine.Tests;
 
 public class LayoutGroupTests : EngineTest
 {
-    static string Places(SceneObject group) =>
-        string.Join(" ", group.Children.Where(c => c.Active).Select(c => FormattableString.Invariant($"{c.Name}:{c.LocalPosition.X:0.#},{c.LocalPosition.Y:0.#}")));
+    static string Places(SceneObject group) => string.Join(" ", group.Children.Where(child => child.Active).Select(Place));
+
+    static string Place(SceneObject o) => FormattableString.Invariant($"{o.Name}:{o.LocalPosition.X:0.#},{o.LocalPosition.Y:0.#}");
 
     static T Group<T>(float width, float height, int count) where T : LayoutGroup, new()
     {
@@ -49,7 +50,8 @@ public class LayoutGroupTests : EngineTest
         for (var i = 0; i < 2; i++)
         {
             var text = Ui.Put<Text>(column, $"{i}", 0, 0, 100, 0);
-            (text.Wrap, text.FontSize) = (true, 10);
+            text.Wrap = true;
+            text.FontSize = 10;
             text.Object.Add<Fit>();
         }
         column.Object.Child("0").Get<Text>().Text = "one two three four five six";

@@ -5,14 +5,13 @@ public class OverlayTests : EngineTest
     class Tuner : Script
     {
         public bool Open;
-        public string Speed = "1";
 
         protected override void OnFrame()
         {
             if (Overlay.Button(10, 0, 150, 60, Open ? "Close" : "Open"))
                 Open = !Open;
             if (Open)
-                Speed = Overlay.Field(90, 70, 75, 60, Speed);
+                Overlay.Label(90, 70, 75, 60, "Speed");
         }
     }
 
@@ -25,11 +24,7 @@ public class OverlayTests : EngineTest
         Hand.Tap(-600, 350);
         Frames(2);
         Assert.True(tuner.Open);
-        Hand.Tap(-490, 260);
-        Hand.Type("23");
-        Frames();
-        Assert.Equal("123", tuner.Speed);
-        Assert.Equal(["button Close", "field"], SceneObject.Find("Overlay").Children.Select(c => c.Name).Order());
+        Assert.Equal(["button Close", "label"], SceneObject.Find("Overlay").Children.Select(c => c.Name).Order());
         Hand.Tap(-600, 350);
         tuner.Object.Destroy();
         Frames(3);

@@ -23,7 +23,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void APressHitsTheTopmostGraphicThatTakesTouchesAndClimbs()
+    public void APressHitsTheTopmostTouchableGraphicAndBubblesUp()
     {
         var canvas = Ui.Canvas("low");
         var panel = Ui.Put<Image>(canvas, "panel", 0, 0, 200, 200).Object;
@@ -92,7 +92,8 @@ public class PointerTests : EngineTest
         // One that was hidden meanwhile hears no more, and neither does its successor.
         stop.Active = false;
         Hand.Press(0, 0);
-        (spin.Active, stop.Active) = (false, true);
+        spin.Active = false;
+        stop.Active = true;
         Hand.Release(0, 0);
         Assert.Equal("spin.Down", Heard());
     }
@@ -112,7 +113,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void MasksHideFromTouchesWhatTheyHideFromSight()
+    public void MaskedPartsTakeNoTouches()
     {
         var window = Ui.Put<Mask>(Ui.Canvas(), "window", 0, 0, 100, 100);
         var wide = Ui.Put<Image>(window, "wide", 0, 0, 400, 50).Object;
@@ -128,7 +129,8 @@ public class PointerTests : EngineTest
     {
         var camera = new SceneObject("Main Camera") { LocalPosition = new Vector3(0, 0, -100) }.Add<Camera>();
         var board = Ui.Canvas("Board");
-        (board.InWorld, board.Camera) = (true, camera);
+        board.InWorld = true;
+        board.Camera = camera;
         board.Object.Size = new Vector2(100);
         board.Object.LocalPosition = new Vector3(0, 0, 100);
         var tile = Ui.Put<Image>(board, "tile", 20, 0, 10, 10).Object;
@@ -144,7 +146,7 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
-    public void AFailingHandlerStopsNobody()
+    public void AFailingHandlerStopsNoOther()
     {
         var o = Ui.Put<Image>(Ui.Canvas(), "o", 0, 0, 50, 50).Object;
         o.Add<EventTrigger>().Click.Add(_ => throw new InvalidOperationException("broken"));

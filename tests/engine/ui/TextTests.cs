@@ -95,7 +95,8 @@ public class TextTests : EngineTest
     public void BestFitShrinksOnlyWhatIsTooLarge(string text, bool wrap, float width, float height, float scale)
     {
         var label = Label(text, width, height);
-        (label.BestFit, label.Wrap) = (true, wrap);
+        label.BestFit = true;
+        label.Wrap = wrap;
         Assert.Equal(scale, label.FitScale, 0.03f);
         foreach (var cell in label.Cells)
             if (cell.Character != ' ')

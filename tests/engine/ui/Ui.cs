@@ -48,7 +48,10 @@ static class Ui
                 var corners = list.Vertices.AsSpan(i, 4);
                 Vector3 min = corners[0].Position, max = min;
                 foreach (var corner in corners)
-                    (min, max) = (Vector3.Min(min, corner.Position), Vector3.Max(max, corner.Position));
+                {
+                    min = Vector3.Min(min, corner.Position);
+                    max = Vector3.Max(max, corner.Position);
+                }
                 quads.Add(FormattableString.Invariant($"{min.X:0.#},{min.Y:0.#}..{max.X:0.#},{max.Y:0.#}"));
             }
         }

@@ -25,7 +25,7 @@ public class WalkTests : EngineTest
     }
 
     [Fact]
-    public void WalksAsAPersonWould()
+    public void SeeTapAndGoneFindObjectsAndTexts()
     {
         Assert.Equal("", Do("see Canvas/Bar text=\"Spin now\""));
         Assert.Equal("", Do("tap Bar # in the middle"));

@@ -9,7 +9,8 @@ sealed class BundleTarget : Target
 
     public override IReadOnlyList<byte[]> Samples { get; } =
     [
-        BundleFile.Write("ui/panel", [new PackedAsset("Panel", "text", "Hello"u8.ToArray()), new PackedAsset("Other", "text", "Bye"u8.ToArray())]),
+        BundleFile.Write(
+            "ui/panel", [new PackedAsset("Panel", "text", "Hello"u8.ToArray()), new PackedAsset("Other", "text", "Bye"u8.ToArray())]),
         BundleFile.Write("", []),
     ];
 
@@ -17,26 +18,29 @@ sealed class BundleTarget : Target
     {
         try
         {
-            var file = BundleFile.Parse(Fit(input));
+            var file = BundleFile.Parse(RepairHeader(input));
             foreach (var (name, _) in file.Assets)
                 file.Read(name);
         }
         catch (InvalidDataException)
         {
-            // Said so.
+            // The expected way to refuse an input.
         }
     }
 
-    /// <summary>Makes lengths and checksum of the head fit what follows it, or nothing behind them would ever be reached.</summary>
-    static byte[] Fit(byte[] input)
+    /// <summary>Repairs the header's lengths and checksum, or the parser would never get past them.</summary>
+    static byte[] RepairHeader(byte[] input)
     {
         if (input.Length < BundleFile.HeadLength)
             return input;
         input = [.. input];
-        BinaryPrimitives.WriteInt64LittleEndian(input.AsSpan(8), input.Length);
-        var listed = Math.Clamp(BinaryPrimitives.ReadInt32LittleEndian(input.AsSpan(16)), 0, input.Length - BundleFile.HeadLength);
-        BinaryPrimitives.WriteInt32LittleEndian(input.AsSpan(16), listed);
-        BinaryPrimitives.WriteUInt32LittleEndian(input.AsSpan(20), BundleFile.Checksum(input.AsSpan(BundleFile.HeadLength, listed)));
+        var header = input.AsSpan(0, BundleFile.HeadLength);
+        var body = input.AsSpan(BundleFile.HeadLength);
+        var directoryLength = BinaryPrimitives.ReadInt32LittleEndian(header[BundleFile.DirectoryLengthOffset..]);
+        var directory = body[..Math.Clamp(directoryLength, 0, body.Length)];
+        BinaryPrimitives.WriteInt64LittleEndian(header[BundleFile.LengthOffset..], input.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(header[BundleFile.DirectoryLengthOffset..], directory.Length);
+        BinaryPrimitives.WriteUInt32LittleEndian(header[BundleFile.ChecksumOffset..], BundleFile.Checksum(directory));
         return input;
     }
 }

@@ -14,7 +14,8 @@ sealed class FrameTarget : Target
 
     public override IReadOnlyList<byte[]> Samples { get; } =
     [
-        [1, .. Frame(FactoryMessage.KEEP_ALIVE_MSG, new CommonKeepAliveMsgDef()), .. Frame(FactoryMessage.NETWORK_TEST_MSG, new NetWorkTestDef())],
+        [1, .. Frame(FactoryMessage.KEEP_ALIVE_MSG, new CommonKeepAliveMsgDef()), .. Frame(
+            FactoryMessage.NETWORK_TEST_MSG, new NetWorkTestDef())],
         [7, .. Frame(FactoryMessage.AUTHEN_RES_MSG, new AuthenResDef()), 3, 1, 0, 4, 3, 1, 0, 5, 9],
         [3, .. Frame(FactoryMessage.COMM_BULL_MSG, new CommBullMsgDef()), 3, 1, 0x7F],
         [0, 3, 1, 0, 3], [0, 3, 1, 0x80, 4], [2, 5, 1, 0, 12],
@@ -30,10 +31,11 @@ sealed class FrameTarget : Target
         var whole = new DataPackDefault();
         var cut = new DataPackDefault();
         var stream = input[1..];
-        var isSound = whole.PushData(stream, stream.Length) >= 0;
+        whole.PushData(stream, stream.Length);
         var chance = (uint)input[0];
         for (var at = 0; at < stream.Length;)
         {
+            // A linear congruential generator: Random would allocate.
             chance = chance * 1664525 + 1013904223;
             var size = Math.Min((int)(chance >> 24) % 9 + 1, stream.Length - at);
             if (cut.PushData(stream[at..(at + size)], size) < 0)
@@ -48,7 +50,7 @@ sealed class FrameTarget : Target
                 throw new InvalidDataException("a head reads in two ways");
         }
         if (cut.GetData() != null)
-            throw new InvalidDataException("a cut makes a message" + isSound);
+            throw new InvalidDataException("a cut adds a message");
     }
 
     static byte[] Frame(int type, MobrixCommon.VO.WireRecord record)

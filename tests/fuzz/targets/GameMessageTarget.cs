@@ -8,7 +8,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Fuzz;
 
-/// <summary>Messages in a game's hands: no server can end the game by what it sends, only by what it says. The first byte is the type's lower half.</summary>
+/// <summary>Messages dispatched to a game: malformed bytes must never throw. The first byte is the low byte of the message type.</summary>
 sealed class GameMessageTarget : Target, IMsgBox
 {
     const string Scene = "fuzz";
@@ -21,7 +21,11 @@ sealed class GameMessageTarget : Target, IMsgBox
     [
         [0x04, .. XConvert.ToByte(new CommonClientResDef { strErrorMsg = "Bye" })],
         [0x05, .. XConvert.ToByte(new NetWorkTestDef())],
-        [0x12, .. XConvert.ToByte(new CenterServerResDef { iNum = 1 }), .. XConvert.ToByte(new ClientServerInfoDef { iIP = 0x0100007F, iPort = 5000 })],
+        [0x12, .. XConvert.ToByte(new CenterServerResDef { iNum = 1 }), .. XConvert.ToByte(new ClientServerInfoDef
+        {
+            iIP = 0x0100007F,
+            iPort = 5000,
+        })],
         [0xA1, .. XConvert.ToByte(new AuthenResDef { iUserID = 7 })],
         [0xA3, .. XConvert.ToByte(new ActivityInfoToClientMsgDef())],
         [0xA4, .. XConvert.ToByte(new ActGameBaseTaskInfoMsgDef { iState = 1 })],

@@ -12,7 +12,10 @@ sealed class HashListTarget : Target
     public override int RoomPerByte => 512;
 
     public override IReadOnlyList<byte[]> Samples { get; } =
-        [Encoding.UTF8.GetBytes($"ui/main panel {Hash}\nkit/plain {Hash}\r\n../x {Hash}\n/etc/passwd {Hash}\nui/../../y {Hash}\n\n{Hash}\nshort 0011")];
+    [
+        Encoding.UTF8.GetBytes(
+            $"ui/main panel {Hash}\nkit/plain {Hash}\r\n../x {Hash}\n/etc/passwd {Hash}\nui/../../y {Hash}\n\n{Hash}\nshort 0011"),
+    ];
 
     public override void Read(byte[] input)
     {
@@ -20,7 +23,9 @@ sealed class HashListTarget : Target
         {
             if (hash.Length != Hash.Length)
                 throw new InvalidDataException("a hash of the wrong length");
-            if (SafeFile.Inside(Folder, name) is { } path && (!path.StartsWith(Folder, StringComparison.Ordinal) || path.Split('/').Contains("..")))
+            if (SafeFile.Inside(Folder, name) is not { } path)
+                continue;
+            if (!path.StartsWith(Folder, StringComparison.Ordinal) || path.Split('/').Contains(".."))
                 throw new InvalidDataException($"'{name}' leads out");
         }
     }

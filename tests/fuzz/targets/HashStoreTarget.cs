@@ -16,7 +16,8 @@ sealed class HashStoreTarget : Target
     [
         Encoding.UTF8.GetBytes("""
             <?xml version="1.0" encoding="utf-8"?>
-            <ArrayOfAssetBundleData><AssetBundleData><assetBundleName>a</assetBundleName><assetBundleHash>1</assetBundleHash><assetBundleDone>true</assetBundleDone></AssetBundleData>
+            <ArrayOfAssetBundleData><AssetBundleData><assetBundleName>a</assetBundleName>
+            <assetBundleHash>1</assetBundleHash><assetBundleDone>true</assetBundleDone></AssetBundleData>
             <AssetBundleData><assetBundleName>b &#1; &amp;</assetBundleName></AssetBundleData></ArrayOfAssetBundleData>
             """),
         "<!DOCTYPE a [<!ENTITY b 'bbbbbbbb'>]><ArrayOfAssetBundleData>&b;</ArrayOfAssetBundleData>"u8.ToArray(),
@@ -37,7 +38,9 @@ sealed class HashStoreTarget : Target
         AssetFileHash.Write(records, written);
         written.Position = 0;
         var again = AssetFileHash.Read(written);
-        if (!records.Select(r => (r.assetBundleName, r.assetBundleHash)).SequenceEqual(again.Select(r => (r.assetBundleName, r.assetBundleHash))))
+        if (!records.Select(NameAndHash).SequenceEqual(again.Select(NameAndHash)))
             throw new InvalidDataException("records change when they are saved");
+
+        static (string, string) NameAndHash(AssetBundleData record) => (record.assetBundleName, record.assetBundleHash);
     }
 }

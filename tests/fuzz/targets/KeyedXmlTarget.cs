@@ -16,7 +16,8 @@ sealed class KeyedXmlTarget : Target
     [
         .. new[]
         {
-            $"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<{Root}>\n\t<slot_last_music_open>True</slot_last_music_open>\n\t<a_x0020_b>1,2,3</a_x0020_b>\n</{Root}>",
+            $"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<{Root}>\n"
+                + $"\t<slot_last_music_open>True</slot_last_music_open>\n\t<a_x0020_b>1,2,3</a_x0020_b>\n</{Root}>",
             $"<!DOCTYPE a [<!ENTITY e \"eeeeeeee\">]><{Root}><a>&e;&#1;&amp;</a></{Root}>",
         }.Select(Encoding.UTF8.GetBytes),
     ];

@@ -19,12 +19,13 @@ sealed class ManifestTarget : Target
         {
             var file = BundleFile.Write("AssetBundles", [new PackedAsset(Asset, "manifest", input)]);
             var manifest = BundleManifest.Read(NodeBytes.Read(BundleFile.Parse(file).Read(Asset)), null);
-            if (manifest.GetAllBundles().Any(name => name == null || manifest.GetHash(name) == null || manifest.GetAllDependencies(name) == null))
-                throw new InvalidOperationException("a bundle without a name, a hash or needs");
+            foreach (var name in manifest.GetAllBundles())
+                if (name == null || manifest.GetHash(name) == null || manifest.GetAllDependencies(name) == null)
+                    throw new InvalidOperationException("a bundle without a name, a hash or needs");
         }
         catch (Exception e) when (e is InvalidDataException or ContentException)
         {
-            // Said so.
+            // The expected way to refuse an input.
         }
     }
 
@@ -32,7 +33,9 @@ sealed class ManifestTarget : Target
     {
         var list = new Node("manifest");
         foreach (var name in names)
-            list.Children.Add(new Node("bundle") { Attributes = { new("name", name), new("hash", "00112233445566778899aabbccddeeff"), new("needs", "kit/plain|kit/other") } });
+            list.Children.Add(NodeXml.Parse($"""
+                <bundle name="{name}" hash="00112233445566778899aabbccddeeff" needs="kit/plain|kit/other" />
+                """));
         return NodeBytes.Write(list);
     }
 }

@@ -11,13 +11,15 @@ sealed class RecordTarget : Target
 
     static readonly Reader[] readers = typeof(WireRecord).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(WireRecord)) && !type.IsAbstract)
-        .Select(type => typeof(RecordTarget).GetMethod(nameof(Read), BindingFlags.Static | BindingFlags.NonPublic).MakeGenericMethod(type).CreateDelegate<Reader>())
+        .Select(type => typeof(RecordTarget).GetMethod(nameof(Read), BindingFlags.Static | BindingFlags.NonPublic).MakeGenericMethod(type))
+        .Select(read => read.CreateDelegate<Reader>())
         .ToArray();
 
     static WireRecord Read<T>(ReadOnlySpan<byte> bytes) where T : WireRecord, new()
     {
         // A message may promise any number of records behind this one.
-        var (count, at) = (bytes.Length < 4 ? 0 : BitConverter.ToInt32(bytes), 0);
+        var count = bytes.Length < 4 ? 0 : BitConverter.ToInt32(bytes);
+        var at = 0;
         XConvert.ToList<T>(bytes, count, ref at);
         var whole = XConvert.TryToObject(bytes, out T record);
         return whole == bytes.Length >= record.RecordSize ? record : throw new InvalidDataException($"{typeof(T).Name} says {whole}");

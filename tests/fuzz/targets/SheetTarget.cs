@@ -17,10 +17,14 @@ sealed class SheetTarget : Target
         <?xml version="1.0" encoding="UTF-8"?>
         <!DOCTYPE plist PUBLIC "-//X//DTD PLIST 1.0//EN" "http://127.0.0.1:1/a.dtd">
         <plist version="1.0"><dict><key>frames</key><dict>
-        <key>coin.png</key><dict><key>frame</key><string>{{2,4},{30,40}}</string><key>offset</key><string>{-1,2}</string><key>rotated</key><true/><key>sourceSize</key><string>{32,42}</string></dict>
+        <key>coin.png</key><dict><key>frame</key><string>{{2,4},{30,40}}</string><key>offset</key><string>{-1,2}</string>
+        <key>rotated</key><true/><key>sourceSize</key><string>{32,42}</string></dict>
         </dict><key>metadata</key><dict><key>format</key><integer>2</integer><key>size</key><string>{512,256}</string></dict></dict></plist>
         """u8.ToArray(),
-        "<!DOCTYPE a [<!ENTITY b 'cccccccc'><!ENTITY d '&b;&b;&b;&b;'>]><plist><dict><key>frames</key><dict><key>&d;</key><dict/></dict></dict></plist>"u8.ToArray(),
+        """
+        <!DOCTYPE a [<!ENTITY b 'cccccccc'><!ENTITY d '&b;&b;&b;&b;'>]>
+        <plist><dict><key>frames</key><dict><key>&d;</key><dict/></dict></dict></plist>
+        """u8.ToArray(),
     ];
 
     // The XML reader takes its buffers before it looks at anything.
@@ -37,7 +41,7 @@ sealed class SheetTarget : Target
         }
         catch (Exception e) when (e is XmlException or FormatException or OverflowException)
         {
-            // Said so.
+            // The expected way to refuse an input.
         }
     }
 }

@@ -11,7 +11,8 @@ sealed class SmallTextTarget : Target
     public override IReadOnlyList<byte[]> Samples { get; } =
     [
         "HEXMODE|41424300FF"u8.ToArray(), "0x7FFFFFFF,-12,3.5e3,,1|2"u8.ToArray(),
-        [.. "vtrx"u8, 0xD0, 7, 0, 0, 0, 0, 0, 0, 0x89 ^ 0xA7, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, 0, 0, 0, 8, 0, 0, 0, 4, 8, 6, 0, 0, 0],
+        [.. "vtrx"u8, 0xD0, 7, 0, 0, 0, 0, 0, 0, 0x89 ^ 0xA7, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, 0, 0, 0, 8, 0, 0, 0, 4, 8,
+            6, 0, 0, 0],
         [0xFF, 0xD8, 0xFF, 0xE0, 0, 4, 1, 2, 0xFF, 0xC0, 0, 17, 8, 0, 4, 0, 8, 3, 1, 0x22, 0, 2, 0x11, 1],
     ];
 

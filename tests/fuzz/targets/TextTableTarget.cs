@@ -23,8 +23,10 @@ sealed class TextTableTarget : Target
         var table = GlobeText.ReadDicText("fuzz", 2);
         var lines = GlobeText.ReadListText("fuzz", 2);
         if ((table == null) != (lines == null))
-            throw new InvalidDataException("a file is there and is not");
-        if (table != null && (table.Keys.Any(key => key.AsSpan().IndexOfAny('=', '\n') >= 0) || lines.Count != 2 + input.Count(b => b == '\n')))
+            throw new InvalidDataException("only one of the two readers finds the file");
+        if (table == null)
+            return;
+        if (table.Keys.Any(key => key.AsSpan().IndexOfAny('=', '\n') >= 0) || lines.Count != 2 + input.Count(b => b == '\n'))
             throw new InvalidDataException("lines are counted wrongly");
     }
 }

@@ -12,7 +12,7 @@ sealed class WebReplyTarget : Target
 {
     readonly HttpDataPackDefault hex = new();
 
-    /// <summary>The JSON reader takes more for itself at its first text, and at its first failure.</summary>
+    /// <summary>Warms up the JSON reader, which allocates more at its first text and at its first failure.</summary>
     public WebReplyTarget() => HttpDispatcher.ReadAnswers("{\"Answer\":[{}]");
 
     public override string Name => "web replies";

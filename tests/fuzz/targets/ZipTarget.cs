@@ -12,7 +12,8 @@ sealed class ZipTarget : Target
 
     public override string Name => "zips";
 
-    public override IReadOnlyList<byte[]> Samples { get; } = [Zip("ui/panel", "a"), Zip("../out", "/tmp/x/b"), Zip("ui/", "ui/../..a", "a"), Zip()];
+    public override IReadOnlyList<byte[]> Samples { get; } = [Zip("ui/panel", "a"), Zip("../out", "/tmp/x/b"), Zip(
+        "ui/", "ui/../..a", "a"), Zip()];
 
     // The zip reader and the pieces in which files are copied.
     public override int Room => 512 * 1024;
@@ -28,7 +29,7 @@ sealed class ZipTarget : Target
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            // Said so.
+            // The expected way to refuse an input.
         }
         if (Directory.EnumerateFileSystemEntries(around).Any(path => Path.GetFileName(path) != "inside"))
             throw new InvalidDataException("a file lies outside");

@@ -7,7 +7,7 @@ using static Billiards.AG_FactoryMessage;
 
 namespace Billiards.Tests;
 
-/// <summary>The table server with a computer player in the person's seat too. All runs on the test's thread, half a second at a time.</summary>
+/// <summary>The table server with a computer player in the person's seat too. Runs on the test's thread, in half seconds.</summary>
 sealed class ComputerTable : IDisposable
 {
     const double Tick = 0.5, LongestWait = 3600;

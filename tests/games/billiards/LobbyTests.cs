@@ -29,7 +29,8 @@ public sealed class LobbyTests : IDisposable
         var data = GlobeData.GetInstance();
         data.AddServerInfo(new HttpServerInfo { iGameID = 33 });
         for (var n = rooms; n > 0; n--)
-            data.AddRoomTypeInfo(new() { iGameID = 33, iRoomID = n, iIfFreeRoom = n, szMinMoneyLimit = $"{n}00", szMaxMoneyLimit = $"{n}99" });
+            data.AddRoomTypeInfo(
+                new() { iGameID = 33, iRoomID = n, iIfFreeRoom = n, szMinMoneyLimit = $"{n}00", szMaxMoneyLimit = $"{n}99" });
 
         Assert.Equal(rows, string.Concat(new RoomChoice(33).Window(money).Select(room => room.iRoomID)));
     }
@@ -42,7 +43,8 @@ public sealed class LobbyTests : IDisposable
     [InlineData(0, 22, false)]
     public void AReplyThatHoldsLessThanItPromisesHasFailed(int promised, int bytesLost, bool isOk)
     {
-        WireRecord[] records = [new CommonRes(), new GetRoomOnLineNumResDef { iSize = promised }, new RoomOnLineNumDef(), new RoomOnLineNumDef()];
+        WireRecord[] records =
+            [new CommonRes(), new GetRoomOnLineNumResDef { iSize = promised }, new RoomOnLineNumDef(), new RoomOnLineNumDef()];
         var reply = new WebReply([.. records.SelectMany(XConvert.ToByte).SkipLast(bytesLost)]);
         var counts = reply.Next<RoomOnLineNumDef>(reply.Next<GetRoomOnLineNumResDef>().iSize);
 

@@ -53,7 +53,8 @@ public sealed class PracticeMatch : Match
     public override void SendResult(int seat, MatchResult result)
     {
         var outcome = new CommonMsgDef { iResult = result.Winner ?? -1 };
-        Send(seat, Result, outcome, new RefreshUserInfoResDef { liMoney = result.Seats[seat].Money, iType = (int)result.Seats[seat].Afterwards });
+        var own = result.Seats[seat];
+        Send(seat, Result, outcome, new RefreshUserInfoResDef { liMoney = own.Money, iType = (int)own.Afterwards });
     }
 }
 

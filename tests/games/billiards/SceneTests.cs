@@ -25,7 +25,8 @@ public sealed class SceneTests : IDisposable
         }
 
         public void StartLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debug) { }
-        public void ReLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debug) => Left = "again";
+        public void ReLoad(IAssetLoadMode mode, IAssetLoadEvent listener, int type, SceneObject warehouse, bool async, bool debug) =>
+            Left = "again";
         protected override void StartWebPump(SimpleMsgDispatch pump) { }
         protected override string RetryTag(int stage) => "";
         protected override void LeaveWithLoadError(string error, string exception) => Left = $"{error[^8..]} {exception}";

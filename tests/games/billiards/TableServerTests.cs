@@ -150,20 +150,26 @@ public sealed class TableServerTests
     public void ChatAndPropsComeBackWithTheTrueSeat()
     {
         var visit = Playing(House());
-        var (own, other) = ((sbyte)visit.PersonSeat, (sbyte)(1 - visit.PersonSeat));
+        var own = (sbyte)visit.PersonSeat;
+        var other = (sbyte)(1 - visit.PersonSeat);
         visit.Send(visit.Computer, GAME_CHAT_MSG, new GameChatInfoDef { cChatType = GameChatInfoDef.Emote, cTableNumExtra = own });
         foreach (var (prop, target) in new (sbyte, sbyte)[] { (5, other), (10, other), (5, own) })
             visit.Send(visit.Person, GAME_FACE_CHAT_MSG, new FaceChatMsgDef { cType = prop, cSendPos = other, cAceptPos = target });
 
         Assert.Equal(other, Assert.Single(visit.Person.All<GameChatInfoDef>(GAME_CHAT_MSG)).cTableNumExtra);
-        Assert.Equal([(0, own), (1, own), (1, own)], visit.Person.All<FaceChatMsgDef>(GAME_FACE_CHAT_MSG).Select(p => ((int)p.cRes, p.cSendPos)));
+        var props = visit.Person.All<FaceChatMsgDef>(GAME_FACE_CHAT_MSG);
+        Assert.Equal([(0, own), (1, own), (1, own)], props.Select(prop => ((int)prop.cRes, prop.cSendPos)));
     }
 
-    /// <summary>Whatever is sent, cut or killed, the money is the start, the matches' stakes, the level awards and the stake now held.</summary>
+    /// <summary>After any events, the money is the start plus stakes won and level awards, less stakes lost or held.</summary>
     [Fact]
     public void NoOrderOfEventsMakesOrLosesMoney()
     {
-        int[] types = [GAME_SITDOWN_REQ_MSG, GAME_READY_REQ_MSG, GAME_READY_REQ_MSG, GAME_LEVAVE_TABLE_REQ_MSG, PracticeMatch.Shot, PracticeMatch.Shot];
+        int[] types =
+        [
+            GAME_SITDOWN_REQ_MSG, GAME_READY_REQ_MSG, GAME_READY_REQ_MSG, GAME_LEVAVE_TABLE_REQ_MSG,
+            PracticeMatch.Shot, PracticeMatch.Shot,
+        ];
         var matches = 0L;
         for (var seed = 0; seed < 20; seed++)
         {
@@ -188,7 +194,8 @@ public sealed class TableServerTests
         Assert.True(matches > 40, $"only {matches} matches were played");
 
         static long Expected(PlayerData player) =>
-            Money + Enumerable.Range(2, player.Level() - 1).Sum(level => level * 10_000L) + Net(player, 33, Stake) + Net(player, 37, 2 * Stake);
+            Money + Enumerable.Range(2, player.Level() - 1).Sum(level => level * 10_000L)
+            + Net(player, 33, Stake) + Net(player, 37, 2 * Stake);
 
         static long Net(PlayerData player, int game, long stake) => stake * (2 * player.Statistics.GetValueOrDefault($"{game}.wins")
             - player.Statistics.GetValueOrDefault($"{game}.games") - (player.HeldGames.ContainsKey(game) ? 1 : 0));

@@ -53,7 +53,8 @@ sealed class TableVisit
     public Link Person { get; private set; }
     public SilentComputer Computer { get; private set; }
 
-    public int PersonSeat => Person.All<ClientPlayerInfoDef>(GAME_PLAYER_INFO_MSG).Last(info => info.iUserID == Person.UserId).cServerTablePos;
+    public int PersonSeat =>
+        Person.All<ClientPlayerInfoDef>(GAME_PLAYER_INFO_MSG).Last(info => info.iUserID == Person.UserId).cServerTablePos;
     public int Shooter => Person.All<CommonMsgDef>(PracticeMatch.Turn)[^1].iResult;
 
     public void Connect(int room = CheapRoom)

@@ -42,7 +42,8 @@ public sealed class CandyServerTests
                 money -= Guest.Bet;
 
             // As the client counts: a paid spin unmultiplied, a free one by the growth of the series' total.
-            var paid = board.lRoundWin > 0 ? 0 : board.lSpinWin * (type == Free ? Math.Max(1, board.szPosItems.Sum()) : 1) + board.lScatterWin;
+            var paid =
+                board.lRoundWin > 0 ? 0 : board.lSpinWin * (type == Free ? Math.Max(1, board.szPosItems.Sum()) : 1) + board.lScatterWin;
             Assert.Equal(type == Free ? last.lFreeTotalWin + paid : 0, board.lFreeTotalWin);
             money += paid;
             Assert.Equal(money, player.Money);
@@ -93,7 +94,8 @@ public sealed class CandyServerTests
     {
         var server = new Guest(house).Server;
         var listener = new Listener { IsSecond = true };
-        server.Receive(listener, FactoryMessage.AUTHEN_REQ_MSG, XConvert.ToByte(new AuthenReqDef { iUserID = player.UserId, szUserToken = "" }));
+        server.Receive(listener, FactoryMessage.AUTHEN_REQ_MSG,
+            XConvert.ToByte(new AuthenReqDef { iUserID = player.UserId, szUserToken = "" }));
         server.Clock.Advance(120);
         server.Tick();
         Assert.Equal([0xE002, 0xE002, 0xFF30], listener.Heard.Select(message => message.Type));

@@ -69,7 +69,8 @@ public sealed class ReelTests : BareGame<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalP
         player.NoteLastRound();
         (player.m_szResult, player.m_szPosItems, player.m_lRoundWin) = (notice.szResult, notice.szPosItems, notice.lRoundWin);
         // Scatters are flagged too, as the rule engine does once they pay.
-        player.m_szPosFlags = [.. notice.szResult.Select(id => id == 0 || (id > 2 && notice.szResult.Count(other => other == id) >= 8) ? 1 : 0)];
+        player.m_szPosFlags =
+            [.. notice.szResult.Select(id => id == 0 || (id > 2 && notice.szResult.Count(other => other == id) >= 8) ? 1 : 0)];
         if (notice.iRoundNum == 0)
         {
             Array.ForEach(player.m_szResultIcon, icon => icon.ClearInfo());

@@ -32,7 +32,8 @@ public sealed class GiantServerTests
         }
 
         public SelectFreeGameNoticeDef Choose(int bag) =>
-            Ask<SelectFreeGameNoticeDef>(SELECT_FREEGAME_REQ_MSG, new SelectFreeGameReqDef { iFreeGameType = bag }, SELECT_FREEGAME_NOTICE_MSG);
+            Ask<SelectFreeGameNoticeDef>(SELECT_FREEGAME_REQ_MSG, new SelectFreeGameReqDef { iFreeGameType = bag },
+                SELECT_FREEGAME_NOTICE_MSG);
     }
 
     [Fact]
@@ -97,7 +98,8 @@ public sealed class GiantServerTests
         Assert.Equal(PromisedReturn, tally.Return.Of(tally.Spins) * 100, tolerance: 1.5);
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
-        var kinds = tally.Shares.Where(share => share.Key.EndsWith(SlotMachine.FreeGames)).Select(share => share.Value.Of(tally.Spins)).ToList();
+        var kinds =
+            tally.Shares.Where(share => share.Key.EndsWith(SlotMachine.FreeGames)).Select(share => share.Value.Of(tally.Spins)).ToList();
         Assert.Equal(4, kinds.Count);
         Assert.InRange(kinds.Max() / kinds.Min(), 1, 1.1);
     }

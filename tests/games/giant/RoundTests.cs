@@ -57,6 +57,7 @@ public sealed class RoundTests
     {
         var way = KD_GetFree.GetFlyWay(new Vector3(-100, 400, 0), Vector3.Zero);
         Assert.Equal(21, way.Length);
-        Assert.Equal([new(-100, 400, 0), new(-79, 300, 0), new(-50, 200, 0), new(-21, 100, 0), Vector3.Zero], way.Where((_, i) => i % 5 == 0));
+        Assert.Equal([new(-100, 400, 0), new(-79, 300, 0), new(-50, 200, 0), new(-21, 100, 0), Vector3.Zero],
+            way.Where((_, i) => i % 5 == 0));
     }
 }

@@ -37,7 +37,8 @@ public sealed class RulePageTests
             Assert.Equal([.. payingLengths, GiantServerTests.PromisedReturn], Text("waysRule"));
         }
 
-        IEnumerable<double> ReelsWith(int symbol) => BoardCells.Where(cell => board.Symbols[cell] == symbol).Select(cell => cell / Rows + 1.0);
+        IEnumerable<double> ReelsWith(int symbol) =>
+            BoardCells.Where(cell => board.Symbols[cell] == symbol).Select(cell => cell / Rows + 1.0);
         double[] Text(string key) => Written.InText($"giant/kelvadra/texts/kd_game_text_{language}.txt", key);
     }
 

@@ -11,7 +11,8 @@ public abstract class BareThunder : BareGame<Torvax_PlayerNode, Torvax_TableItem
     {
         player.iUnitBet = 100;
         player.iBetNum = 1;
-        Slot_Base_GameRule.GetInstance().LoadRules(File.ReadAllText(Path.Combine(Sources.Root, "content/thunder/torvax/torvax_game_rule.txt")));
+        var rules = File.ReadAllText(Path.Combine(Sources.Root, "content/thunder/torvax/torvax_game_rule.txt"));
+        Slot_Base_GameRule.GetInstance().LoadRules(rules);
     }
 
     protected override void Hear(string message, object content) => heard.Add($"{message}{content}");

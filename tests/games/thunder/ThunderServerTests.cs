@@ -6,7 +6,9 @@ using static ProjectBase.Game.SCommon.Msg.SlotGameMessages;
 
 namespace Thunder.Tests;
 
-/// <summary>What the thunder server adds to the cascade: multipliers in the main game, their sum over a series, and the win notes.</summary>
+/// <summary>
+/// What the thunder server adds to the cascade: multipliers in the main game, their sum over a series, and the win notes.
+/// </summary>
 public sealed class ThunderServerTests
 {
     const int Unit = 100, Bet = Unit * ThunderOdds.Lines;

@@ -20,7 +20,9 @@ public sealed class WinNoteTests : BareThunder
     }
 
     /// <summary>The amounts of the shown rows with their heights, from the bottom up.</summary>
-    string Shown => string.Join(' ', notes.Object.GetAllBelow<WinNoteRow>(false).OrderBy(row => row.Y).Select(row => $"{row.m_textWinNum.Text}@{row.Y}"));
+    string Shown => string.Join(' ', notes.Object.GetAllBelow<WinNoteRow>(false)
+        .OrderBy(row => row.Y)
+        .Select(row => $"{row.m_textWinNum.Text}@{row.Y}"));
 
     [Theory]
     [InlineData(500, "0.5K")]
@@ -28,7 +30,7 @@ public sealed class WinNoteTests : BareThunder
     [InlineData(1_000_000, "1M")]
     [InlineData(10_000_000_000, "10B")]
     [InlineData(2_500_000_000_000, "2.5T")]
-    public void AmountsAreAbbreviatedByThousands(long amount, string text) 
+    public void AmountsAreAbbreviatedByThousands(long amount, string text)
     {
         notes.m_preNote.SetWinNum(amount);
         Assert.Equal(text, notes.m_preNote.m_textWinNum.Text);
@@ -70,7 +72,8 @@ public sealed class WinNoteTests : BareThunder
     /// <summary>A board with eight of each of these symbols.</summary>
     void Win(params int[] symbols)
     {
-        int[] board = [.. symbols.SelectMany(symbol => Enumerable.Repeat(symbol, 8)).Concat(Enumerable.Repeat(CascadeDefine.Orb, 30)).Take(30)];
+        int[] board =
+            [.. symbols.SelectMany(symbol => Enumerable.Repeat(symbol, 8)).Concat(Enumerable.Repeat(CascadeDefine.Orb, 30)).Take(30)];
         Slot_Base_GameRule.GetInstance().ParseGameInfo(board, CascadeDefine.MainGame, new int[30]);
         notes.PlayWinNote();
         Run(60);

@@ -64,7 +64,8 @@ public sealed class ReelTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_G
             // A reel says that it rests one step after it does.
             Assert.InRange(MathF.Round((heard[^1].When - stopped) * 60) - 1, 16, 24);
             for (var cell = 0; cell < CellCount; cell++)
-                Assert.Equal((152 - 152 * (cell % Rows), true), (player.IconOf(cell).Object.LocalPosition.Y, player.IconOf(cell).Object.Active));
+                Assert.Equal((152 - 152 * (cell % Rows), true),
+                    (player.IconOf(cell).Object.LocalPosition.Y, player.IconOf(cell).Object.Active));
         }
     }
 

@@ -82,10 +82,12 @@ public sealed class BottomBarTests : PanelTest
         foreach (var id in new[] { 5, 7, 8, -1 })
             Slot_Base_SkinBtnSpinProfiles.LoadAssetConfig(id);
         var skin = Slot_Base_SkinBtnSpinProfiles.m_skinBtnSpinInfo;
-        Assert.Equal((7, new Vector2(12, -30), 1f, 1), (skin.m_iSkinId, skin.m_vSpinWordPos, skin.m_fSpinWordScale, skin.m_iBackChangeColor));
+        Assert.Equal((7, new Vector2(12, -30), 1f, 1),
+            (skin.m_iSkinId, skin.m_vSpinWordPos, skin.m_fSpinWordScale, skin.m_iBackChangeColor));
     }
 
-    static void UseSkinTable(string text) => AssetUtil.SetAsset(SlotAssets.Type, "slot_base_skin_btnspin_h", new TextAsset(Encoding.UTF8.GetBytes(text)));
+    static void UseSkinTable(string text) =>
+        AssetUtil.SetAsset(SlotAssets.Type, "slot_base_skin_btnspin_h", new TextAsset(Encoding.UTF8.GetBytes(text)));
 
     void PressSpin(float realSeconds)
     {

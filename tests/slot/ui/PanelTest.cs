@@ -28,7 +28,8 @@ public abstract class PanelTest : IHandleMsgDispatcher, IMsgBox, IDisposable
         CMsgBox.ShareMsgBox().ImpMsgBox(this);
     }
 
-    protected static void SetBet(int total) => (Player.iUnitBet, Player.iBetNum, Player.iLineNum, Player.m_lTotalBet) = (total, 1, 1, total);
+    protected static void SetBet(int total) =>
+        (Player.iUnitBet, Player.iBetNum, Player.iLineNum, Player.m_lTotalBet) = (total, 1, 1, total);
 
     protected static void Play(float realSeconds)
     {
@@ -74,7 +75,8 @@ public abstract class PanelTest : IHandleMsgDispatcher, IMsgBox, IDisposable
     }
 
     void IHandleMsgDispatcher.HandleMsgDispatcher(int type, byte[] message, int length) { }
-    void IMsgBox.Show(string text, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) => boxes.Add(text);
+    void IMsgBox.Show(string text, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) =>
+        boxes.Add(text);
     void IMsgBox.SetMsgBoxBtnName(string confirm, string cancel, string close) { }
     void IMsgBox.CloseDialog() { }
 }

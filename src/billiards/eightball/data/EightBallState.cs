@@ -82,7 +82,7 @@ public sealed record EightBallState : CueState
         return after with { ShotOfVisit = ShotOfVisit + 1, Run = run, LastRun = run };
     }
 
-    /// <summary>Who lets his time pass at the break leaves the break to the other.</summary>
+    /// <summary>A time-out at the break passes the break to the other player.</summary>
     public override EightBallState AfterTimeOut() =>
         HandOver(IsBreak ? Hand.Restricted : Hand.Anywhere) with { Foul = Foul.TimeOut, PottedByBreak = null };
 
@@ -109,7 +109,7 @@ public sealed record EightBallState : CueState
         return shot.Pocketed == 0 && shot.HitBoard == 0 ? Foul.NoCushion : Foul.None;
     }
 
-    /// <summary>A group goes to who hits one of its balls first and pots one, but not with a shot from behind the line.</summary>
+    /// <summary>The shooter gets a group by hitting it first and potting one of it, unless he shoots from behind the line.</summary>
     int OwnerAfter(int firstHit, uint potted)
     {
         if (SolidsOwner != Open || Hand == Hand.Restricted)

@@ -22,7 +22,7 @@ public class EB_GuideLayer : Script
 
     public static EB_GuideLayer Instance { get; private set; }
 
-    /// <summary>Who has seen the last step is done, even without pressing its button.</summary>
+    /// <summary>The guide counts as done once its last step was shown, even if its button was not pressed.</summary>
     public static bool IsNeedShowGuide()
     {
         if (m_iNeedShowGuideType == Unread)

@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>Honours a run of pots, with a sound that ends with the picture.</summary>
+/// <summary>The effect for a run of pots. Its sound stops when it hides.</summary>
 public class EB_AniComboAndCleanTable : TimedOverlay
 {
     const int SoundPriority = 120;

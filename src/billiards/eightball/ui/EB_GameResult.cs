@@ -1,4 +1,3 @@
-using MobrixCommon.Util;
 using static Billiards.EB_GameResultManage;
 
 namespace Billiards;
@@ -14,10 +13,7 @@ public class EB_GameResult : GameResult
 {
     public override MatchOutcome ReadOutcome()
     {
-        var message = EB_TableItem.Instance.m_msgResult_orgMsg;
-        var offset = 0;
-        var result = XConvert.ToObject<EB_GameResultServerDef>(message, ref offset);
-        var tips = result.cIfHaveTips == 1 ? XConvert.ToObject<EB_GameResultExTipDef>(message, ref offset) : null;
+        var result = ReadResult<EB_GameResultServerDef>(record => record.cIfHaveTips == 1, out var tips);
         return new MatchOutcome(
             result.cWinPos, result.cMaxBallPotComboNum, result.liShowMoneyResult.Max(),
             result.cEndWithFoul == 1, result.cLossType, TextsOf((LossType)result.cLossType), tips);

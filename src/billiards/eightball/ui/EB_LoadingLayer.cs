@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>A plain loading cover, for a scene that wants neither tips nor a least showing time. Its progress never goes back.</summary>
+/// <summary>A plain loading screen, without tips or a minimum showing time. Its progress never goes back.</summary>
 public class EB_LoadingLayer : Script
 {
     Text m_textProcessPercent;

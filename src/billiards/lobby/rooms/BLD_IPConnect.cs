@@ -72,7 +72,8 @@ public class BLD_IPConnect : Script
         // A copy: the listed record serves the room for the rest of the run.
         var server = XConvert.ToObject<HttpServerInfo>(XConvert.ToByte(m_CurRoomInfo));
         server.iServerIP = server.iServerIP2 = address;
-        server.iServerPort = server.iServerPort2 = int.TryParse(m_inputTextPort.Text, CultureInfo.InvariantCulture, out var port) ? port : 0;
+        var port = int.TryParse(m_inputTextPort.Text, CultureInfo.InvariantCulture, out var typed) ? typed : 0;
+        server.iServerPort = server.iServerPort2 = port;
         EnterGame(server);
     }
 

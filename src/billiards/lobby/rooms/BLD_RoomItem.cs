@@ -8,6 +8,7 @@ public partial class BLD_RoomListLayer
     public class BLD_RoomItem : Script
     {
         Text m_textLimitMoney, m_textOnlineNum, m_textBasePoint;
+        SceneObject poolBall, snookerBall;
         HttpRoomTypeInfo m_roomInfo;
         BLD_RoomListLayer m_roomList;
 
@@ -17,12 +18,16 @@ public partial class BLD_RoomListLayer
             m_textLimitMoney = Object.Child("btn_room/num_limit_moeny").Get<Text>();
             m_textOnlineNum = Object.Child("btn_room/num_online").Get<Text>();
             m_textBasePoint = Object.Child("btn_room/num_base_point").Get<Text>();
+            poolBall = Object.Child("btn_room/Prize/PoolBall");
+            snookerBall = Object.Child("btn_room/Prize/SnookerBall");
         }
 
         public void SetRoomInfo(BLD_RoomListLayer roomList, HttpRoomTypeInfo roomInfo)
         {
             m_roomList = roomList;
             m_roomInfo = roomInfo;
+            snookerBall.Active = roomInfo.iGameID == BLD_Define.Snooker;
+            poolBall.Active = !snookerBall.Active;
             RefreshOnlineNum();
             m_textBasePoint.Text = CommonMethod.MoneyString(roomInfo.iBasePoint);
             var max = RoomChoice.Max(roomInfo);

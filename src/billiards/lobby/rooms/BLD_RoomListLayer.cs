@@ -72,7 +72,7 @@ public partial class BLD_RoomListLayer : Script
             Array.ForEach(m_roomItems, row => row.RefreshOnlineNum());
     }
 
-    /// <summary>A room that is not empty looks fuller than it is, by another number at every refresh.</summary>
+    /// <summary>Adds a random number of players to a room that is not empty, anew at every refresh.</summary>
     public int GetRoomOnlineNum(int iRoomID)
     {
         var players = choice.Servers.Where(server => server.iRoomID == iRoomID).Sum(server => (long)GetOnlineNum(server.iServerID));
@@ -111,8 +111,9 @@ public partial class BLD_RoomListLayer : Script
     {
         if (!BLD_LogicMediator.IsBilliardsGame(game))
             return;
-        foreach (var image in new[] { m_imgTitle, m_imgTitleGlow })
-            CommonMethod.ChangeSpriteFromAssets(image, game == BLD_Define.Snooker ? "bld_room_title_snooker" : "bld_room_title_8ball", true);
+        var title = game == BLD_Define.Snooker ? "bld_room_title_snooker" : "bld_room_title_8ball";
+        CommonMethod.ChangeSpriteFromAssets(m_imgTitle, title, true);
+        CommonMethod.ChangeSpriteFromAssets(m_imgTitleGlow, title, true);
     }
 
     static void OnClick_Quit() => Mediator.QuitRoomList();

@@ -1,7 +1,7 @@
 #nullable enable
 using System.Numerics;
 using Billiards.Solver;
-using static Billiards.TableLayers;
+using static Billiards.EB_LayerManage;
 
 namespace Billiards;
 
@@ -56,7 +56,9 @@ public sealed partial class BallListener : IContactListener
     {
         if (!IsOnTable)
             return;
-        (HitPocketId, Body.Layer, Body.IsHeightFrozen) = (pocket.ID, LI_IN_POCKET_BALL, false);
+        HitPocketId = pocket.ID;
+        Body.Layer = LI_IN_POCKET_BALL;
+        Body.IsHeightFrozen = false;
         m_oneSimulate_HitInfo = new(HitState.FirstPocket + pocket.ID, 1);
         if (PhyManager.IsLogging)
             Log.Info($"{ID} OnEnterPocket Pocket Test Info");

@@ -35,7 +35,8 @@ public sealed partial class BallListener
             TakeOffTable();
         }
         Body.IsSolid = !Body.IsKinematic;
-        (Object.Position, Object.Rotation) = (Body.Position, Body.Rotation);
+        Object.Position = Body.Position;
+        Object.Rotation = Body.Rotation;
         PathThinning.Thin(m_arrMoveInfos, m_arrMoveInfos_send, PathThinning.UsualInterval);
     }
 
@@ -66,7 +67,11 @@ public sealed partial class BallListener
             m_DrawTrace.AddDot(sample.ptPos);
     }
 
-    void ResetDrags() => (Body.Drag, Body.AngularDrag) = (PhyManager.BallVelocityDrag, PhyManager.BallAngularVelocityDrag);
+    void ResetDrags()
+    {
+        Body.Drag = PhyManager.BallVelocityDrag;
+        Body.AngularDrag = PhyManager.BallAngularVelocityDrag;
+    }
 
     /// <summary>Of a run of equal samples only the first and the last stay, and of the rest before the ball moves only the last.</summary>
     void CheckSaveMoveInfo(float fNowFrameTime)

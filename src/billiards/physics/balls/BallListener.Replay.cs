@@ -22,7 +22,11 @@ public sealed partial class BallListener
     public void SyncToTargetImmediately()
     {
         if (m_goTargetBall != null)
-            (m_goTargetBall.Active, m_goTargetBall.Position, m_goTargetBall.Rotation) = (Object.Active, Body.Position, Body.Rotation);
+        {
+            m_goTargetBall.Active = Object.Active;
+            m_goTargetBall.Position = Body.Position;
+            m_goTargetBall.Rotation = Body.Rotation;
+        }
     }
 
     /// <summary>Shows the ball as it is at that time of the shot, and hands on the sounds since the last call.</summary>
@@ -73,7 +77,7 @@ public sealed partial class BallListener
         }
     }
 
-    /// <summary>The number of samples when there is none. An own path has thousands, so it is searched by halves.</summary>
+    /// <summary>The number of samples when there is none. An own path has thousands, hence the binary search.</summary>
     int FirstSampleAfter(float time)
     {
         var (low, high) = (0, m_arrMoveInfos.Count);

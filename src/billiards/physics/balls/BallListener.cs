@@ -1,7 +1,7 @@
 #nullable enable
 using System.Numerics;
 using Billiards.Solver;
-using static Billiards.TableLayers;
+using static Billiards.EB_LayerManage;
 
 namespace Billiards;
 
@@ -86,7 +86,7 @@ public sealed partial class BallListener : Component
         }
         else
         {
-            // The height is known; the message's, cut short at every trip, would sink into the cloth.
+            // The height is known; the message's is truncated each time it is sent, and would sink into the cloth.
             PutOnTable(position with { Y = PhyManager.BallHeight });
         }
         Body.Rotation = Object.Rotation = pose.rotation.ToRotation();
@@ -122,7 +122,9 @@ public sealed partial class BallListener : Component
     {
         Object.Active = true;
         HitPocketId = NoPocket;
-        (Body.IsKinematic, Body.IsHeightFrozen, Body.IsSolid) = (false, true, true);
+        Body.IsKinematic = false;
+        Body.IsHeightFrozen = true;
+        Body.IsSolid = true;
         Body.Layer = ID == 0 ? LI_WHITE_BALL : LI_COMM_BALL;
         Body.Sleep();
         Body.Rotation = Object.Rotation = Quaternion.Identity;

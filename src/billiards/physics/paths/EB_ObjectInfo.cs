@@ -4,7 +4,7 @@ using MobrixCommon.VO;
 
 namespace Billiards;
 
-/// <summary>A position or three angles, in whole steps. Quotients are cut short in single precision.</summary>
+/// <summary>A position or three angles, in whole steps. Quotients are truncated in single precision.</summary>
 public partial class EB_V3 : WireRecord
 {
     public short x, y, z;

@@ -3,51 +3,43 @@ using System.Buffers.Binary;
 
 namespace Billiards;
 
-/// <summary>
-/// The paths of a shot as bytes, little-endian. For each ball in order: its id and the number of samples (32 bits each), then
-/// the samples: time (16 bits), state (8), for a state that sounds its volume (8), and the pose (six times 16).
-/// </summary>
+/// <summary>The paths of a shot as bytes, little-endian: for each ball in order of ids, a header and its samples.</summary>
 static class PathBlock
 {
-    const int HeadSize = 8, CountAt = 4, StateAt = 2, VolumeAt = 3, SilentSampleSize = VolumeAt + EB_ObjectInfo.Size;
+    const int HeaderSize = EB_HRI_OneBallInfoDef.Size;
 
     public static byte[] Write(IReadOnlyList<List<BallMoveInfo>> paths, float step)
     {
-        var block = new byte[paths.Sum(path => HeadSize + path.Sum(sample => SizeOf(sample.iState)))];
+        var block = new byte[paths.Sum(path => HeaderSize + path.Sum(sample => BallMoveInfo_Short.SizeOf(sample.iState)))];
         var rest = block.AsSpan();
         for (var id = 0; id < paths.Count; id++)
         {
-            BinaryPrimitives.WriteInt32LittleEndian(rest, id);
-            BinaryPrimitives.WriteInt32LittleEndian(rest[CountAt..], paths[id].Count);
-            rest = rest[HeadSize..];
+            new EB_HRI_OneBallInfoDef(id, paths[id].Count).Write(rest);
+            rest = rest[HeaderSize..];
             foreach (var sample in paths[id])
             {
-                var size = SizeOf(sample.iState);
-                BinaryPrimitives.WriteUInt16LittleEndian(rest, (ushort)(uint)(sample.fTime / PhysicsManager.MIN_STEP_TIME));
-                rest[StateAt] = (byte)sample.iState;
-                if (sample.IsHaveSoundState())
-                    rest[VolumeAt] = sample.ucSoundVolume;
-                WritePose(rest[(size - EB_ObjectInfo.Size)..], EB_ObjectInfo.Of(sample.ptPos, sample.rotation, step));
-                rest = rest[size..];
+                var quantised = BallMoveInfo_Short.Of(sample, step);
+                quantised.Write(rest);
+                rest = rest[quantised.Size..];
             }
         }
         return block;
     }
 
     /// <summary>Whether it holds just these balls, with every sample that it counts, in the order of time.</summary>
-    public static bool IsWhole(ReadOnlySpan<byte> block, int balls)
+    public static bool IsValid(ReadOnlySpan<byte> block, int balls)
     {
         for (var id = 0; id < balls; id++)
         {
-            if (block.Length < HeadSize || BinaryPrimitives.ReadInt32LittleEndian(block) != id)
+            if (EB_HRI_OneBallInfoDef.Read(block) is not { iInfoNum: >= 0 } header || header.iBallID != id)
                 return false;
-            var count = BinaryPrimitives.ReadUInt32LittleEndian(block[CountAt..]);
-            block = block[HeadSize..];
-            for (var time = 0; count > 0; count--)
+            block = block[HeaderSize..];
+            var lastTime = 0;
+            for (var i = 0; i < header.iInfoNum; i++)
             {
-                if (SampleSize(block) is not { } size || TimeOf(block) < time)
+                if (BallMoveInfo_Short.SizeAt(block) is not { } size || BallMoveInfo_Short.TimeAt(block) < lastTime)
                     return false;
-                time = TimeOf(block);
+                lastTime = BallMoveInfo_Short.TimeAt(block);
                 block = block[size..];
             }
         }
@@ -58,17 +50,12 @@ static class PathBlock
     public static void ReadPath(ReadOnlySpan<byte> block, ref int offset, float step, List<BallMoveInfo> path)
     {
         path.Clear();
-        if (block.Length - offset < HeadSize)
+        if (offset > block.Length || EB_HRI_OneBallInfoDef.Read(block[offset..]) is not { } header)
             return;
-        var count = BinaryPrimitives.ReadInt32LittleEndian(block[(offset + CountAt)..]);
-        offset += HeadSize;
-        while (path.Count < count && SampleSize(block[offset..]) is { } size)
+        offset += HeaderSize;
+        while (path.Count < header.iInfoNum && BallMoveInfo_Short.SizeAt(block[offset..]) is { } size)
         {
-            var sample = block.Slice(offset, size);
-            var pose = ReadPose(sample[^EB_ObjectInfo.Size..]);
-            var volume = size > SilentSampleSize ? sample[VolumeAt] : byte.MinValue;
-            var time = TimeOf(sample) * PhysicsManager.MIN_STEP_TIME;
-            path.Add(new BallMoveInfo(time, sample[StateAt], volume, pose.postion.ToPosition(step), pose.rotation.ToRotation()));
+            path.Add(BallMoveInfo_Short.Read(block.Slice(offset, size)).Expand(step));
             offset += size;
         }
     }
@@ -89,12 +76,4 @@ static class PathBlock
         y = BinaryPrimitives.ReadInt16LittleEndian(from[2..]),
         z = BinaryPrimitives.ReadInt16LittleEndian(from[4..]),
     };
-
-    static int TimeOf(ReadOnlySpan<byte> sample) => BinaryPrimitives.ReadUInt16LittleEndian(sample);
-
-    static int SizeOf(int state) => BallMoveInfo.IsSoundState(state) ? SilentSampleSize + 1 : SilentSampleSize;
-
-    /// <summary>Of the sample that the bytes begin with; null when they end before it does.</summary>
-    static int? SampleSize(ReadOnlySpan<byte> bytes) =>
-        bytes.Length > StateAt && SizeOf(bytes[StateAt]) is var size && bytes.Length >= size ? size : null;
 }

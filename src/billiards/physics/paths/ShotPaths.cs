@@ -13,7 +13,7 @@ public static class ShotPaths
     /// <summary>A frame holds 32,763 bytes, the head included.</summary>
     public const int LargestBody = 32_640;
 
-    /// <summary>Unpacked. An honest block has less than a tenth of it.</summary>
+    /// <summary>Unpacked. A valid block has less than a tenth of it.</summary>
     public const int LargestBlock = 1024 * 1024;
 
     /// <summary>The shot that was just computed, thinned further until it fits.</summary>
@@ -46,7 +46,8 @@ public static class ShotPaths
         if (ReadPoses(body, manager.Table) is not { } poses)
             return false;
         var block = Unpack(body, manager.Table);
-        var (offset, length) = (0, 0f);
+        var offset = 0;
+        var length = 0f;
         foreach (var ball in manager.Balls)
         {
             var hasDropped = (pocketed >> ball.ID & 1) != 0;
@@ -57,7 +58,7 @@ public static class ShotPaths
     }
 
     /// <summary>Whether poses and paths can all be read.</summary>
-    public static bool IsWhole(ReadOnlySpan<byte> body, TableShape table) => ReadPoses(body, table) != null && Unpack(body, table) != null;
+    public static bool IsValid(ReadOnlySpan<byte> body, TableShape table) => ReadPoses(body, table) != null && Unpack(body, table) != null;
 
     /// <summary>By ball id; null when the body is too short for them.</summary>
     public static EB_ObjectInfo[]? ReadPoses(ReadOnlySpan<byte> body, TableShape table)
@@ -70,11 +71,13 @@ public static class ShotPaths
         return poses;
     }
 
-    /// <summary>Where each ball's path begins, by id; null for a ball without one. Only for a body that <see cref="IsWhole"/>.</summary>
+    /// <summary>Where each ball's path begins, by id; null for a ball without one. Only for a body that <see cref="IsValid"/>.</summary>
     public static Vector2?[] ReadStarts(ReadOnlySpan<byte> body, TableShape table)
     {
-        var (block, offset) = (Unpack(body, table)!, 0);
-        var (starts, path) = (new Vector2?[table.Balls], new List<BallMoveInfo>());
+        var block = Unpack(body, table)!;
+        var offset = 0;
+        var starts = new Vector2?[table.Balls];
+        var path = new List<BallMoveInfo>();
         for (var id = 0; id < starts.Length; id++)
         {
             PathBlock.ReadPath(block, ref offset, table.PositionStep, path);
@@ -88,7 +91,7 @@ public static class ShotPaths
         var packed = body[(table.Balls * EB_ObjectInfo.Size)..];
         if (packed.Length < sizeof(uint) || BinaryPrimitives.ReadUInt32LittleEndian(packed[^sizeof(uint)..]) > LargestBlock)
             return null;
-        return CommonMethod.DecompressBytes(packed.ToArray()) is { } block && PathBlock.IsWhole(block, table.Balls) ? block : null;
+        return CommonMethod.DecompressBytes(packed.ToArray()) is { } block && PathBlock.IsValid(block, table.Balls) ? block : null;
     }
 
     static byte[] Write(PhysicsManager manager)

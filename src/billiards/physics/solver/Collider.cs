@@ -4,8 +4,14 @@ namespace Billiards.Solver;
 /// <summary>A fixed piece of the table.</summary>
 public sealed class Collider
 {
-    internal Collider(string owner, string name, int layer, Shape shape, Surface surface) =>
-        (OwnerName, Name, Layer, Shape, Surface) = (owner, name, layer, shape, surface);
+    internal Collider(string owner, string name, int layer, Shape shape, Surface surface)
+    {
+        OwnerName = owner;
+        Name = name;
+        Layer = layer;
+        Shape = shape;
+        Surface = surface;
+    }
 
     /// <summary>Of the cushion or pocket that it belongs to.</summary>
     public string OwnerName { get; }
@@ -13,7 +19,7 @@ public sealed class Collider
     public string Name { get; }
     public int Layer { get; }
 
-    /// <summary>Balls pass into it and are told so; casts pass through.</summary>
+    /// <summary>Balls pass through it and get an overlap event; casts ignore it.</summary>
     public bool IsTrigger { get; internal set; }
 
     /// <summary>Null for a cushion.</summary>

@@ -19,7 +19,7 @@ static class Forces
     }
 
     /// <summary>Friction turns sliding into rolling, and then slows the roll and the side spin.</summary>
-    public static void Rub(SphereBody body, Cloth cloth, double seconds)
+    public static void ApplyClothFriction(SphereBody body, Cloth cloth, double seconds)
     {
         var foot = Vector3D.Up * -body.Radius;
         var slip = body.VelocityAt(foot).Level;
@@ -35,7 +35,7 @@ static class Forces
     public static void Rebound(SphereBody body, Vector3D normal, Surface surface)
     {
         var arm = normal * -body.Radius;
-        body.Push(Kick(body.VelocityAt(arm), normal, surface), arm);
+        body.Push(ContactImpulse(body.VelocityAt(arm), normal, surface), arm);
     }
 
     /// <param name="normal">From the second ball to the first.</param>
@@ -43,13 +43,13 @@ static class Forces
     {
         var firstArm = normal * -first.Radius;
         var secondArm = normal * second.Radius;
-        var kick = Kick(first.VelocityAt(firstArm) - second.VelocityAt(secondArm), normal, surface) * 0.5;
-        first.Push(kick, firstArm);
-        second.Push(-kick, secondArm);
+        var deltaV = ContactImpulse(first.VelocityAt(firstArm) - second.VelocityAt(secondArm), normal, surface) * 0.5;
+        first.Push(deltaV, firstArm);
+        second.Push(-deltaV, secondArm);
     }
 
     /// <summary>The impulse per mass from a fixed surface on a ball whose touching point moves like that.</summary>
-    static Vector3D Kick(Vector3D velocity, Vector3D normal, Surface surface)
+    static Vector3D ContactImpulse(Vector3D velocity, Vector3D normal, Surface surface)
     {
         var closing = -velocity.Dot(normal);
         if (closing <= 0)

@@ -16,7 +16,7 @@ sealed class PackShock
     /// <summary>Gives a single pair a bounce of about 0.95.</summary>
     const double Damping = 0.023;
 
-    record struct Spring(SphereBody First, SphereBody Second, Vector3D Normal, double Squeeze);
+    record struct Spring(SphereBody First, SphereBody Second, Vector3D Normal, double Compression);
 
     readonly List<SphereBody> pack = new(capacity: 32);
     readonly List<Spring> springs = new(capacity: 64);
@@ -26,16 +26,16 @@ sealed class PackShock
     {
         if (closingSpeed < SlowestHit)
             return false;
-        Gather(struck, bodies);
+        CollectPack(struck, bodies);
         if (pack.Count < FewestBalls)
             return false;
         var time = 0.0;
-        while (Press() && time < LongestShock)
+        while (StepSprings() && time < LongestShock)
             time += Step;
         return true;
     }
 
-    void Gather(SphereBody struck, List<SphereBody> bodies)
+    void CollectPack(SphereBody struck, List<SphereBody> bodies)
     {
         pack.Clear();
         springs.Clear();
@@ -56,18 +56,18 @@ sealed class PackShock
     }
 
     /// <summary>One step; false when no ball presses on another any more.</summary>
-    bool Press()
+    bool StepSprings()
     {
         for (var i = 0; i < springs.Count; i++)
-            springs[i] = springs[i] with { Squeeze = springs[i].Squeeze + Closing(springs[i]) * Step };
+            springs[i] = springs[i] with { Compression = springs[i].Compression + Closing(springs[i]) * Step };
         var isPressed = false;
         foreach (var spring in springs)
         {
-            if (spring.Squeeze <= 0)
+            if (spring.Compression <= 0)
                 continue;
-            var kick = spring.Normal * (Math.Max(0, spring.Squeeze + Damping * Closing(spring)) * Step);
-            spring.First.Speed += kick;
-            spring.Second.Speed -= kick;
+            var deltaV = spring.Normal * (Math.Max(0, spring.Compression + Damping * Closing(spring)) * Step);
+            spring.First.Speed += deltaV;
+            spring.Second.Speed -= deltaV;
             isPressed = true;
         }
         return isPressed;

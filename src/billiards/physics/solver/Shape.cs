@@ -9,7 +9,7 @@ abstract class Shape
     /// <summary>From a point to the surface, with the normal there. Infinite behind a one-sided surface.</summary>
     public abstract double Distance(Vector3D point, out Vector3D normal);
 
-    /// <summary>When a moving sphere comes to touch it; 0 when it touches and closes in. Only what a rolling ball can meet is swept.</summary>
+    /// <summary>Time until a moving sphere touches it; 0 if it does and closes in. Pocket walls are never swept.</summary>
     public virtual double Sweep(Vector3D centre, Vector3D velocity, double radius) => Never;
 
     /// <summary>When a point at that offset from the origin comes within reach of it.</summary>
@@ -39,7 +39,8 @@ sealed class SphereShape(Vector3D middle, double size) : Shape
 {
     public override double Distance(Vector3D point, out Vector3D normal) => DistanceTo(middle, point, out normal) - size;
 
-    public override double Sweep(Vector3D centre, Vector3D velocity, double radius) => TimeToReach(centre - middle, velocity, radius + size);
+    public override double Sweep(Vector3D centre, Vector3D velocity, double radius) =>
+        TimeToReach(centre - middle, velocity, radius + size);
 }
 
 /// <summary>A straight line with round ends: a cushion's nose, or a pocket's axis.</summary>

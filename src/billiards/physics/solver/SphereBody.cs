@@ -3,13 +3,13 @@ using System.Numerics;
 
 namespace Billiards.Solver;
 
-/// <summary>Hears of a body's contacts, inside the step in which they begin. Velocities are those before the rebound.</summary>
+/// <summary>Receives a body's contacts, in the step in which they begin. Velocities are those before the rebound.</summary>
 interface IContactListener
 {
     void OnContact(SphereBody other, Vector3 relativeVelocity, Vector3 normal);
     void OnContact(Collider other, Vector3 relativeVelocity, Vector3 normal);
 
-    /// <summary>The body's trigger sphere reaches a collider. Of solid ones only a falling body hears.</summary>
+    /// <summary>The body's trigger sphere reaches a collider. Solid colliders are reported only to a falling body.</summary>
     void OnOverlap(Collider other);
 }
 
@@ -27,8 +27,13 @@ public sealed class SphereBody
     readonly SphereWorld world;
     bool isSolid = true;
 
-    internal SphereBody(SphereWorld world, IContactListener listener, float radius, float triggerRadius) =>
-        (this.world, Listener, Radius, TriggerRadius) = (world, listener, radius, triggerRadius);
+    internal SphereBody(SphereWorld world, IContactListener listener, float radius, float triggerRadius)
+    {
+        this.world = world;
+        Listener = listener;
+        Radius = radius;
+        TriggerRadius = triggerRadius;
+    }
 
     public float Radius { get; }
     public float TriggerRadius { get; }
@@ -98,7 +103,11 @@ public sealed class SphereBody
     internal bool IsOnCloth => IsHeightFrozen && isSolid && !IsKinematic;
     internal bool IsFalling => !IsHeightFrozen && !IsKinematic;
 
-    public void Sleep() => (Speed, Spin) = (default, default);
+    public void Sleep()
+    {
+        Speed = default;
+        Spin = default;
+    }
 
     public void AddImpulse(Vector3 impulse, Vector3 point)
     {
@@ -110,10 +119,10 @@ public sealed class SphereBody
     internal Vector3D VelocityAt(Vector3D arm) => Speed + Spin.Cross(arm);
 
     /// <summary>An impulse per mass, at that offset from the centre.</summary>
-    internal void Push(Vector3D kick, Vector3D arm)
+    internal void Push(Vector3D deltaV, Vector3D arm)
     {
-        Speed += IsHeightFrozen ? kick.Level : kick;
-        Spin += arm.Cross(kick) * (1 / (Inertia * Radius * Radius));
+        Speed += IsHeightFrozen ? deltaV.Level : deltaV;
+        Spin += arm.Cross(deltaV) * (1 / (Inertia * Radius * Radius));
     }
 
     internal void Turn(double seconds)

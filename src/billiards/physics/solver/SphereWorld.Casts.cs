@@ -9,7 +9,7 @@ public readonly record struct CastHit(float Distance, Vector3 Centre, Vector3 No
 
 public sealed partial class SphereWorld
 {
-    /// <summary>The first solid thing in a sphere's way; a ray has radius 0. What the sphere overlaps at its start does not count.</summary>
+    /// <summary>The first solid thing in a sphere's way; a ray has radius 0. Overlaps at the start are ignored.</summary>
     /// <param name="direction">Of length 1.</param>
     /// <param name="layerMask">One bit for each layer.</param>
     public CastHit? Cast(Vector3 from, float radius, Vector3 direction, float reach, int layerMask)

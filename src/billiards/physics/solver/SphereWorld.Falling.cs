@@ -28,12 +28,12 @@ public sealed partial class SphereWorld
             body.Speed -= Vector3D.Up * (Forces.Gravity * step);
             body.Centre += body.Speed * step;
             foreach (var collider in colliders)
-                if (Meet(body.Layer, collider.Layer))
-                    Touch(body, collider, step);
+                if (Collides(body.Layer, collider.Layer))
+                    ResolveContact(body, collider, step);
         }
     }
 
-    static void Touch(SphereBody body, Collider collider, double seconds)
+    static void ResolveContact(SphereBody body, Collider collider, double seconds)
     {
         var distance = collider.Shape.Distance(body.Centre, out var normal);
         if (distance > body.TriggerRadius)
@@ -54,10 +54,10 @@ public sealed partial class SphereWorld
             return;
         Bounce(body, collider, normal);
         if (collider.Pocket != null && Math.Abs(normal.Y) < SteepestWallNormal)
-            RubOnPadding(body, seconds);
+            DampOnPadding(body, seconds);
     }
 
-    static void RubOnPadding(SphereBody body, double seconds)
+    static void DampOnPadding(SphereBody body, double seconds)
     {
         var loss = Math.Min(1, PaddingDrag * seconds);
         body.Speed -= body.Speed.Level * loss;

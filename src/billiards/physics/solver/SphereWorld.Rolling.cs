@@ -6,11 +6,11 @@ namespace Billiards.Solver;
 /// <summary>Balls on the cloth: swept from one contact to the next.</summary>
 public sealed partial class SphereWorld
 {
-    /// <summary>A jam that needs more loses the rest of its step, in which nothing then moves.</summary>
+    /// <summary>After so many contacts the rest of the step is skipped, so that jammed balls cannot loop for ever.</summary>
     const int MostContactsInAStep = 500;
 
-    const int MostPartingPasses = 100;
-    const double PartingGap = 1e-6;
+    const int MaxSeparationPasses = 100;
+    const double SeparationGap = 1e-6;
 
     readonly PackShock packShock = new();
 
@@ -51,7 +51,7 @@ public sealed partial class SphereWorld
         foreach (var other in bodies)
         {
             var time = Shape.TimeToReach((body.Centre - other.Centre).Level, body.Speed - other.Speed, body.Radius + other.Radius);
-            if (time < next.Time && Meet(body, other))
+            if (time < next.Time && Collides(body, other))
                 next = new Contact(time, body, other);
         }
     }
@@ -62,7 +62,7 @@ public sealed partial class SphereWorld
         body.Clearance = Shape.Never;
         foreach (var collider in colliders)
         {
-            if (!Meet(body.Layer, collider.Layer))
+            if (!Collides(body.Layer, collider.Layer))
                 continue;
             var gap = collider.Shape.Distance(body.Centre, out _) - body.TriggerRadius;
             body.Clearance = Math.Min(body.Clearance, gap);
@@ -95,7 +95,7 @@ public sealed partial class SphereWorld
 
     void Collide(SphereBody body, SphereBody other)
     {
-        var normal = Between(body, other);
+        var normal = NormalBetween(body, other);
         var velocity = (Vector3)(body.Speed - other.Speed);
         if (!packShock.TryResolve(other, -normal.Dot(velocity), bodies))
             Forces.Rebound(body, other, normal, ballOnBall);
@@ -122,29 +122,29 @@ public sealed partial class SphereWorld
         body.Listener.OnContact(collider, velocity, (Vector3)normal);
     }
 
-    static Vector3D Between(SphereBody body, SphereBody other) => (body.Centre - other.Centre).Level.Unit(new Vector3D(1, 0, 0));
+    static Vector3D NormalBetween(SphereBody body, SphereBody other) => (body.Centre - other.Centre).Level.Unit(new Vector3D(1, 0, 0));
 
     /// <summary>Moves balls out of each other and out of the cushions, and changes no speed.</summary>
-    void PartOverlaps()
+    void SeparateOverlaps()
     {
-        for (var pass = 0; pass < MostPartingPasses && MayOverlap; pass++)
+        for (var pass = 0; pass < MaxSeparationPasses && MayOverlap; pass++)
         {
             MayOverlap = false;
             foreach (var body in bodies)
                 if (body.IsOnCloth)
-                    MayOverlap |= PartFromBalls(body) | PartFromColliders(body);
+                    MayOverlap |= SeparateFromBalls(body) | SeparateFromColliders(body);
         }
     }
 
-    bool PartFromBalls(SphereBody body)
+    bool SeparateFromBalls(SphereBody body)
     {
         var hasMoved = false;
         foreach (var other in bodies)
         {
             var depth = body.Radius + other.Radius - (body.Centre - other.Centre).Length;
-            if (depth <= PartingGap || !Meet(body, other))
+            if (depth <= SeparationGap || !Collides(body, other))
                 continue;
-            var half = Between(body, other) * (depth / 2 + PartingGap);
+            var half = NormalBetween(body, other) * (depth / 2 + SeparationGap);
             Shift(body, half);
             Shift(other, -half);
             hasMoved = true;
@@ -152,19 +152,19 @@ public sealed partial class SphereWorld
         return hasMoved;
     }
 
-    bool PartFromColliders(SphereBody body)
+    bool SeparateFromColliders(SphereBody body)
     {
         if (body.Clearance > 0)
             return false;
         var hasMoved = false;
         foreach (var collider in colliders)
         {
-            if (collider.IsTrigger || !Meet(body.Layer, collider.Layer))
+            if (collider.IsTrigger || !Collides(body.Layer, collider.Layer))
                 continue;
             var depth = body.Radius - collider.Shape.Distance(body.Centre, out var normal);
-            if (depth <= PartingGap)
+            if (depth <= SeparationGap)
                 continue;
-            Shift(body, normal.Level * (depth + PartingGap));
+            Shift(body, normal.Level * (depth + SeparationGap));
             hasMoved = true;
         }
         return hasMoved;

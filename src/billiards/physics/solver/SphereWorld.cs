@@ -11,35 +11,39 @@ public sealed partial class SphereWorld
 
     readonly List<SphereBody> bodies = [];
     readonly List<Collider> colliders = [];
-    readonly int[] layersMet = new int[Layers];
+    readonly int[] collisionMasks = new int[Layers];
     readonly Cloth cloth;
     readonly Surface ballOnBall;
 
-    internal SphereWorld(Cloth cloth, Surface ballOnBall) => (this.cloth, this.ballOnBall) = (cloth, ballOnBall);
+    internal SphereWorld(Cloth cloth, Surface ballOnBall)
+    {
+        this.cloth = cloth;
+        this.ballOnBall = ballOnBall;
+    }
 
     public IReadOnlyList<Collider> Colliders => colliders;
 
     /// <summary>A ball was put down or made solid since the last step.</summary>
     internal bool MayOverlap { get; set; }
 
-    /// <summary>Layers ignore each other until they are named here.</summary>
-    public void LetMeet(int layer, int other)
+    /// <summary>Layers ignore each other unless they are enabled here.</summary>
+    public void EnableCollision(int layer, int other)
     {
-        layersMet[layer] |= 1 << other;
-        layersMet[other] |= 1 << layer;
+        collisionMasks[layer] |= 1 << other;
+        collisionMasks[other] |= 1 << layer;
     }
 
     public void Step(double seconds)
     {
         if (MayOverlap)
-            PartOverlaps();
+            SeparateOverlaps();
         foreach (var body in bodies)
         {
             if (body.IsKinematic || body.IsSleeping)
                 continue;
             Forces.Drag(body, seconds);
-            if (body.IsOnCloth && Meet(body.Layer, cloth.Layer))
-                Forces.Rub(body, cloth, seconds);
+            if (body.IsOnCloth && Collides(body.Layer, cloth.Layer))
+                Forces.ApplyClothFriction(body, cloth, seconds);
         }
         MoveThroughContacts(seconds);
         foreach (var body in bodies)
@@ -63,7 +67,7 @@ public sealed partial class SphereWorld
 
     internal void RemoveAll(Predicate<Collider> match) => colliders.RemoveAll(match);
 
-    bool Meet(int layer, int other) => (layersMet[layer] >> other & 1) != 0;
+    bool Collides(int layer, int other) => (collisionMasks[layer] >> other & 1) != 0;
 
-    bool Meet(SphereBody body, SphereBody other) => body != other && other.IsOnCloth && Meet(body.Layer, other.Layer);
+    bool Collides(SphereBody body, SphereBody other) => body != other && other.IsOnCloth && Collides(body.Layer, other.Layer);
 }

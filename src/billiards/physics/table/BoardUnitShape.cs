@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Billiards;
 
-/// <summary>One cushion as four points (x, z) of its nose: a straight part, and at each end a jaw that runs outwards past the pocket.</summary>
+/// <summary>One cushion as four points (x, z) of its nose: a straight part, and at each end the jaw of a pocket.</summary>
 public sealed record BoardUnitShape(string Name, Vector2 LeftJawEnd, Vector2 Left, Vector2 Right, Vector2 RightJawEnd)
 {
     /// <summary>Unturned it lies along x and faces +z. Angles are degrees.</summary>

@@ -1,7 +1,7 @@
 #nullable enable
 using System.Numerics;
 using Billiards.Solver;
-using static Billiards.TableLayers;
+using static Billiards.EB_LayerManage;
 
 namespace Billiards;
 
@@ -47,12 +47,12 @@ public sealed class PocketListener : Component
         var lipOutside = new Vector2(mouth + 2 * ball, cloth);
 
         AddPart(Axis, new EdgeShape(pos + Vector3.UnitY * bottom, pos + Vector3.UnitY * top, AxisRadius)).IsTrigger = true;
-        AddPart(BackWall, TurnedShape.Wall(pos, mouth, top, bottom, fBeginAngle, fEndAngle));
-        AddPart(LowerFrontWall, TurnedShape.Wall(pos, mouth, cloth - UnderCloth, bottom, mouthBegin, fBeginAngle));
-        AddPart(FrontWall, TurnedShape.Wall(pos, mouth, top, cloth - UnderCloth, mouthBegin, fBeginAngle), LI_POCKET_HAS_BALL_IN_2);
-        AddPart(Well, new TurnedShape(pos, lipInside, lipOutside, mouthBegin, fBeginAngle));
-        AddPart(Well, TurnedShape.Wall(pos, mouth + ball, top, bottom));
-        AddPart(Well, TurnedShape.Lid(pos, mouth + ball, top));
+        AddPart(BackWall, RevolvedShape.Wall(pos, mouth, top, bottom, fBeginAngle, fEndAngle));
+        AddPart(LowerFrontWall, RevolvedShape.Wall(pos, mouth, cloth - UnderCloth, bottom, mouthBegin, fBeginAngle));
+        AddPart(FrontWall, RevolvedShape.Wall(pos, mouth, top, cloth - UnderCloth, mouthBegin, fBeginAngle), LI_POCKET_HAS_BALL_IN_2);
+        AddPart(Well, new RevolvedShape(pos, lipInside, lipOutside, mouthBegin, fBeginAngle));
+        AddPart(Well, RevolvedShape.Wall(pos, mouth + ball, top, bottom));
+        AddPart(Well, RevolvedShape.Lid(pos, mouth + ball, top));
     }
 
     Collider AddPart(string name, Shape shape, int layer = LI_POCKET_HAS_BALL_IN) => Add(Object.Name, name, layer, shape);

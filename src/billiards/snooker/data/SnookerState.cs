@@ -121,7 +121,7 @@ public sealed record SnookerState : CueState
 
     SnookerState HandOver() => this with { Shooter = 1 - Shooter, BallOn = FirstBallOn(), Break = 0, Run = 0 };
 
-    /// <summary>The first points on the last black end the frame. If they make it level, who won them plays the black from the D.</summary>
+    /// <summary>The first points on the last black end the frame. If they level it, their winner plays the black from the D.</summary>
     SnookerState Decided() => Scores[0] != Scores[1]
         ? this with { Winner = Scores[0] > Scores[1] ? 0 : 1 }
         : this with

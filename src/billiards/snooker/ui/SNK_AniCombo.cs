@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>Shows the running break after each pot, with a sound that ends with the picture.</summary>
+/// <summary>Shows the running break after each pot. Its sound stops when it hides.</summary>
 public class SNK_AniCombo : TimedOverlay
 {
     const int SoundPriority = 120;

@@ -23,7 +23,7 @@ public class SNK_BallMoveTouchLayer : BallMoveTouchLayer
         if (IsCueBall)
             base.Drop(pickedUpAt);
         else if (Mediator.CallBack_MoveColorBall_OnEnd(m_goTarget.Position, pickedUpAt))
-            SNK_SendMsg.GetInstance().SendMoveColorBallInfo(SNK_LogicMediator.iTestMoveBallID, 0, PutDown);
+            SNK_SendMsg.GetInstance().SendMoveColorBallInfo(SNK_LogicMediator.iTestMoveBallID, 0, EB_MoveWhiteBallInfoDef.Placed);
     }
 
     protected override void PutBack(Vector3 pickedUpAt)

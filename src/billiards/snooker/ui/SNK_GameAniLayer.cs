@@ -2,6 +2,8 @@ namespace Billiards;
 
 public class SNK_GameAniLayer : GameAniLayer
 {
+    public delegate void AniTipsCallBack();
+
     SNK_AniCombo m_aniCombo;
 
     protected override void AddRunEffects() =>
@@ -14,4 +16,18 @@ public class SNK_GameAniLayer : GameAniLayer
     }
 
     public void ShowAniScore(int iScore) => m_aniCombo.ShowAniScore(iScore);
+
+    /// <summary>The callback comes after that time, also when another tip has replaced this one.</summary>
+    public void ShowAniTip(string strText, float fTime, string strName, AniTipsCallBack callback)
+    {
+        ShowAniTip(strText, fTime, strName);
+        if (callback != null)
+            Run(CallAfter(fTime, callback));
+    }
+
+    static IEnumerator<Wait> CallAfter(float seconds, AniTipsCallBack callback)
+    {
+        yield return Wait.Seconds(seconds);
+        callback();
+    }
 }

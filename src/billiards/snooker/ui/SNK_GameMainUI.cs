@@ -31,6 +31,7 @@ public class SNK_GameMainUI : GameMainUI
     {
         base.Show();
         m_btnSurrender.Object.Active = false;
+        m_playerScore.ResetScore();
         RefreshPlayerScore();
         ShowPlayerHighestScore();
     }
@@ -60,6 +61,6 @@ public class SNK_GameMainUI : GameMainUI
     void OnClick_Surrender()
     {
         m_btnSurrender.Object.Active = false;
-        Ask(SNK_GameDefine.CLICK_SURRENDER, "");
+        PostClick(SNK_GameDefine.CLICK_SURRENDER, "");
     }
 }

@@ -1,4 +1,3 @@
-using MobrixCommon.Util;
 using static Billiards.SNK_GameResultServerDef;
 
 namespace Billiards;
@@ -11,16 +10,17 @@ public class SNK_GameResultManage : GameResultManage
 /// <summary>Snooker adds each player's score and best break to the result.</summary>
 public class SNK_GameResult : GameResult
 {
+    const float ShowDelay = 2;
+
     public override MatchOutcome ReadOutcome()
     {
-        var message = SNK_TableItem.Instance.m_msgResult_orgMsg;
-        var offset = 0;
-        var result = XConvert.ToObject<SNK_GameResultServerDef>(message, ref offset);
-        var tips = result.cIfHaveTips == 1 ? XConvert.ToObject<EB_GameResultExTipDef>(message, ref offset) : null;
+        var result = ReadResult<SNK_GameResultServerDef>(record => record.cIfHaveTips == 1, out var tips);
         return new MatchOutcome(
             result.cWinPos, result.cMaxBallPotComboNum, result.liShowMoneyResult.Max(),
             result.cEndWithFoul == 1, result.cLossType, TextsOf((LossType)result.cLossType), tips);
     }
+
+    public void InvokeShow() => Later(ShowDelay, Show);
 
     public override void Show()
     {

@@ -2,7 +2,7 @@ using MobrixCommon.Util;
 
 namespace Billiards;
 
-/// <summary>The shooter's strip shows the ball on. A badge honours a player's best break ever.</summary>
+/// <summary>The shooter's strip shows the ball on. A badge shows a player's best break ever.</summary>
 public class SNK_PlayerInfo : SeatCard
 {
     const int FineBreak = 41, GreatBreak = 61;

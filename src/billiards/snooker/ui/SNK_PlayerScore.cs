@@ -11,6 +11,8 @@ public class SNK_PlayerScore : Script
         m_txtScoreOther = Object.Child("skor_num0").Get<Text>();
     }
 
+    public void ResetScore() => m_txtScoreSelf.Text = m_txtScoreOther.Text = "0";
+
     public void SetScore()
     {
         Show(m_txtScoreSelf, CueTableItem.OwnSeat);

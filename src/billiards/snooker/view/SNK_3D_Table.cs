@@ -26,12 +26,9 @@ public class SNK_3D_Table : TableView
         return false;
     }
 
-    /// <summary>A colour that will come back waits at the rail's entry, and takes no slot.</summary>
-    public void RollIntoRail(int iBallID, int iOrder)
+    /// <summary>Stops a ball at the tray's entry, where it takes no slot.</summary>
+    public void HoldAtTrayEntry(int iBallID)
     {
-        SetBallIntoPocket(iBallID, true, iOrder);
-        if (IsRed(iBallID) || (!IsTableHaveRedBall() && ValueOf(iBallID) == SNK_TableItem.Instance.iPlayerNextBallIndex))
-            return;
         m_arrBPOrder.Remove(iBallID);
         GetBall(iBallID).BPRolling = false;
     }

@@ -25,7 +25,7 @@ public class AG_PlayerNode : FactoryPlayerNode
         FillTableValues(new ClientPlayerInfoDef());
     }
 
-    /// <summary>From the billiards scene before. The pre-loading scene knows only his id, so after it the host's login record counts.</summary>
+    /// <summary>Copies from the billiards scene before, or from the host's login record in the first one.</summary>
     public override void SyncData(string strSceneName)
     {
         if (GDUtil.allPlay.GetValueOrDefault(strSceneName) is AG_PlayerNode)
@@ -38,7 +38,11 @@ public class AG_PlayerNode : FactoryPlayerNode
     public virtual void SyndDataToLobby()
     {
         if (Own is { } me)
-            (me.fNowExp, me.iMoney, me.iYBNum) = (fNowExp, iMoney, iYBNum);
+        {
+            me.fNowExp = fNowExp;
+            me.iMoney = iMoney;
+            me.iYBNum = iYBNum;
+        }
     }
 
     public virtual void SetPlayerInfo(byte[] pMsg)

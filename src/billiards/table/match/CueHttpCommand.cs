@@ -5,7 +5,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Billiards;
 
-/// <summary>All that a table hears of the web service: the answer to a request for relief.</summary>
+/// <summary>Handles the only web reply that a table needs: the one to a request for relief.</summary>
 public class CueHttpCommand : IGameLogicCommand
 {
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)

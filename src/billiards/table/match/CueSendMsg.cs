@@ -34,14 +34,15 @@ public abstract class CueSendMsg : AG_SendMsg
         Log.Info($"SendMoveWhiteBallInfo [{iMoveState}] {posWhiteBall.X:F7} {posWhiteBall.Z}");
     }
 
-    public void SendHitReq(Vector2 v2Dir, Vector2 v2BallSideInfo, float fPowerPercent, int iLeftTime) => Send(EB_HIT_REQ_MSG, new EB_HitReqDef
-    {
-        cTableNumExtra = OwnSeat,
-        ucLeftSendTime = (byte)iLeftTime,
-        f2StickDir = [v2Dir.X, v2Dir.Y],
-        f2BallSideInfo = [v2BallSideInfo.X, v2BallSideInfo.Y],
-        fPowerPercent = fPowerPercent,
-    });
+    public void SendHitReq(Vector2 v2Dir, Vector2 v2BallSideInfo, float fPowerPercent, int iLeftTime) =>
+        Send(EB_HIT_REQ_MSG, new EB_HitReqDef
+        {
+            cTableNumExtra = OwnSeat,
+            ucLeftSendTime = (byte)iLeftTime,
+            f2StickDir = [v2Dir.X, v2Dir.Y],
+            f2BallSideInfo = [v2BallSideInfo.X, v2BallSideInfo.Y],
+            fPowerPercent = fPowerPercent,
+        });
 
     public void SendPlayerTimeOut() => Send(EB_HIT_TIME_OUT_MSG, new EB_HitTimeOutDef
     {

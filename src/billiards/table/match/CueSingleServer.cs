@@ -15,8 +15,9 @@ public class CueSingleServer : IVirtualServer
     ConcurrentQueue<Decompression> toClient;
 
     public void RegisterQueueData(
-        ConcurrentQueue<Decompression> queMsg, ConcurrentQueue<Decompression> queNoLockMsg, ConcurrentQueue<SocketStatusInfo> queSocketExp) =>
-        toClient = queMsg;
+        ConcurrentQueue<Decompression> queMsg,
+        ConcurrentQueue<Decompression> queNoLockMsg,
+        ConcurrentQueue<SocketStatusInfo> queSocketExp) => toClient = queMsg;
 
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen)
     {
@@ -38,7 +39,8 @@ public class CueSingleServer : IVirtualServer
             szPlayServerName = "Vavar Ariz Iridid",
             iServerTime = Tools.GetTimeStamp(),
         });
-        SendMsgToClient(AG_FactoryMessage.GAME_GAMEINFO_RES_MSG, new GameInfoResDef { cMinStartNum = CueTableItem.Seats, iBaseScore = Stake });
+        var table = new GameInfoResDef { cMinStartNum = CueTableItem.Seats, iBaseScore = Stake };
+        SendMsgToClient(AG_FactoryMessage.GAME_GAMEINFO_RES_MSG, table);
     }
 
     void SendMsgToClient(int iMsgType, WireRecord record) => toClient.Enqueue(new(iMsgType, XConvert.ToByte(record)));

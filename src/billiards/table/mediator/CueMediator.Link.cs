@@ -56,7 +56,7 @@ public abstract partial class CueMediator
     /// <summary>The head of the message that brings a running match back, and the table before its balls are placed.</summary>
     protected void BeginAgainLogin(int[] rack)
     {
-        CloseCovers();
+        CloseLoadingAndMessageBox();
         m_gameResultManage.Hide(false);
         ShowFreshTable(rack);
     }

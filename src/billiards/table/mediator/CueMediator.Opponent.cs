@@ -1,5 +1,6 @@
 using System.Numerics;
 using MobrixCommon.Util;
+using static Billiards.MessageChecks;
 
 namespace Billiards;
 
@@ -19,6 +20,7 @@ public abstract partial class CueMediator
 
     public void CallBack_WhiteBallSyncNetOK(Vector3 pos, int iMoveState)
     {
+        Log.Info($"CallBack_WhiteBallSyncNetOK iMoveState = {iMoveState}");
         Physics.ForceMoveWhiteBall(pos, true);
         if (iMoveState == EB_MoveWhiteBallInfoDef.Placed)
         {
@@ -31,15 +33,13 @@ public abstract partial class CueMediator
     /// <summary>Takes over the spin and the power of a shot that is about to be played.</summary>
     protected void TakeStroke(float[] spin, float power)
     {
-        var isSound = AreFinite(spin) && float.IsFinite(power);
-        m_ballSideLayer.SideRadiusPercent = isSound ? Math.Clamp(spin[0], 0, 1) : 0;
-        m_ballSideLayer.SideAngle = isSound ? spin[1] : 0;
-        Stick.SetPowerPercent(isSound ? power : 0);
+        var isValid = AreFinite(spin) && float.IsFinite(power);
+        m_ballSideLayer.SideRadiusPercent = isValid ? Math.Clamp(spin[0], 0, 1) : 0;
+        m_ballSideLayer.SideAngle = isValid ? spin[1] : 0;
+        Stick.SetPowerPercent(isValid ? power : 0);
     }
 
     protected static Vector3 OnTable(float[] xz) => new(xz[0], 0, xz[1]);
-
-    protected static bool AreFinite(float[] numbers) => Array.TrueForAll(numbers, float.IsFinite);
 
     /// <summary>The server also sends a player's own messages back to him.</summary>
     protected bool IsOpponents(int serverSeat) => serverSeat != Table.iMyServerTablePos && View.IsMatchShown;
@@ -103,7 +103,7 @@ public abstract partial class CueMediator
         m_gameMainUI.RefreshPlayerBallInfo();
     }
 
-    /// <summary>Brings a ball's picture to its body, or into the tray when the body is off the table.</summary>
+    /// <summary>Moves a ball's view to its physics body, or into the tray when the body is off the table.</summary>
     protected void ShowBallAtRest(int id)
     {
         var ball = Physics.GetBallByID(id);

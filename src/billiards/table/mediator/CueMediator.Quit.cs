@@ -6,7 +6,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Billiards;
 
-/// <summary>The ways out, and the server's verdicts that lead to them. The framework's mediator shows the boxes of those.</summary>
+/// <summary>Leaving the table, also when the server refuses or kicks the player. The base class shows the boxes for that.</summary>
 public abstract partial class CueMediator
 {
     const int KickToLogin = 1, KickAndStay = 2;

@@ -42,6 +42,8 @@ public abstract partial class CueMediator
         m_gameResultManage.Show();
     }
 
+    public void CallBack_ShowLevelUpAni(long liMoney) => m_gameAniLayer.ShowLevelUpAni(liMoney);
+
     void CallBack_GameResultRealShow()
     {
         ClearAll(false);
@@ -142,7 +144,7 @@ public abstract partial class CueMediator
 
     void CallBack_ShowGetReliefOK() => TakeAnotherSeat();
 
-    /// <summary>A failed web request tells the table nothing.</summary>
+    /// <summary>A failed web request raises no event here, so the wait has a time limit.</summary>
     void EndOverdueRelief()
     {
         if (!(Time.Real >= reliefOverdueAt))
@@ -158,6 +160,9 @@ public abstract partial class CueMediator
         var me = GDUtil.myPlay;
         me.iMoney += amount;
         if (Table.MyPlayer() is { } seated)
-            (seated.iMoney, seated.fNowExp) = (me.iMoney, me.fNowExp);
+        {
+            seated.iMoney = me.iMoney;
+            seated.fNowExp = me.fNowExp;
+        }
     }
 }

@@ -38,7 +38,7 @@ public abstract partial class CueMediator
     {
         if (info.cResType == GameInfoResDef.AtTable)
         {
-            CloseCovers();
+            CloseLoadingAndMessageBox();
             ClearAll(true);
             m_matchLayer.Show();
         }
@@ -108,7 +108,7 @@ public abstract partial class CueMediator
     static CuePlayerNode PlayerAt(int serverSeat) => Table.ServerPlayer<CuePlayerNode>(serverSeat);
 
     /// <summary>The loading layer and any message box.</summary>
-    static void CloseCovers()
+    static void CloseLoadingAndMessageBox()
     {
         if (BLD_LoadingLayer.Instance != null)
             BLD_LoadingLayer.Instance.Close();

@@ -89,7 +89,14 @@ public abstract partial class CueMediator : IPhysicsGame
         Physics.StartShot(Physics.CueBall);
     }
 
-    /// <summary>The cue has reached the ball: the picture of the shot begins.</summary>
+    /// <summary>The camera is back at the overview, where the stroke is shown.</summary>
+    public void CallBack_CameraViewToLookOK(bool bShoot)
+    {
+        if (bShoot)
+            m_3DScene.BeginShoot();
+    }
+
+    /// <summary>The cue has reached the ball: the replay of the shot begins.</summary>
     public void CallBack_ShootOnWhiteBall(float fPowerPercent) => Physics.ShootOnWhiteBall(fPowerPercent);
 
     public int GetNowPlayerFirstAimBall() => Table.GetNowPlayerFirstAimBall();
@@ -107,7 +114,7 @@ public abstract partial class CueMediator : IPhysicsGame
 
     public void CallBack_PhysicOneShootFirstHit(int iFirstHitIndex) => Table.SetOneShootFirstHiting(iFirstHitIndex);
 
-    /// <summary>The simulation is over, usually long before its picture.</summary>
+    /// <summary>The simulation is over, usually long before its replay.</summary>
     public void CallBack_PhysicAllBallStop(int iFirstHitIndex, long liCalculateTicks, long liPureCalculateTicks)
     {
         if (IsShowingGuide)
@@ -116,7 +123,7 @@ public abstract partial class CueMediator : IPhysicsGame
         Sender.SendHitResult((sbyte)iFirstHitIndex, liCalculateTicks, liPureCalculateTicks);
     }
 
-    /// <summary>The picture of either player's shot is over.</summary>
+    /// <summary>The replay of either player's shot is over.</summary>
     protected virtual void CallBack_AllBallsStop()
     {
         m_gameMainUI.RefreshPlayerBallInfo();
@@ -126,7 +133,8 @@ public abstract partial class CueMediator : IPhysicsGame
 
     void PlayOwnStroke()
     {
-        var (aim, power) = (Stick.AimDirection, Stick.GetPowerPercent());
+        var aim = Stick.AimDirection;
+        var power = Stick.GetPowerPercent();
         var spin = new Vector2(m_ballSideLayer.SideRadiusPercent, m_ballSideLayer.SideAngle);
         // A shot that touches no ball reports none; the last shot's contact must not stand in for it.
         Table.SetOneShootFirstHiting(0);

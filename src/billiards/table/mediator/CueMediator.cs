@@ -7,6 +7,7 @@ using ProjectBase.Common.Net.Msg;
 using static Billiards.AG_FactoryMessage;
 using static Billiards.EB_FactoryMessage;
 using static Billiards.EB_GameDefine;
+using static Billiards.MessageChecks;
 
 namespace Billiards;
 
@@ -110,7 +111,7 @@ public abstract partial class CueMediator : BaseGameLogicMediator
             case "exit": AnnounceQuit(QuitType.QT_QUIT_GAME, Tips.connectFail, MsgBoxType.MESSAGE_ASK); break;
             case CLICK_CONTINUE: CallBack_GameContinue((string)msgContent); break;
             case GAME_RESULT_REAL_SHOW: CallBack_GameResultRealShow(); break;
-            case LEVEL_UP_ANI: m_gameAniLayer.ShowLevelUpAni((long)msgContent); break;
+            case LEVEL_UP_ANI: CallBack_ShowLevelUpAni((long)msgContent); break;
             case HANDLE_GET_RELIEF: HandleGetRelief((byte[])msgContent); break;
             case DRAG_TO_SHOOT: PlayerShoot((float)msgContent, false); break;
             case TIME_END: CallBack_PlayerTimeOut(); break;
@@ -173,12 +174,5 @@ public abstract partial class CueMediator : BaseGameLogicMediator
     {
         m_stickTouchLayer.Set3DStick(null);
         m_ballMoveTouchLayer.SetTargetBall(null);
-    }
-
-    /// <summary>A message that was cut short is dropped.</summary>
-    protected static void Decode<T>(byte[] message, Action<T> handle) where T : WireRecord, new()
-    {
-        if (XConvert.TryToObject(message, out T record))
-            handle(record);
     }
 }

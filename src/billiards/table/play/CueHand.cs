@@ -6,7 +6,8 @@ namespace Billiards;
 
 /// <summary>
 /// Plays the person's side for a walk, through the real controls: drags the ball in hand, turns the cue, pulls the power bar.
-/// <c>play WISH</c> waits for his turn and takes one shot (see <see cref="ShotPlanner.IsWish"/>); <c>play match</c> pots until the result.
+/// <c>play SHOT</c> waits for his turn and takes one shot (see <see cref="ShotPlanner.IsScriptedShot"/>);
+/// <c>play match</c> pots until the result.
 /// </summary>
 sealed class CueHand(CueMediator mediator)
 {
@@ -35,7 +36,7 @@ sealed class CueHand(CueMediator mediator)
 
     public IEnumerable Play(string move)
     {
-        if (move != WholeMatch && !ShotPlanner.IsWish(move))
+        if (move != WholeMatch && !ShotPlanner.IsScriptedShot(move))
             throw new WalkException($"'{move}' is no shot that can be asked for");
         do
         {
@@ -52,7 +53,8 @@ sealed class CueHand(CueMediator mediator)
 
     IEnumerable<object?> AwaitTurn(bool untilOver)
     {
-        var (began, shownSince) = (Time.Now, Time.Now);
+        var began = Time.Now;
+        var shownSince = Time.Now;
         while (Time.Now < shownSince + LookSeconds && !(untilOver && IsOver))
         {
             if (!PowerBar.Object.ActiveInTree || WalkEyes.InTheWay(PowerBar.Object, WalkEyes.Middle(PowerBar.Object)) != null)

@@ -15,7 +15,7 @@ public readonly record struct PotLine(int Ball, Vector2 From, Vector2 Contact, f
     /// <summary>The cosine of the thinnest cut worth trying, and of the flattest approach to a middle pocket.</summary>
     const float ThinnestCut = 0.2f, FlattestApproach = 0.45f;
 
-    /// <summary>Half the width of the way into a pocket for a ball's centre, and how far before the pocket's centre it is aimed at.</summary>
+    /// <summary>Half a pocket's opening for a ball's centre, and how far short of the pocket's centre the aim lies.</summary>
     const float HalfOpening = 0.028f, AimShort = 0.03f;
 
     /// <summary>Beyond this many radians a pot gets no easier.</summary>
@@ -46,9 +46,12 @@ public readonly record struct PotLine(int Ball, Vector2 From, Vector2 Contact, f
         var contact = place - onwards * Diameter;
         var cut = Vector2.Dot(Vector2.Normalize(contact - from), onwards);
         var approach = pocket.IsCorner ? 1 : Vector2.Dot(onwards, Inwards(table, pocket));
-        if (!(cut >= ThinnestCut && approach >= FlattestApproach) || !IsFree(places, ball, from, contact) || !IsFree(places, ball, place, mouth))
+        if (!(cut >= ThinnestCut && approach >= FlattestApproach))
             return null;
-        var (toBall, toPocket) = (Vector2.Distance(from, contact), Vector2.Distance(place, mouth));
+        if (!IsFree(places, ball, from, contact) || !IsFree(places, ball, place, mouth))
+            return null;
+        var toBall = Vector2.Distance(from, contact);
+        var toPocket = Vector2.Distance(place, mouth);
         var tolerance = HalfOpening * approach / (toPocket + Diameter) * Diameter * cut / (toBall + Diameter);
         return new PotLine(ball, from, contact, Math.Min(tolerance, Easiest), PowerToRoll(toBall + toPocket / (cut * cut)));
     }

@@ -17,7 +17,7 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
 
     const float Follow = 90, Draw = 270, UsualSpin = 0.45f;
 
-    /// <summary>A pot that wins, and one that leaves nothing on, beside one that leaves a sure next pot, which counts 1.</summary>
+    /// <summary>Scores of a winning pot and of one that leaves no next pot. One that leaves a sure next pot scores 1.</summary>
     const float WorthOfWin = 2, WorthWithoutPosition = 0.35f;
 
     /// <summary>Position is judged as by a player with this aim, so that even the best prefers easy balls.</summary>
@@ -47,7 +47,9 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
         var lines = LinesTo(state.MayHitFirst)
             .Where(line => skill.ChanceWithin(line.Tolerance) >= skill.LeastChance)
             .OrderByDescending(line => ordinary.ChanceWithin(line.Tolerance) * state.WorthOf(line.Ball));
-        var (best, bestWorth, working) = ((ShotPlan?)null, 0f, 0);
+        ShotPlan? best = null;
+        var bestWorth = 0f;
+        var working = 0;
         foreach (var line in lines.Take(3 * skill.Lines))
         {
             var works = false;
@@ -56,7 +58,10 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
                 var worth = WorthOfPot(plan) * skill.ChanceWithin(line.Tolerance) * state.WorthOf(line.Ball);
                 works |= worth > 0;
                 if (worth > bestWorth)
-                    (best, bestWorth) = (plan, worth);
+                {
+                    best = plan;
+                    bestWorth = worth;
+                }
             }
             if (works && ++working == skill.Lines)
                 break;

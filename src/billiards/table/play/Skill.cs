@@ -22,7 +22,7 @@ public sealed record Skill(float AimError, float PowerError, int Lines, float Le
         Power = Math.Clamp(meant.Power * (1 + PowerError * Normal(random)), ShotPlanner.LeastPower, 1),
     };
 
-    /// <summary>That his aim is off by less than so many radians: close to the normal distribution's share.</summary>
+    /// <summary>The chance that his aim is off by less than so many radians. Approximates the normal distribution.</summary>
     public float ChanceWithin(float tolerance) => MathF.Tanh(0.85f * tolerance / AimError);
 
     static float Normal(Random random) => MathF.Sqrt(-2 * MathF.Log(1 - random.NextSingle())) * MathF.Cos(MathF.Tau * random.NextSingle());

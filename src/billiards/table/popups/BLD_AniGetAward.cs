@@ -7,12 +7,14 @@ public class BLD_AniGetAward : Script
 {
     public enum AwardType { DEFAULT, LEVEL_UP, GET_RELIEF }
 
+    public delegate void CallBack_AniGetAwardOK();
+
     const int CloseTimer = 1;
     const float ShowSeconds = 3, AmountDrop = 40;
 
     Image m_imgTitleBg, m_imgTitleWord;
     Text m_textMoney;
-    Action m_callBack_ani_OK;
+    CallBack_AniGetAwardOK m_callBack_ani_OK;
 
     protected override void OnCreate()
     {
@@ -26,7 +28,7 @@ public class BLD_AniGetAward : Script
     }
 
     /// <summary>A new award starts the popup over.</summary>
-    public void ShowAni(AwardType awardType, long liMoney, Action callback_ani_ok)
+    public void ShowAni(AwardType awardType, long liMoney, CallBack_AniGetAwardOK callback_ani_ok)
     {
         Hide();
         Object.Active = true;

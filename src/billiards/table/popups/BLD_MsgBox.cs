@@ -82,7 +82,7 @@ public class BLD_MsgBox : MsgBoxLogic
         m_bShow = Object.Active = bVisible;
         if (!bVisible || m_iMsgBoxType > MsgBoxType.MESSAGE_TIP_ANI)
             return;
-        m_strMsg = (m_strMsg ?? "").Replace("!@", "\n");
+        m_strMsg = TableUi.WithLineBreaks(m_strMsg ?? "");
         var isTip = m_iMsgBoxType >= MsgBoxType.MESSAGE_TIP;
         m_goMsgPannel.Active = !isTip;
         m_goTipPannel.Active = isTip;
@@ -105,14 +105,7 @@ public class BLD_MsgBox : MsgBoxLogic
         m_btnClose.Object.Active = isAsk && m_bWithCloseBtn;
         m_btnCancel.Object.Active = isAsk && !m_bWithCloseBtn;
         m_btnConfirm.Object.LocalPosition = m_btnCancel.Object.Active ? m_ptConfirmDefault : m_ptConfirmOnly;
-        PopIn(m_goMsgPannelInfoRoot);
-    }
-
-    static void PopIn(SceneObject box)
-    {
-        Tween.Stop(box);
-        box.LocalScale = new Vector3(0.7f);
-        new Sequence(box).Then(Tween.Scale(box, 1.1f, 0.15f)).Then(Tween.Scale(box, 0.95f, 0.12f)).Then(Tween.Scale(box, 1, 0.1f));
+        TableUi.Pop(m_goMsgPannelInfoRoot);
     }
 
     /// <summary>The waiting tip counts up for its dots; every other count goes down and confirms at its end.</summary>

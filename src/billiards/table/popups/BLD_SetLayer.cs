@@ -25,10 +25,10 @@ public class BLD_SetLayer : BLD_Popup
         m_togSound = Object.Child("content_node/ToggleSound").Get<Toggle>();
         m_togShake = Object.Child("content_node/ToggleShake").Get<Toggle>();
         m_SensitivitasSlider = Object.Child("content_node/Sensitivity/Slider").Get<Slider>();
-        m_togMusic.Changed.Add(ByPlayer<bool>(OnValueChange_ToggleMusic));
-        m_togSound.Changed.Add(ByPlayer<bool>(OnValueChange_ToggleSound));
-        m_togShake.Changed.Add(ByPlayer<bool>(OnValueChange_ToggleShake));
-        m_SensitivitasSlider.Changed.Add(ByPlayer<float>(SetSensitivitas));
+        m_togMusic.Changed.Add(UnlessSetByCode<bool>(OnValueChange_ToggleMusic));
+        m_togSound.Changed.Add(UnlessSetByCode<bool>(OnValueChange_ToggleSound));
+        m_togShake.Changed.Add(UnlessSetByCode<bool>(OnValueChange_ToggleShake));
+        m_SensitivitasSlider.Changed.Add(UnlessSetByCode<float>(OnValueChange_Sensitivitas_ScrollBar));
         Object.InitTimer_CallBack((_, _) => SaveSensitivitas());
         Hide();
     }
@@ -63,11 +63,13 @@ public class BLD_SetLayer : BLD_Popup
         Prefs.Save();
     }
 
-    Action<T> ByPlayer<T>(Action<T> handler) => value =>
+    Action<T> UnlessSetByCode<T>(Action<T> handler) => value =>
     {
         if (!m_bIgnoreValueChange)
             handler(value);
     };
+
+    void OnValueChange_Sensitivitas_ScrollBar(float fValue) => SetSensitivitas(fValue);
 
     static void OnValueChange_ToggleMusic(bool bIsOn)
     {
@@ -76,7 +78,7 @@ public class BLD_SetLayer : BLD_Popup
         InsideMsgUtil.SendInsideMsg(BLD_Define.MUSIC_SWITCH_ON_OFF, bIsOn);
     }
 
-    /// <summary>The click starts silent and becomes audible with the switch.</summary>
+    /// <summary>The click plays only when sound is switched on: it starts muted, and the next line unmutes it.</summary>
     static void OnValueChange_ToggleSound(bool bIsOn)
     {
         if (bIsOn)

@@ -55,7 +55,7 @@ sealed class RulePage
         {
             var key = (i % 2 == 0 ? "title_" : "text_") + (i / 2 + 1);
             if (conf.GetString(section, key, "") is not "" and var text)
-                blocks[i].Text = text.Replace("!@", "\n");
+                blocks[i].Text = TableUi.WithLineBreaks(text);
         }
     }
 }

@@ -79,7 +79,8 @@ public abstract partial class BilliardsScene
     {
         if (BLD_LoadingLayer.Instance == null)
             return;
-        var (groups, current) = (Setup.Groups, m_iCurAssetLoadNum);
+        var groups = Setup.Groups;
+        var current = m_iCurAssetLoadNum;
         var start = current == 0 ? 0 : groups[current - 1].End;
         BLD_LoadingLayer.Instance.SetProcess(current < groups.Length ? float.Lerp(start, groups[current].End, shareOfGroup) : 1);
     }

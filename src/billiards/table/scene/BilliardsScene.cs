@@ -99,7 +99,7 @@ public abstract partial class BilliardsScene : BaseScene
     {
         if (!AssetUtil.HasAsset(BLD_Define.SceneAssets, asset))
             return null;
-        var panel = (SceneObject)AssetUtil.GetAsset(BLD_Define.SceneAssets, asset);
+        var panel = TableUi.Template(asset);
         panel.Name = name;
         return Place<T>(panel, canvas);
     }

@@ -44,6 +44,6 @@ public abstract partial class CueScene
         BackLobbyWithError(error, exception, $"[{m_iGameID}]{progress}");
     }
 
-    /// <summary>The framework's way out leads to the host; a table has its own.</summary>
+    /// <summary>The base class would quit to the host; a table goes back to the lobby instead.</summary>
     protected override void LeaveOnException(string message, string stack, LogKind kind) { }
 }

@@ -117,7 +117,7 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
     public void ApplyCameraAndQuality()
     {
         TableQuality.Instance.ApplyQualityWithAssets();
-        Cameras.ApplyCameraType();
+        Cameras.ApplyQelCamera();
     }
 
     /// <summary>The enter server has changed: a new pump connects to it.</summary>

@@ -47,7 +47,8 @@ sealed class LoadingTips
     {
         for (var swaps = 0; swaps < tips.Count; swaps++)
         {
-            var (a, b) = (Chance.Int(0, tips.Count), Chance.Int(0, tips.Count));
+            var a = Chance.Int(0, tips.Count);
+            var b = Chance.Int(0, tips.Count);
             (tips[a], tips[b]) = (tips[b], tips[a]);
         }
     }

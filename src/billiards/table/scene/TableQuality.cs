@@ -8,11 +8,11 @@ public enum EB_QualityLevel { QL_MIN, QL_LOW, QL_MEDIUM, QL_HIGH, QL_VERY_HIGH, 
 public class TableQuality : Script
 {
     /// <summary>The settings in which the levels differ.</summary>
-    sealed record Column(string Pipeline, long Memory, int Anisotropy, int AntiAliasing, bool Extras, int Bones, float LodBias, int Rays);
+    sealed record Preset(string Pipeline, long Memory, int Anisotropy, int AntiAliasing, bool Extras, int Bones, float LodBias, int Rays);
 
     const string LevelKey = "bld_qa_level";
 
-    static readonly Column[] levels =
+    static readonly Preset[] levels =
     [
         new("Kodra_8Ball_LowQuality", Memory: 0, Anisotropy: 1, AntiAliasing: 0, Extras: false, Bones: 2, LodBias: 0.4f, Rays: 16),
         new("Kodra_8Ball_MediumQuality", Memory: 2622, Anisotropy: 1, AntiAliasing: 1, Extras: false, Bones: 2, LodBias: 0.7f, Rays: 64),
@@ -33,20 +33,22 @@ public class TableQuality : Script
         Instance = this;
         var level = Prefs.GetInt(LevelKey, -1);
         if (level < 1 || level > levels.Length)
-            level = levels.Count(column => Device.MemoryMegabytes >= column.Memory);
+            level = levels.Count(preset => Device.MemoryMegabytes >= preset.Memory);
         if (Device.Graphics.StartsWith("Vulkan", StringComparison.Ordinal))
             level = Math.Min(level, (int)EB_QualityLevel.QL_MEDIUM);
         m_qualityLevel = (EB_QualityLevel)level;
         Log.Info($"m_qualityLevel = {m_qualityLevel}");
         Prefs.SetInt(LevelKey, level);
         Prefs.Save();
-        Apply(ColumnOf(EB_QualityLevel.QL_MEDIUM) with { Pipeline = "" });
+        SetQuality_RenderPipeline("");
+        SetQuality_Medium();
     }
 
     public void ApplyQualityWithAssets()
     {
         m_bFirstSet = false;
-        Apply(ColumnOf(m_qualityLevel));
+        SetQuality_RenderPipeline(PresetOf(m_qualityLevel).Pipeline);
+        Apply(m_qualityLevel);
     }
 
     /// <summary>For the developer panel: steps round the four levels, without storing the new one.</summary>
@@ -59,18 +61,26 @@ public class TableQuality : Script
         ApplyQualityWithAssets();
     }
 
-    static Column ColumnOf(EB_QualityLevel level) => levels[(int)level - 1];
+    /// <param name="strAssetName">Empty for the built-in pipeline.</param>
+    public static void SetQuality_RenderPipeline(string strAssetName) => SetRenderPipelineAsset(strAssetName);
 
-    static void Apply(Column column)
+    public static void SetQuality_Low() => Apply(EB_QualityLevel.QL_LOW);
+    public static void SetQuality_Medium() => Apply(EB_QualityLevel.QL_MEDIUM);
+    public static void SetQuality_High() => Apply(EB_QualityLevel.QL_HIGH);
+    public static void SetQuality_VeryHigh() => Apply(EB_QualityLevel.QL_VERY_HIGH);
+
+    static Preset PresetOf(EB_QualityLevel level) => levels[(int)level - 1];
+
+    static void Apply(EB_QualityLevel level)
     {
-        SetRenderPipelineAsset(column.Pipeline);
-        SetAnisotropicFiltering(column.Anisotropy);
-        SetAntiAliasing(column.AntiAliasing);
-        SetRealtimeReflectionProbes(column.Extras);
-        SetBillboardsFaceCameraPosition(column.Extras);
-        SetSkinWeights(column.Bones);
-        RenderQuality.Settings["LODBias"] = column.LodBias;
-        SetParticleRaycastBudget(column.Rays);
+        var preset = PresetOf(level);
+        SetAnisotropicFiltering(preset.Anisotropy);
+        SetAntiAliasing(preset.AntiAliasing);
+        SetRealtimeReflectionProbes(preset.Extras);
+        SetBillboardsFaceCameraPosition(preset.Extras);
+        SetSkinWeights(preset.Bones);
+        RenderQuality.Settings["LODBias"] = preset.LodBias;
+        SetParticleRaycastBudget(preset.Rays);
 
         SetPixelLightCount(4);
         SetMasterTextureLimit(0);

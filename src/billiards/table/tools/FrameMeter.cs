@@ -13,6 +13,10 @@ sealed class FrameMeter(float seconds)
         frames++;
         var elapsed = Time.Real - since;
         if (elapsed >= seconds)
-            (Value, frames, since) = ((int)(frames / elapsed), 0, Time.Real);
+        {
+            Value = (int)(frames / elapsed);
+            frames = 0;
+            since = Time.Real;
+        }
     }
 }

@@ -39,7 +39,8 @@ public class TestScript : TestTool, IPhysicsTestPanel
     {
         ChangeQuality(0);
         RefreshPostProcessing();
-        (slowMeter, fastMeter) = (new(1), new(0.1f));
+        slowMeter = new FrameMeter(1);
+        fastMeter = new FrameMeter(0.1f);
         Prefs.SetInt(ModeKey, Prefs.GetInt(ModeKey) % Modes);
         Log.Info($"SystemInfo : \ndeviceModel {Device.Model}\ngraphicsDeviceVersion {Device.Graphics}\nmemory {Device.MemoryMegabytes}");
     }

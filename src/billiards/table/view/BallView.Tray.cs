@@ -108,8 +108,10 @@ public partial class BallView
     static Quaternion AnyRotation()
     {
         var share = Chance.Float();
-        var (first, second) = (Chance.Float(0, MathF.Tau), Chance.Float(0, MathF.Tau));
-        var (a, b) = (MathF.Sqrt(1 - share), MathF.Sqrt(share));
+        var first = Chance.Float(0, MathF.Tau);
+        var second = Chance.Float(0, MathF.Tau);
+        var a = MathF.Sqrt(1 - share);
+        var b = MathF.Sqrt(share);
         return new(a * MathF.Sin(first), a * MathF.Cos(first), b * MathF.Sin(second), b * MathF.Cos(second));
     }
 }

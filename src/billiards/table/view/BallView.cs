@@ -8,7 +8,7 @@ public partial class BallView : Script
     /// <summary>The space between the ball and what lies flat below or above it.</summary>
     public const float Gap = 0.001f;
 
-    /// <summary>A ball that has fallen this far has gone in the pocket's dark.</summary>
+    /// <summary>A falling ball has faded out completely at this depth.</summary>
     const float DarkDepth = 0.13f;
 
     static readonly Quaternion g_rotShadow = Quaternion.Identity, g_rotEffLight = Angles.ToRotation(new(90, 0, 0));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Billiards;
 
-/// <summary>The cue ball's own part of the picture: the aim line, and the glide to where the opponent has put it.</summary>
+/// <summary>What only the cue ball's view has: the aim line, and the glide to where the opponent has put it.</summary>
 public class CueBallView : Script
 {
     /// <summary>Two vectors count as equal when the square of their distance is below this.</summary>

@@ -5,8 +5,6 @@ namespace Billiards;
 /// <summary>A drag on the table turns the cue; a tap on a ball aims at its centre.</summary>
 public partial class CueStick
 {
-    const string SensitivityKey = "bld_set_sensitivitas";
-
     /// <summary>The cue turns by this part of the angle that the pointer sweeps about the cue ball.</summary>
     const float m_fStickSensitivty = 0.5f;
 
@@ -14,7 +12,7 @@ public partial class CueStick
     bool m_bPointerDown, m_bPointerDownDrag;
 
     /// <summary>The player's setting, from half to double.</summary>
-    public static float Sensitivity => Math.Clamp(Prefs.GetFloat(SensitivityKey, 1), 0.5f, 2);
+    public static float Sensitivity => Math.Clamp(Prefs.GetFloat(BLD_SetLayer.SAVE_KEY_SENSITIVITAS, 1), 0.5f, 2);
 
     public void EventTrigger_OnPointerDown(UiEventData eventData)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Billiards;
 
-/// <summary>The cue. It circles the cue ball while a player aims, and its strike starts the picture of the shot.</summary>
+/// <summary>The cue. It circles the cue ball while a player aims, and its strike starts the replay of the shot.</summary>
 public partial class CueStick : Script
 {
     public enum ShootState { E_HIDE, E_WAIT_SHOOT, E_SHOOTING_STEP_1, E_SHOOTING_STEP_2 }

@@ -43,7 +43,8 @@ public partial class TableCamera
             return;
         m_f3DViewChangeTime += Time.Delta;
         var done = Math.Min(m_f3DViewChangeTime / m_f3DTotalViewChangeTime, 1);
-        var (from, to) = (m_3dMovingBeginInfo, m_3dMovingEndInfo);
+        var from = m_3dMovingBeginInfo;
+        var to = m_3dMovingEndInfo;
         var lookAt = Vector3.Lerp(from.ptLookAt, to.ptLookAt, done);
         var back = Vector3.Transform(-Vector3.UnitX, Angles.ToRotation(new(0, float.Lerp(from.fAngle, to.fAngle, done), 0)));
         var height = float.Lerp(from.ptPos.Y, to.ptPos.Y, done);
@@ -107,8 +108,7 @@ public partial class TableCamera
             return;
         m_stateOf3D = StateOf3D.LOOK_ONLY;
         Place(m_pt3D, m_pt3DLookAt);
-        if (bShoot)
-            TableScene3D.Instance.BeginShoot();
+        CueMediator.Current.CallBack_CameraViewToLookOK(bShoot);
     }
 
     void BeginOrbit(Camera3DMoveInfo from, Camera3DMoveInfo to)
@@ -118,7 +118,8 @@ public partial class TableCamera
             FinishOrbit();
             return;
         }
-        (m_3dMovingBeginInfo, m_3dMovingEndInfo) = (from, to);
+        m_3dMovingBeginInfo = from;
+        m_3dMovingEndInfo = to;
         m_f3DViewChangeTime = 0;
         m_f3DTotalViewChangeTime = ShortestOrbit + MathF.Abs(from.fAngle - to.fAngle) / 180 * SecondsPerHalfTurn;
         Log.Info($"change view time : {m_f3DTotalViewChangeTime}");

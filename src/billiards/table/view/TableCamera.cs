@@ -33,7 +33,7 @@ public partial class TableCamera : Script
 
     public bool IsCanStickMove() => !IsUse3DCamera() || m_stateOf3D == StateOf3D.STICK_CONTROL;
 
-    public void ApplyCameraType() => SetCameraTypeImmediately(m_cameraType);
+    public void ApplyQelCamera() => SetCameraTypeImmediately(m_cameraType);
 
     public void AutoChangeCameraType() => SetCameraTypeImmediately(IsUse3DCamera() ? CameraType.CT_2D : CameraType.CT_3D);
 

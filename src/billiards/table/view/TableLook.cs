@@ -10,13 +10,10 @@ namespace Billiards;
 public sealed record TableLook(
     [ContentName("asset")] string Table, [ContentName("asset")] string Light, [ContentName("asset")] string AimMarkers, BallTray Tray)
 {
-    public static SceneObject Template([ContentName("asset")] string template) =>
-        (SceneObject)AssetUtil.GetAsset(BLD_Define.SceneAssets, template);
-
     /// <summary>A shown copy of a loaded template.</summary>
     public static SceneObject Make([ContentName("asset")] string template, string name, SceneObject parent)
     {
-        var copy = Template(template).Copy(parent);
+        var copy = TableUi.Template(template).Copy(parent);
         copy.Name = name;
         copy.Active = true;
         return copy;

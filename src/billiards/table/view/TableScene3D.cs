@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>The mediator's way to the table, its cue and its cue ball.</summary>
+/// <summary>Gives the mediator access to the table, its cue and its cue ball.</summary>
 public abstract class TableScene3D : Script
 {
     SceneObject m_go3DRoot;

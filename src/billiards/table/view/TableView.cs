@@ -1,7 +1,7 @@
 namespace Billiards;
 
 /// <summary>
-/// What the player sees of the table. The balls here are pictures: the physics moves them until they are pocketed,
+/// What the player sees of the table. The balls here are only views: the physics moves them until they are pocketed,
 /// and then they roll into the tray.
 /// </summary>
 public abstract class TableView : Script
@@ -26,6 +26,7 @@ public abstract class TableView : Script
 
     protected virtual void AddGround() { }
 
+    public BallView[] GetAllBalls() => m_allBalls;
     public CueStick GetStick() => m_stick;
 
     public CueBallView GetWhiteBall() => m_whiteBall;
@@ -40,7 +41,7 @@ public abstract class TableView : Script
         TableLook.Make(Look.Table, "Table_2D", Object);
         AddGround();
         m_goGamingRootNode = new SceneObject("GamingModel", Object);
-        m_goVKTLight = TableLook.Template(Look.Light);
+        m_goVKTLight = TableUi.Template(Look.Light);
         m_goVKTLight.SetParent(Object, false);
         HideGaming3DModel();
     }

@@ -1,7 +1,7 @@
 uniform vec4 vectors[3];
 uniform sampler2D picture;
 
-// What the ground throws back at the ball's rim.
+// The colour that the table reflects onto the ball's rim.
 uniform vec4 _Bounce = vec4(0.15, 0.45, 0.32, 1);
 
 in vec2 disc;

@@ -45,7 +45,7 @@ vec3 metalColor(vec3 c, vec3 mirrored) {
 void main() {
     vec3 c = baseColor();
     vec3 normal = normalize(eyeNormal);
-    float open = albedo.a, gloss = surface.x, metal = surface.y, glow = surface.z;
+    float occlusion = albedo.a, gloss = surface.x, metal = surface.y, glow = surface.z;
     float sun = sunshine();
 
     // Two soft steps from shade to light. Shade deepens the colour instead of greying it.
@@ -53,18 +53,18 @@ void main() {
     float lit = (0.6 * smoothstep(-0.05, 0.4, facing) + 0.4 * smoothstep(0.2, 1.0, facing)) * mix(0.15, 1.0, sun);
     vec3 shade = c * mix(c, vec3(1), 0.5) * shadeLight;
     vec3 result = mix(shade, (c * vec3(1.08, 1.04, 0.96) + 0.03) * light.rgb, lit);
-    result *= mix(c * vec3(0.5, 0.33, 0.42) + 0.14, vec3(1), open);
-    result = mix(result, metalColor(c, reflect(-toViewer, normal)) * (0.5 + 0.5 * open), metal);
+    result *= mix(c * vec3(0.5, 0.33, 0.42) + 0.14, vec3(1), occlusion);
+    result = mix(result, metalColor(c, reflect(-toViewer, normal)) * (0.5 + 0.5 * occlusion), metal);
 
     float edge = smoothstep(0.5, 0.85, 1.0 - dot(normal, toViewer));
     float onRight = smoothstep(0.0, 0.7, dot(normal.xy, vec2(0.9, 0.25)));
-    result += (c * 0.4 + _RimColor.rgb) * edge * onRight * open * (_RimStrength + gloss);
+    result += (c * 0.4 + _RimColor.rgb) * edge * onRight * occlusion * (_RimStrength + gloss);
 
     float halfway = max(dot(normal, normalize(toLight + toViewer)), 0.0);
     float sheen = halfway * halfway;
     sheen *= sheen;
     sheen *= sheen;
-    result += open * sun * gloss * (0.3 * sheen * sheen + gloss * smoothstep(0.975, 0.988, halfway));
+    result += occlusion * sun * gloss * (0.3 * sheen * sheen + gloss * smoothstep(0.975, 0.988, halfway));
 
     color = vec4(min(mix(result, c, glow) + _Emission.rgb, 1.0), 1) * tint.a;
 }

@@ -1,11 +1,11 @@
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 packedNormal;
-layout(location = 2) in vec4 paint;   // colour and openness
+layout(location = 2) in vec4 paint;   // colour and ambient occlusion (1 is unoccluded)
 layout(location = 3) in vec4 finish;  // gloss, half the outline, metal, glow
 layout(location = 4) in vec3 joints;
 layout(location = 5) in vec3 weights;
 
-// The pass that draws only depths must give the very same ones.
+// The depth pre-pass must give exactly the same depths.
 invariant gl_Position;
 
 #ifdef SKINNED
@@ -70,7 +70,7 @@ void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
     albedo = vec4(grade(paint.rgb) * tint.rgb, paint.a);
 #endif
 #ifdef SHADOWED
-    // Lifted off the surface, which the coarser mesh in the map would else shade in patches.
+    // Normal offset against shadow acne: the map is drawn from the coarser mesh.
     inShadowMap = (shadowView * vec4(inWorld.xyz + normal * shadowTexel * 3.5, 1)).xyz * 0.5 + 0.5;
 #endif
 }

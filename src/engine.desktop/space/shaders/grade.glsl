@@ -8,7 +8,7 @@ uniform float _Saturation = 1;
 uniform vec4 mapping;
 
 vec3 grade(vec3 c) {
-    // Brightness counts light, and these colours are gamma encoded.
+    // Brightness is linear, and these colours are gamma encoded.
     c *= _BaseColor.rgb * pow(_Brightness, 1.0 / 2.2);
     c = mix(vec3(dot(c, vec3(0.299, 0.587, 0.114))), c, _Saturation);
     return clamp(mix(vec3(0.5), c, _Contrast), 0.0, 1.0);

@@ -46,7 +46,7 @@ void main() {
     float steep = -normalize(fromViewer).y;
     c += (0.13 * line(net, 0.13) + 0.02 * swell.y) * smoothstep(0.03, 0.4, steep);
 
-    // The surf breathes; a broken ring runs in towards it and fades on the way.
+    // The surf line swells and ebbs; a broken ring of foam runs in towards it.
     float surf = 0.17 + 0.06 * wave(vec2(time * 0.3)).x;
     float ringAge = fract(time * 0.3 + 0.25);
     float ring = line(shore - mix(0.95, surf, ringAge), 0.04) * smoothstep(0.0, 0.5, ringAge) * smoothstep(-0.7, 0.1, swell.x + swell.y);

@@ -6,11 +6,11 @@ namespace Engine;
 /// </summary>
 public sealed class Bundle : ILinks
 {
-    /// <summary>The entry that says what the links in this bundle's assets mean: short form and full form.</summary>
+    /// <summary>The entry that maps the short links in this bundle's assets to full ones.</summary>
     public const string LinkTable = "#links";
 
-    /// <summary>What one file opened twice, or closed and opened again, gives is the same as long as somebody holds it.</summary>
-    static readonly Dictionary<string, WeakReference<Asset>> alive = [];
+    /// <summary>Weak cache: a file that is opened twice, or reopened, gives the same assets while they are referenced.</summary>
+    static readonly Dictionary<string, WeakReference<Asset>> sharedAssets = [];
 
     readonly BundleFile file;
     readonly Dictionary<string, string> kinds;
@@ -30,9 +30,6 @@ public sealed class Bundle : ILinks
     /// <summary>In the order in which they were packed.</summary>
     public IReadOnlyList<string> AssetNames { get; }
 
-    /// <summary>Whether an asset is a scene object.</summary>
-    public bool IsObject(string asset) => kinds.GetValueOrDefault(asset) == "template";
-
     /// <summary>
     /// A scene object (one hidden instance outside the scene, the same at each call) or another asset.
     /// Null, with an error in the log, when it is missing or cannot be read.
@@ -43,7 +40,7 @@ public sealed class Bundle : ILinks
             return known;
         try
         {
-            return loaded[asset] = Alive(asset) ?? Read(asset);
+            return loaded[asset] = FindShared(asset) ?? Read(asset);
         }
         catch (Exception e) when (e is InvalidDataException or ContentException)
         {
@@ -52,7 +49,7 @@ public sealed class Bundle : ILinks
         }
     }
 
-    /// <summary>Nothing more can be loaded from it. What was, is kept, or ends with it.</summary>
+    /// <summary>Nothing more can be loaded from it. Loaded assets stay usable unless they are dropped.</summary>
     public void Close(bool dropLoaded = false)
     {
         Bundles.Open.Remove(this);
@@ -69,7 +66,7 @@ public sealed class Bundle : ILinks
             if (one is SceneObject o)
                 o.DestroyNow();
             else
-                alive.Remove(file.Identity + name);
+                sharedAssets.Remove(file.Identity + name);
         }
     }
 
@@ -79,17 +76,19 @@ public sealed class Bundle : ILinks
         return links.TryGetValue(link, out var full) ? Bundles.Find(full) : null;
     }
 
-    Asset Alive(string asset) => alive.TryGetValue(file.Identity + asset, out var held) && held.TryGetTarget(out var found) ? found : null;
+    Asset FindShared(string asset) =>
+        sharedAssets.TryGetValue(file.Identity + asset, out var held) && held.TryGetTarget(out var found) ? found : null;
 
     object Read(string name)
     {
         if (!kinds.TryGetValue(name, out var kind))
             throw new InvalidDataException($"there is no '{name}' in it");
-        var one = AssetKinds.Unpack(kind, file.Read(name), this) ?? throw new InvalidDataException($"'{name}' is of an unknown kind, {kind}");
+        var one = AssetKinds.Unpack(kind, file.Read(name), this)
+            ?? throw new InvalidDataException($"'{name}' is of an unknown kind, {kind}");
         if (one is Asset asset)
         {
             asset.Name = name;
-            alive[file.Identity + name] = new(asset);
+            sharedAssets[file.Identity + name] = new(asset);
         }
         return one;
     }

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Numerics;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Engine;
@@ -8,26 +9,28 @@ namespace Engine;
 public sealed record PackedAsset(string Name, string Kind, ReadOnlyMemory<byte> Data);
 
 /// <summary>
-/// The container that all assets travel in: head, directory, data. Head: "HALB", version, whole length, length and checksum
-/// of the directory. Directory: the bundle's name and identity, then name, kind, place, length and checksum of each asset.
+/// The file format of bundles: header, directory, data. Header: "HALB", version, total length, length and checksum
+/// of the directory. Directory: the bundle's name and content hash, then name, kind, offset, length and checksum of each asset.
 /// All numbers are little-endian.
 /// </summary>
 public sealed class BundleFile
 {
     const int Version = 1;
-    internal const int HeadLength = 24;
+    internal const int VersionOffset = 4, LengthOffset = 8, DirectoryLengthOffset = 16, ChecksumOffset = 20, HeadLength = 24;
+
+    readonly record struct Entry(string Name, string Kind, int Start, int Length, uint Checksum);
 
     public string Name { get; private init; }
 
     /// <summary>32 hexadecimal digits; the same for the same content.</summary>
     public string Identity { get; private init; }
 
-    readonly List<(string Name, string Kind, int Start, int Length, uint Checksum)> assets = [];
+    readonly List<Entry> assets = [];
     ReadOnlyMemory<byte> data;
 
     public IEnumerable<(string Name, string Kind)> Assets => assets.Select(a => (a.Name, a.Kind));
 
-    /// <summary>Throws <see cref="InvalidDataException"/> when a part of it was damaged on its way.</summary>
+    /// <summary>Verifies all checksums; throws <see cref="InvalidDataException"/> when an asset is damaged.</summary>
     public void Check()
     {
         foreach (var asset in assets)
@@ -44,27 +47,27 @@ public sealed class BundleFile
         return Checksum(bytes.Span) == asset.Checksum ? bytes : throw new InvalidDataException($"'{name}' in it is damaged");
     }
 
-    /// <summary>Takes the bytes as they are, without a copy. Throws <see cref="InvalidDataException"/> when they are no whole bundle.</summary>
+    /// <summary>Does not copy the bytes. Throws <see cref="InvalidDataException"/> when they are not a complete bundle.</summary>
     public static BundleFile Parse(ReadOnlyMemory<byte> bytes)
     {
         var head = bytes.Span;
         if (head.Length < HeadLength || !head.StartsWith("HALB"u8))
             throw new InvalidDataException("this is no bundle");
-        var version = BinaryPrimitives.ReadInt32LittleEndian(head[4..]);
+        var version = BinaryPrimitives.ReadInt32LittleEndian(head[VersionOffset..]);
         if (version != Version)
             throw new InvalidDataException($"it has version {version}, and this program reads version {Version}");
-        var length = BinaryPrimitives.ReadInt64LittleEndian(head[8..]);
+        var length = BinaryPrimitives.ReadInt64LittleEndian(head[LengthOffset..]);
         if (length != bytes.Length)
             throw new InvalidDataException($"it has {bytes.Length} bytes in place of {length}");
-        var listed = BinaryPrimitives.ReadInt32LittleEndian(head[16..]);
-        if (listed < 0 || listed > bytes.Length - HeadLength)
+        var directoryLength = BinaryPrimitives.ReadInt32LittleEndian(head[DirectoryLengthOffset..]);
+        if (directoryLength < 0 || directoryLength > bytes.Length - HeadLength)
             throw new InvalidDataException("its directory is damaged");
-        var directory = bytes.Slice(HeadLength, listed);
-        if (Checksum(directory.Span) != BinaryPrimitives.ReadUInt32LittleEndian(head[20..]))
+        var directory = bytes.Slice(HeadLength, directoryLength);
+        if (Checksum(directory.Span) != BinaryPrimitives.ReadUInt32LittleEndian(head[ChecksumOffset..]))
             throw new InvalidDataException("its directory is damaged");
         try
         {
-            return List(directory, bytes[(HeadLength + directory.Length)..]);
+            return ReadDirectory(directory, bytes[(HeadLength + directory.Length)..]);
         }
         catch (Exception e) when (e is IOException or FormatException)
         {
@@ -72,14 +75,19 @@ public sealed class BundleFile
         }
     }
 
-    static BundleFile List(ReadOnlyMemory<byte> directory, ReadOnlyMemory<byte> data)
+    static BundleFile ReadDirectory(ReadOnlyMemory<byte> directory, ReadOnlyMemory<byte> data)
     {
         using var reader = NodeBytes.Reader(directory);
         var file = new BundleFile { Name = reader.ReadString(), Identity = reader.ReadString(), data = data };
         var names = new HashSet<string>();
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
-            var asset = (Name: reader.ReadString(), Kind: reader.ReadString(), Start: reader.ReadInt32(), Length: reader.ReadInt32(), Checksum: reader.ReadUInt32());
+            var asset = new Entry(
+                Name: reader.ReadString(),
+                Kind: reader.ReadString(),
+                Start: reader.ReadInt32(),
+                Length: reader.ReadInt32(),
+                Checksum: reader.ReadUInt32());
             if (!names.Add(asset.Name) || asset.Start < 0 || asset.Length < 0 || asset.Start > data.Length - asset.Length)
                 throw new InvalidDataException($"its directory is wrong about '{asset.Name}'");
             file.assets.Add(asset);
@@ -89,16 +97,29 @@ public sealed class BundleFile
 
     public static byte[] Write(string name, IReadOnlyList<PackedAsset> assets)
     {
-        using var identity = System.Security.Cryptography.IncrementalHash.CreateHash(System.Security.Cryptography.HashAlgorithmName.MD5);
+        var directory = WriteDirectory(name, assets);
+        var bytes = new byte[HeadLength + directory.Length + assets.Sum(asset => asset.Data.Length)];
+        "HALB"u8.CopyTo(bytes);
+        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(VersionOffset), Version);
+        BinaryPrimitives.WriteInt64LittleEndian(bytes.AsSpan(LengthOffset), bytes.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(DirectoryLengthOffset), directory.Length);
+        BinaryPrimitives.WriteUInt32LittleEndian(bytes.AsSpan(ChecksumOffset), Checksum(directory));
+        directory.CopyTo(bytes, HeadLength);
+        var at = HeadLength + directory.Length;
         foreach (var asset in assets)
         {
-            identity.AppendData(Encoding.UTF8.GetBytes($"{asset.Kind}:{asset.Name}:{asset.Data.Length}:"));
-            identity.AppendData(asset.Data.Span);
+            asset.Data.Span.CopyTo(bytes.AsSpan(at));
+            at += asset.Data.Length;
         }
+        return bytes;
+    }
+
+    static byte[] WriteDirectory(string name, IReadOnlyList<PackedAsset> assets)
+    {
         var directory = new MemoryStream();
         using var writer = new BinaryWriter(directory);
         writer.Write(name);
-        writer.Write(Convert.ToHexStringLower(identity.GetHashAndReset()));
+        writer.Write(ContentHash(assets));
         writer.Write(assets.Count);
         var start = 0;
         foreach (var asset in assets)
@@ -110,21 +131,18 @@ public sealed class BundleFile
             writer.Write(Checksum(asset.Data.Span));
             start += asset.Data.Length;
         }
-        var listed = directory.ToArray();
-        var bytes = new byte[HeadLength + listed.Length + start];
-        "HALB"u8.CopyTo(bytes);
-        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(4), Version);
-        BinaryPrimitives.WriteInt64LittleEndian(bytes.AsSpan(8), bytes.Length);
-        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(16), listed.Length);
-        BinaryPrimitives.WriteUInt32LittleEndian(bytes.AsSpan(20), Checksum(listed));
-        listed.CopyTo(bytes, HeadLength);
-        var at = HeadLength + listed.Length;
+        return directory.ToArray();
+    }
+
+    static string ContentHash(IReadOnlyList<PackedAsset> assets)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         foreach (var asset in assets)
         {
-            asset.Data.Span.CopyTo(bytes.AsSpan(at));
-            at += asset.Data.Length;
+            hash.AppendData(Encoding.UTF8.GetBytes($"{asset.Kind}:{asset.Name}:{asset.Data.Length}:"));
+            hash.AppendData(asset.Data.Span);
         }
-        return bytes;
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
     internal static uint Checksum(ReadOnlySpan<byte> bytes)

@@ -8,7 +8,7 @@ public sealed class BundleManifest : Asset
     /// <summary>All names, in the order in which the set lists them.</summary>
     public string[] GetAllBundles() => [.. bundles.Keys];
 
-    /// <summary>Everything that the bundle needs, directly or through others, each after what it needs itself.</summary>
+    /// <summary>Direct and indirect dependencies, in an order in which they can be opened.</summary>
     public string[] GetAllDependencies(string bundle) => bundles.TryGetValue(bundle, out var entry) ? entry.Needs : [];
 
     /// <summary>32 hexadecimal digits that change with the bundle; empty for an unknown one.</summary>
@@ -18,8 +18,12 @@ public sealed class BundleManifest : Asset
     {
         var manifest = new BundleManifest();
         foreach (var bundle in node.Children)
-            if (!manifest.bundles.TryAdd(bundle.Text("name"), (bundle.Text("hash"), bundle.Text("needs").Split('|', StringSplitOptions.RemoveEmptyEntries))))
-                throw bundle.Error($"bundle '{bundle.Text("name")}' is in it twice");
+        {
+            var name = bundle.Text("name");
+            var needs = bundle.Text("needs").Split('|', StringSplitOptions.RemoveEmptyEntries);
+            if (!manifest.bundles.TryAdd(name, (bundle.Text("hash"), needs)))
+                throw bundle.Error($"bundle '{name}' is in it twice");
+        }
         return manifest;
     }
 }

@@ -5,10 +5,10 @@ public static class Bundles
 {
     internal static readonly List<Bundle> Open = [];
 
-    /// <summary>Opens the bundle that begins at that byte of a file. Null, with an error in the log, when there is no whole one.</summary>
+    /// <summary>Opens the bundle at that offset in a file. Null, with an error in the log, when it is missing or damaged.</summary>
     public static Bundle OpenFile(string path, long offset = 0) => ReadFile(path, offset)();
 
-    /// <summary>The longer half of it, for any thread. The call that comes out of it opens the bundle, on the main one.</summary>
+    /// <summary>Reads and parses the file, on any thread. The returned function opens the bundle and must run on the main thread.</summary>
     public static Func<Bundle> ReadFile(string path, long offset = 0)
     {
         try
@@ -26,7 +26,7 @@ public static class Bundles
         }
     }
 
-    /// <summary>Looks at all of a bundle without opening it, on any thread. Null when it is whole.</summary>
+    /// <summary>Verifies a bundle without opening it, on any thread. Null when it is intact.</summary>
     public static string ProblemOf(string path, long offset = 0)
     {
         try

@@ -2,11 +2,11 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Element trees as bytes: every text once, then the tree as numbers into them.</summary>
+/// <summary>The binary form of element trees: a table of all strings, then the tree as indexes into it.</summary>
 public static class NodeBytes
 {
-    /// <summary>A tree that went on for ever would take the program down with it.</summary>
-    const int Deepest = 500;
+    /// <summary>Limits the recursion: a damaged file must not overflow the stack.</summary>
+    const int MaxDepth = 500;
 
     public static byte[] Write(Node root)
     {
@@ -36,10 +36,10 @@ public static class NodeBytes
         using var reader = Reader(bytes);
         try
         {
-            var texts = new string[Count(reader)];
+            var texts = new string[ReadCount(reader)];
             for (var i = 0; i < texts.Length; i++)
                 texts[i] = reader.ReadString();
-            return Read(reader, texts, Deepest);
+            return Read(reader, texts, MaxDepth);
         }
         catch (Exception e) when (e is IOException or FormatException or IndexOutOfRangeException)
         {
@@ -47,8 +47,8 @@ public static class NodeBytes
         }
     }
 
-    /// <summary>Each of so many takes a byte at least, so there cannot be more than are left.</summary>
-    static int Count(BinaryReader reader)
+    /// <summary>Reads an item count. Each item takes at least a byte, so it cannot exceed the bytes that are left.</summary>
+    static int ReadCount(BinaryReader reader)
     {
         var count = reader.Read7BitEncodedInt();
         return count >= 0 && count <= reader.BaseStream.Length - reader.BaseStream.Position ? count : throw new FormatException();
@@ -79,15 +79,17 @@ public static class NodeBytes
     {
         if (depth == 0)
             throw new FormatException();
-        var node = new Node(texts[reader.Read7BitEncodedInt()]) { File = texts[reader.Read7BitEncodedInt()], Line = reader.Read7BitEncodedInt() };
-        var attributes = Count(reader);
+        var node = new Node(ReadText()) { File = ReadText(), Line = reader.Read7BitEncodedInt() };
+        var attributes = ReadCount(reader);
         node.Attributes.EnsureCapacity(attributes);
         for (; attributes > 0; attributes--)
-            node.Attributes.Add(new(texts[reader.Read7BitEncodedInt()], texts[reader.Read7BitEncodedInt()]));
-        var children = Count(reader);
+            node.Attributes.Add(new(ReadText(), ReadText()));
+        var children = ReadCount(reader);
         node.Children.EnsureCapacity(children);
         for (; children > 0; children--)
             node.Children.Add(Read(reader, texts, depth - 1));
         return node;
+
+        string ReadText() => texts[reader.Read7BitEncodedInt()];
     }
 }

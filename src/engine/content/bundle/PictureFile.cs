@@ -1,47 +1,53 @@
 namespace Engine;
 
 /// <summary>
-/// A texture whose file is unpacked beside the game, and waited for only when somebody looks at the pixels first.
-/// Once the renderer has them they are let go: whoever asks again gets them out of the file.
+/// A texture whose file is decoded in the background; reading the pixels earlier waits for that.
+/// The pixels are released after the upload to the graphics card, and decoded again if they are needed later.
 /// </summary>
 sealed class PictureFile : Texture
 {
-    readonly ReadOnlyMemory<byte> file;
-    Task<byte[]> ahead;
+    /// <summary>For tests that load many scenes and draw few: nothing is decoded before it is drawn.</summary>
+    static readonly bool decodesOnDemand = Environment.GetEnvironmentVariable("DECODE_ON_DEMAND") == "1";
 
-    public PictureFile(ReadOnlyMemory<byte> file) : this(file, new PictureHeads().Read(file.Span) ?? throw new InvalidDataException("a picture in it is none")) { }
+    readonly ReadOnlyMemory<byte> file;
+    Task<byte[]> decoding;
+
+    public PictureFile(ReadOnlyMemory<byte> file) : this(file, ReadHeader(file.Span)) { }
 
     PictureFile(ReadOnlyMemory<byte> file, Texture head) : base(head.Width, head.Height)
     {
         this.file = file;
-        // Without a window nobody will look.
-        if (Platform.Pictures is not PictureHeads)
-            ahead = Task.Run(UnpackAhead);
+        // Without a window the pixels are never needed.
+        if (Platform.Pictures is not PictureHeads && !decodesOnDemand)
+            decoding = Task.Run(DecodeInBackground);
     }
 
     public override void Taken()
     {
         base.Taken();
         if (Version == 0)
-            LetGo();
+            ReleasePixels();
     }
 
     protected override byte[] Load()
     {
-        var pixels = ahead?.Result ?? Unpack();
-        ahead = null;
+        var pixels = decoding?.Result ?? Decode();
+        decoding = null;
         if (pixels != null || Platform.Pictures is PictureHeads)
             return pixels;
         Log.Error($"The picture '{Name}' cannot be read");
         return new byte[Width * Height * 4];
     }
 
-    byte[] UnpackAhead()
+    static Texture ReadHeader(ReadOnlySpan<byte> file) =>
+        new PictureHeads().Read(file) ?? throw new InvalidDataException("a picture in it has an unknown format");
+
+    byte[] DecodeInBackground()
     {
-        var pixels = Unpack();
+        var pixels = Decode();
         Ready.Enqueue(new(this));
         return pixels;
     }
 
-    byte[] Unpack() => Platform.Pictures.Read(file.Span)?.Pixels;
+    byte[] Decode() => Platform.Pictures.Read(file.Span)?.Pixels;
 }

@@ -3,22 +3,28 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Hands an object, or one of its components, to fields of scripts: what "bind" says.</summary>
+/// <summary>Carries out the "bind" attribute: assigns an object, or one of its components, to fields of scripts.</summary>
 static class Binding
 {
-    /// <summary>Each target goes to the nearest script above that has the field. For a further component, its own object's scripts count too.</summary>
+    /// <summary>
+    /// Each target goes to the nearest script above that has the field. For a component in "with", its own object counts too.
+    /// </summary>
     public static void Apply(SceneObject o, Component only, Node node, bool withoutScripts)
     {
         foreach (var target in node["bind"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
         {
-            var (script, field, place) = Target.Parse(target) ?? throw node.Wrong("bind", "made of m_field, Class.m_field, m_list[2] or m_list[]");
+            var (script, field, index) = Target.Parse(target)
+                ?? throw node.Wrong("bind", "made of m_field, Class.m_field, m_list[2] or m_list[]");
             if (Find(only is null ? o.Parent : o, script, field) is not var (owner, member))
             {
                 if (withoutScripts)
                     continue;
                 throw node.Error($"{o.Name}: no script above has a field '{(script == null ? "" : script + ".")}{field}'");
             }
-            Put(owner, member, place, type => Value(o, only, type) ?? throw node.Error($"{o.Name}: '{field}' wants {type.Name}, which this object doesn't have"), node);
+            Assign(owner, member, index, ValueFor, node);
+
+            object ValueFor(Type type) =>
+                Value(o, only, type) ?? throw node.Error($"{o.Name}: '{field}' wants {type.Name}, which this object doesn't have");
         }
     }
 
@@ -26,8 +32,11 @@ static class Binding
     {
         for (var at = from; at is not null; at = at.Parent)
             foreach (var component in at.Components)
-                if (component is Script && (script == null || IsNamed(component.GetType(), script)) && Fields.Find(component.GetType(), field) is { } member)
+            {
+                var type = component.GetType();
+                if (component is Script && (script == null || IsNamed(type, script)) && Fields.Find(type, field) is { } member)
                     return (component, member);
+            }
         return null;
     }
 
@@ -39,12 +48,18 @@ static class Binding
         return false;
     }
 
-    static object Value(SceneObject o, Component only, Type type) =>
-        type == typeof(SceneObject) ? o : only is null ? o.Get(type) : type.IsInstanceOfType(only) ? only : null;
-
-    static void Put(Component owner, Field field, int? place, Func<Type, object> value, Node node)
+    static object Value(SceneObject o, Component only, Type type)
     {
-        if (place is not { } at)
+        if (type == typeof(SceneObject))
+            return o;
+        if (only is null)
+            return o.Get(type);
+        return type.IsInstanceOfType(only) ? only : null;
+    }
+
+    static void Assign(Component owner, Field field, int? index, Func<Type, object> value, Node node)
+    {
+        if (index is not { } at)
         {
             field.Set(owner, value(field.Type));
             return;
@@ -55,7 +70,7 @@ static class Binding
             var item = field.Type.GetElementType();
             at = at >= 0 ? at : FirstFree(list);
             if (list == null || at >= list.Count)
-                field.Set(owner, list = Longer(list, item, at + 1));
+                field.Set(owner, list = Grown(list, item, at + 1));
             list[at] = value(item);
         }
         else if (field.Type.IsGenericType)
@@ -79,19 +94,19 @@ static class Binding
         return at;
     }
 
-    static Array Longer(IList old, Type item, int length)
+    static Array Grown(IList old, Type item, int length)
     {
         var array = Array.CreateInstance(item, length);
         old?.CopyTo(array, 0);
         return array;
     }
 
-    /// <summary>"Class.m_list[2]" in its parts; a place of -1 is the next free one, none is no list.</summary>
-    readonly record struct Target(string Script, string Field, int? Place)
+    /// <summary>The parsed "Class.m_list[2]". An index of -1 means the next free one; null means that the field is not a list.</summary>
+    readonly record struct Target(string Script, string Field, int? Index)
     {
         public static Target? Parse(string text)
         {
-            int? place = null;
+            int? index = null;
             if (text.EndsWith(']'))
             {
                 var open = text.IndexOf('[');
@@ -100,11 +115,11 @@ static class Binding
                 var inside = text[(open + 1)..^1];
                 if (inside.Length > 0 && !int.TryParse(inside, NumberStyles.None, CultureInfo.InvariantCulture, out _))
                     return null;
-                place = inside.Length == 0 ? -1 : int.Parse(inside, CultureInfo.InvariantCulture);
+                index = inside.Length == 0 ? -1 : int.Parse(inside, CultureInfo.InvariantCulture);
                 text = text[..open];
             }
             var dot = text.IndexOf('.');
-            return new Target(dot < 0 ? null : text[..dot], text[(dot + 1)..], place);
+            return new Target(dot < 0 ? null : text[..dot], text[(dot + 1)..], index);
         }
     }
 }

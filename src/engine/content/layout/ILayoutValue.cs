@@ -6,6 +6,6 @@ namespace Engine;
 /// </summary>
 public interface ILayoutValue : ICopied
 {
-    /// <summary>Takes over what the text says; throws <see cref="LayoutScope.Error"/> when it says nothing sensible.</summary>
+    /// <summary>Parses the text; throws <see cref="LayoutScope.Error"/> when it is invalid.</summary>
     void Read(string text, LayoutScope scope);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A component that understands the elements inside its own by itself, where others take them as items of their lists.</summary>
+/// <summary>A component that reads its child elements itself, instead of getting them as items of its lists.</summary>
 interface IReadsContent
 {
     void ReadContent(Node node, ILinks links);

@@ -19,31 +19,31 @@ A layout is one XML file for one template. Each element is an object, named afte
       <Use template="money-plate" name="Gold" at="-20,-20" pin="top-right" icon="coin" />
     </CandyPanel>
 
-WHERE IT IS. Lengths are design pixels, x right, y up; numbers are parted by commas, blanks or an x.
+PLACEMENT. Lengths are design pixels, x right, y up; numbers are separated by commas, blanks or an x.
   at="x,y" or "x,y,z"   from the anchor to the object's pivot
-  size="200x60"         in a stretched direction: what it has beyond its parent. A picture without one keeps its own
+  size="200x60"         in a stretched direction: the size added to the parent's. Without it a picture has its native size
   anchor="top-right"    left, right, top, bottom, center; wide and tall stretch ("top-wide"); or "x,y", or two corners
-  pivot="left"          the point that is held, around which it turns and grows; center unless told
+  pivot="left"          the point that is placed, and the centre of rotation and scaling; center by default
   pin="top-right"       anchor and pivot in one
   fill="0"              stretched over the parent with margins: one, "sides,ends" or "left,bottom,right,top"
   turn="15" scale="1.2" angles="x,y,z"    degrees, anticlockwise
   name, active="false", layer="5"         a name left out is the element's; the root's is the file's
 
-HOW IT LOOKS AND ACTS. Every other attribute sets a member of the main component: what is public there can be written.
+MEMBERS. Every other attribute sets a public member of the main component.
   What a button or another component that draws nothing doesn't have (sprite, color …) goes to an Image beside it.
   <Object> has no main component. <with> holds further components as elements; every other child is an object.
-  Values: numbers, true, names of an enumeration, #RRGGBB, vectors; lists are parted by commas, or by semicolons
+  Values: numbers, true, names of an enumeration, #RRGGBB, vectors; lists are separated by commas, or by semicolons
   where items have commas. In <with>, a list of groups is written as child elements named after the list.
   Objects: a path ("Bar/Handle") that starts here, beside or above, else anywhere in the file; "." and ".." work.
   Handlers: click="CloseMenu" calls that operation on the nearest script, here or above, that has it.
   Assets: by name (sprite="coin"); where a script's member is set, with the kind: icon="sprite:coin", "font:", "clip:",
   "template:" and so on. They come from the file's own group, then from those that the group uses, then from the kit.
 
-WHO HOLDS IT. bind="m_btnSpin" gives the object, or its component of the field's class, to the nearest script above
+BINDING. bind="m_btnSpin" gives the object, or its component of the field's class, to the nearest script above
   with that field. "Class.m_field" picks the script, "m_cells[2]" a place in a list, "m_cells[]" the next one.
-  Several targets are parted by blanks. A script takes what is on its own object with m_button=".".
+  Several targets are separated by blanks. A script takes what is on its own object with m_button=".".
 
-SAVING WORK, done by the packer before anything else:
+SHORTHANDS, expanded by the packer before anything else:
   class="title big"     takes what the elements <title …/> and <big …/> in the group's .style files set; what the object sets wins
   $gold                 in any attribute: a colour or text of the <palette …/> in a style file
   <Repeat count="12" columns="4" step="100,-90" center="true">   the content so many times, each one step further;
@@ -59,7 +59,9 @@ SAVING WORK, done by the packer before anything else:
 /// <summary>Builds objects from layouts. Nothing wakes before all members and bindings are set.</summary>
 public sealed class Layout
 {
-    /// <summary>A component and the element that sets it up. What its neighbour on the same element takes, it leaves.</summary>
+    /// <summary>
+    /// A component and the element that sets it up. Where two components share an element, Takes picks this one's attributes.
+    /// </summary>
     sealed record Part(SceneObject Object, Component Component, Node Node, bool IsOwnElement, Func<string, bool> Takes = null);
 
     readonly LayoutScope scope;
@@ -75,15 +77,16 @@ public sealed class Layout
 
     /// <summary>
     /// One hidden object outside the scene, whose scripts are not created. Copy it, or move it below another object and show it.
-    /// Throws a <see cref="ContentException"/> with file and line when something in it has no meaning.
+    /// Throws a <see cref="ContentException"/> with file and line when something in it is invalid.
     /// </summary>
     public static SceneObject Build(Node template, ILinks links = null) => Build(template, links, false);
 
-    /// <summary>Builds as far as it goes without the games' scripts, to find what is wrong in the rest.</summary>
+    /// <summary>Builds without the games' scripts, to find the errors in everything else.</summary>
     public static SceneObject Check(Node template, ILinks links) => Build(template, links, true);
 
-    /// <summary>The same for a scene; its objects stand aside until they enter the running one.</summary>
-    public static IReadOnlyList<SceneObject> CheckScene(Node scene, ILinks links, bool withoutScripts = true) => Create(scene, links, withoutScripts);
+    /// <summary>The same for a scene; its objects are not added to the running scene.</summary>
+    public static IReadOnlyList<SceneObject> CheckScene(Node scene, ILinks links, bool withoutScripts = true) =>
+        Create(scene, links, withoutScripts);
 
     /// <summary>Puts the children of a scene file at the top of the scene.</summary>
     public static void BuildScene(Node scene, ILinks links = null) => SceneObject.EnterAll(Create(scene, links, false));
@@ -93,7 +96,7 @@ public sealed class Layout
         var layout = new Layout(links, withoutScripts);
         var root = layout.Create(template, null);
         layout.Finish();
-        root.Shelve();
+        root.FinishAsTemplate();
         return root;
     }
 
@@ -117,14 +120,14 @@ public sealed class Layout
         foreach (var child in node.Children)
         {
             if (child.Name == "with")
-                child.Children.ForEach(further => AddFurther(o, further));
+                child.Children.ForEach(extra => AddExtra(o, extra));
             else
                 Create(child, o);
         }
         return o;
     }
 
-    /// <summary>The element's component, and the image that it may need to be seen.</summary>
+    /// <summary>Adds the element's main component, and an Image if the element has attributes that only an Image takes.</summary>
     void AddOwn(SceneObject o, Node node)
     {
         if (node.Name == "Object")
@@ -133,17 +136,17 @@ public sealed class Layout
             return;
         }
         var type = Find(node);
-        var isSeen = type == null || !type.IsSubclassOf(typeof(Graphic));
-        if (isSeen && node.Attributes.Exists(a => IsForImage(a.Key)))
+        var mayNeedImage = type == null || !type.IsSubclassOf(typeof(Graphic));
+        if (mayNeedImage && node.Attributes.Exists(a => IsForImage(a.Key)))
             parts.Add(new Part(o, o.Add<Image>(), node, true, IsForImage));
         if (type != null)
-            parts.Add(new Part(o, o.Add(type), node, true, key => !isSeen || !IsForImage(key)));
+            parts.Add(new Part(o, o.Add(type), node, true, key => !mayNeedImage || !IsForImage(key)));
 
         bool IsForImage(string key) =>
             !Placement.Has(key) && (type == null || Fields.Find(type, key) == null) && Fields.Find(typeof(Image), key) != null;
     }
 
-    void AddFurther(SceneObject o, Node node)
+    void AddExtra(SceneObject o, Node node)
     {
         if (Find(node) is { } type)
             parts.Add(new Part(o, o.Add(type), node, false));
@@ -161,14 +164,14 @@ public sealed class Layout
                 Binding.Apply(part.Object, part.IsOwnElement ? null : part.Component, part.Node, withoutScripts);
             if (part.Component is not null)
                 Members.Set(part.Component, part.Node, part.IsOwnElement, part.Takes, scope);
-            else if (part.Node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } stray)
-                throw part.Node.Error($"an Object without component has nothing named '{stray}' to set");
+            else if (part.Node.Attributes.Find(a => !Placement.Has(a.Key)).Key is { } unknown)
+                throw part.Node.Error($"an Object without component has nothing named '{unknown}' to set");
         }
         foreach (var (o, picture) in unsized)
         {
             var before = o.SizeDelta;
             picture.SetNativeSize();
-            // A member that was set meanwhile may have stretched it in one direction, as a slider does with its bar.
+            // A member may have stretched it in one direction meanwhile, as a slider does with its bar.
             o.SizeDelta = new Vector2(
                 o.AnchorMin.X == o.AnchorMax.X ? o.SizeDelta.X : before.X,
                 o.AnchorMin.Y == o.AnchorMax.Y ? o.SizeDelta.Y : before.Y);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a value stands in a layout, and what its words mean there.</summary>
+/// <summary>The context of an attribute that is being read: resolves paths, assets and operations, and reports errors.</summary>
 public sealed class LayoutScope
 {
     readonly ILinks links;
@@ -21,7 +21,7 @@ public sealed class LayoutScope
 
     /// <summary>
     /// The first script with that operation: on the component's object or above it. Where no script has it,
-    /// one of the engine's components does as well: a player that plays, a switch that switches.
+    /// an engine component that has it counts too, such as a ClipPlayer's Play.
     /// Null only where the packer checks a layout without knowing its scripts.
     /// </summary>
     public Component WithOperation(string operation)
@@ -45,7 +45,7 @@ public sealed class LayoutScope
     /// <summary>The object at a path that starts at this object, else beside or above it, else anywhere in the layout.</summary>
     public SceneObject Object(string path) => Paths.Find(Component.Object, path) ?? throw Error($"there is no object '{path}'");
 
-    /// <summary>The asset that a link leads to; its kind may be left out where the class tells it.</summary>
+    /// <summary>The asset that a link refers to; the kind may be left out where the type determines it.</summary>
     public object Asset(string link, Type type)
     {
         if (!AssetKinds.IsLink(link) && AssetKinds.WordOf(type) is { } word)
@@ -64,7 +64,9 @@ public sealed class LayoutScope
 
     internal LayoutScope At(Component component, Node at, string key)
     {
-        (Component, node, attribute) = (component, at, key);
+        Component = component;
+        node = at;
+        attribute = key;
         return this;
     }
 }

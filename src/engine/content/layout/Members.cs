@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Sets what a layout says about a component.</summary>
+/// <summary>Sets a component's members from its element.</summary>
 static class Members
 {
     /// <summary>
-    /// Sets the attributes. An element that is an object also speaks of its place, and its children are objects;
+    /// Sets the attributes. Where the element is an object, its placement attributes and children are skipped;
     /// otherwise each child is an item of the list of that name.
     /// </summary>
     public static void Set(Component component, Node node, bool isObject, Func<string, bool> takes, LayoutScope scope) =>
@@ -14,7 +14,7 @@ static class Members
 
     static void Set(object owner, Component component, Node node, bool isObject, Func<string, bool> takes, LayoutScope scope)
     {
-        // A component may act on another object as soon as it is given one, so that comes after all plain values.
+        // A setter may act on a referenced object at once, so references are set after all plain values.
         List<(Field Field, string Key, string Text)> later = null;
         foreach (var (key, text) in node.Attributes)
         {
@@ -42,8 +42,11 @@ static class Members
             AddItem(owner, component, child, scope);
     }
 
-    static void Set(object owner, Field field, string text, LayoutScope scope) =>
-        field.Set(owner, (Values.Of(field.Type) ?? throw scope.Error("this cannot be written as text"))(text, scope));
+    static void Set(object owner, Field field, string text, LayoutScope scope)
+    {
+        var read = Values.Of(field.Type) ?? throw scope.Error("this cannot be written as text");
+        field.Set(owner, read(text, scope));
+    }
 
     static void AddItem(object owner, Component component, Node item, LayoutScope scope)
     {

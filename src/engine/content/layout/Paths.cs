@@ -5,7 +5,7 @@ static class Paths
 {
     /// <summary>
     /// "." is the object itself, ".." the one above. Else the path is looked for below the object, then below each one above,
-    /// and last anywhere in the tree: the nearest meaning wins. Null when there is none.
+    /// and last anywhere in the tree: the nearest match wins. Null when there is none.
     /// </summary>
     public static SceneObject Find(SceneObject from, string path)
     {

@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What every element of a layout says about its object, whatever its component.</summary>
+/// <summary>The attributes that every element has, whatever its component: name, position, size, anchors and so on.</summary>
 static class Placement
 {
-    static readonly HashSet<string> words = ["name", "bind", "active", "layer", "at", "size", "anchor", "pivot", "pin", "fill", "scale", "turn", "angles"];
+    static readonly HashSet<string> words =
+        ["name", "bind", "active", "layer", "at", "size", "anchor", "pivot", "pin", "fill", "scale", "turn", "angles"];
 
     public static bool Has(string attribute) => words.Contains(attribute);
 
-    /// <summary>True when the element leaves the size open.</summary>
+    /// <summary>Returns true when the element sets no size.</summary>
     public static bool Apply(SceneObject o, Node node)
     {
-        var (at, size) = (Vector3.Zero, Vector2.Zero);
+        var at = Vector3.Zero;
+        var size = Vector2.Zero;
         var sized = false;
         Vector2? corner = null;
         foreach (var (key, value) in node.Attributes)
@@ -25,11 +27,17 @@ static class Placement
                 case "turn": o.Turn = node.Float(key); break;
                 case "angles": o.LocalAngles = node.Vector3(key, default); break;
                 case "at": at = node.Vector3(key, default); break;
-                case "size": size = node.Vector2(key, default); sized = true; break;
+                case "size":
+                    size = node.Vector2(key, default);
+                    sized = true;
+                    break;
                 case "anchor": (o.AnchorMin, o.AnchorMax) = Anchors(node, key); break;
                 case "pivot": o.Pivot = Anchors(node, key).Min; break;
                 case "pin": o.Pivot = o.AnchorMin = o.AnchorMax = Anchors(node, key).Min; break;
-                case "fill": (corner, size) = Fill(o, node); sized = true; break;
+                case "fill":
+                    (corner, size) = Fill(o, node);
+                    sized = true;
+                    break;
             }
         }
         o.SizeDelta = size;
@@ -50,13 +58,14 @@ static class Placement
             4 => (m[0], m[1], m[2], m[3]),
             _ => throw node.Wrong("fill", "1, 2 or 4 margins"),
         };
-        (o.AnchorMin, o.AnchorMax) = (Vector2.Zero, Vector2.One);
+        o.AnchorMin = Vector2.Zero;
+        o.AnchorMax = Vector2.One;
         return (new Vector2(left, bottom), new Vector2(-left - right, -bottom - top));
     }
 
     static Vector3 Scale(Node node, string key) => node.Floats(key) is [var all] ? new Vector3(all) : node.Vector3(key, Vector3.One);
 
-    /// <summary>Words such as "top-right" or "top-wide"; or a point, or the lower left and the upper right corner, as parts of the parent.</summary>
+    /// <summary>Words such as "top-right" or "top-wide"; or a point, or two corners, as fractions of the parent's size.</summary>
     static (Vector2 Min, Vector2 Max) Anchors(Node node, string key)
     {
         var text = node[key];

@@ -6,7 +6,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Reads a layout's text as a value of whatever class a member has.</summary>
+/// <summary>Converts an attribute's text to the type of the member that it sets.</summary>
 static class Values
 {
     public delegate object Reader(string text, LayoutScope scope);
@@ -15,33 +15,34 @@ static class Values
     {
         [typeof(string)] = (text, _) => text,
         [typeof(bool)] = (text, scope) => bool.TryParse(text, out var value) ? value : throw scope.Wrong(text, "true or false"),
-        [typeof(Vector2)] = (text, scope) => Parts(text, scope, 2).AsVector2(),
-        [typeof(Vector3)] = (text, scope) => Parts(text, scope, 3).AsVector3(),
-        [typeof(Vector4)] = (text, scope) => Parts(text, scope, 4),
-        [typeof(Quaternion)] = (text, scope) => Angles.ToRotation(Parts(text, scope, 3).AsVector3()),
-        [typeof(Color)] = (text, scope) => Color.TryParse(text, out var value) ? value : throw scope.Wrong(text, "a colour such as #FFCC00"),
-        [typeof(SceneObject)] = (text, scope) => AssetKinds.IsLink(text) ? scope.Asset(text, typeof(SceneObject)) : scope.Object(text),
+        [typeof(Vector2)] = (text, scope) => ReadVector(text, scope, 2).AsVector2(),
+        [typeof(Vector3)] = (text, scope) => ReadVector(text, scope, 3).AsVector3(),
+        [typeof(Vector4)] = (text, scope) => ReadVector(text, scope, 4),
+        [typeof(Quaternion)] = (text, scope) => Angles.ToRotation(ReadVector(text, scope, 3).AsVector3()),
+        [typeof(Color)] = (text, scope) =>
+            Color.TryParse(text, out var value) ? value : throw scope.Wrong(text, "a colour such as #FFCC00"),
+        [typeof(SceneObject)] = ReadObject,
     });
 
-    /// <summary>How texts become that class; null when no text does.</summary>
+    /// <summary>The reader for a type; null when the type cannot be written as text.</summary>
     public static Reader Of(Type type) => known.GetOrAdd(type, Make);
 
-    /// <summary>The items of a list: parted by semicolons, or by commas where an item has none of its own.</summary>
+    /// <summary>The items of a list: separated by semicolons, or by commas where an item has none of its own.</summary>
     public static string[] Items(string text) =>
         text.Split(text.Contains(';') ? ';' : ',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
     static Reader Make(Type type)
     {
         if (type.IsEnum)
-            return (text, scope) => Enum.TryParse(type, text.Replace("-", ""), true, out var value) ? value : throw scope.Wrong(text, "one of " + string.Join(", ", Enum.GetNames(type)));
+            return (text, scope) => ReadEnum(type, text, scope);
         if (type.IsPrimitive || type == typeof(decimal))
-            return (text, scope) => Number(text, type) ?? throw scope.Wrong(text, type == typeof(float) || type == typeof(double) ? "a number" : "a whole number that fits");
+            return (text, scope) => ReadNumber(type, text, scope);
         if (type.IsArray)
             return ReadArray(type.GetElementType());
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
             return ReadList(type);
         if (type.IsSubclassOf(typeof(Component)))
-            return (text, scope) => ((SceneObject)Of(typeof(SceneObject))(text, scope)).Get(type) ?? throw scope.Wrong(text, $"an object with {type.Name}");
+            return (text, scope) => ReadObject(text, scope).Get(type) ?? throw scope.Wrong(text, $"an object with {type.Name}");
         if (typeof(Asset).IsAssignableFrom(type))
             return (text, scope) => scope.Asset(text, type);
         if (typeof(ILayoutValue).IsAssignableFrom(type))
@@ -51,13 +52,20 @@ static class Values
                 value.Read(text, scope);
                 return value;
             };
-        return type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) is { } parse ? ParseWith(parse) : null;
+        var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
+        return parse != null ? ParseWith(parse) : null;
     }
 
     static Reader ParseWith(MethodInfo parse) => (text, scope) =>
     {
-        try { return parse.Invoke(null, [text]); }
-        catch (TargetInvocationException e) when (e.InnerException is FormatException) { throw scope.Wrong(text, "understood: " + e.InnerException.Message); }
+        try
+        {
+            return parse.Invoke(null, [text]);
+        }
+        catch (TargetInvocationException e) when (e.InnerException is FormatException)
+        {
+            throw scope.Wrong(text, "valid: " + e.InnerException.Message);
+        }
     };
 
     static Reader ReadArray(Type item) => (text, scope) =>
@@ -77,13 +85,30 @@ static class Values
         return list;
     };
 
-    static object Number(string text, Type type)
+    static SceneObject ReadObject(string text, LayoutScope scope) =>
+        AssetKinds.IsLink(text) ? (SceneObject)scope.Asset(text, typeof(SceneObject)) : scope.Object(text);
+
+    static object ReadEnum(Type type, string text, LayoutScope scope)
     {
-        try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
-        catch (Exception e) when (e is FormatException or OverflowException) { return null; }
+        if (Enum.TryParse(type, text.Replace("-", ""), ignoreCase: true, out var value))
+            return value;
+        throw scope.Wrong(text, "one of " + string.Join(", ", Enum.GetNames(type)));
     }
 
-    static Vector4 Parts(string text, LayoutScope scope, int wanted)
+    static object ReadNumber(Type type, string text, LayoutScope scope)
+    {
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            var hasFraction = type == typeof(float) || type == typeof(double);
+            throw scope.Wrong(text, hasFraction ? "a number" : "a whole number that fits");
+        }
+    }
+
+    static Vector4 ReadVector(string text, LayoutScope scope, int wanted)
     {
         Span<float> parts = stackalloc float[4];
         var count = Numbers.Read(text, parts);

@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// A movement as data: how parts below its player change over time, and what is called when. <see cref="ClipReader"/> says how
+/// An animation: how the objects below its player change over time, and its events. <see cref="ClipReader"/> says how
 /// it is written. Many objects may play one clip, each at its own time.
 /// </summary>
 public sealed class Clip : Asset
 {
     internal Clip(IEnumerable<ClipTrack> tracks, IEnumerable<ClipEvent> events, float length)
     {
-        // Tracks that move the same thing stand together, so that a player joins them as it goes.
-        Tracks = [.. tracks.OrderBy(t => t.Path, StringComparer.Ordinal).ThenBy(t => t.Moves)];
+        // Tracks of the same property are kept adjacent, so that a player can combine them in one pass.
+        Tracks = [.. tracks.OrderBy(t => t.Path, StringComparer.Ordinal).ThenBy(t => t.Property)];
         Events = [.. events.OrderBy(e => e.Time)];
         Length = length;
     }
@@ -40,7 +40,8 @@ public sealed class Clip : Asset
         if (same == null)
         {
             same = new ClipEvent(time, operation, text) { Owners = [] };
-            Events = [.. Events.Where(e => e.IsWanted && e.Time <= time), same, .. Events.Where(e => e.IsWanted && e.Time > time)];
+            var wanted = Array.FindAll(Events, e => e.IsWanted);
+            Events = [.. wanted.Where(e => e.Time <= time), same, .. wanted.Where(e => e.Time > time)];
         }
         same.Owners?.RemoveAll(o => o == null);
         if (same.Owners?.Contains(owner) == false)

@@ -12,7 +12,7 @@ public sealed class ClipEvent
 
     public float Time { get; }
 
-    /// <summary>Of the operation that is called.</summary>
+    /// <summary>The operation that is called.</summary>
     public string Name { get; }
 
     /// <summary>Null stands for the clip's name.</summary>

@@ -6,7 +6,6 @@ namespace Engine;
 /// </summary>
 public sealed class ClipPlayer : PosePlayer, IReadsContent
 {
-    readonly List<Playhead> next = [];
     Playhead[] states = [];
     Playhead current;
     ClipPose lastPose;
@@ -41,31 +40,19 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
 
     public bool Has(string clip) => Clips.Exists(c => c.Name == clip);
 
-    /// <summary>Plays from the start and shows that at once. On a hidden object it waits for the showing.</summary>
-    public Playhead Play([ContentName("clip")] string clip) => Play(Known(this[clip], clip));
+    /// <summary>Plays from the start and applies the first pose at once. On a hidden object it starts when that is shown.</summary>
+    public Playhead Play([ContentName("clip")] string clip) => Play(LogIfMissing(this[clip], clip));
 
     public Playhead Play(int index = 0) => Play(this[index]);
-
-    /// <summary>Plays when what runs now, and what was queued before, has ended.</summary>
-    public void Queue([ContentName("clip")] string clip)
-    {
-        if (Known(this[clip], clip) is not { } state)
-            return;
-        if (IsPlaying)
-            next.Add(state);
-        else
-            Play(state);
-    }
 
     /// <summary>Ends what runs; everything stays where it is.</summary>
     public void Stop()
     {
-        next.Clear();
-        current?.Leave();
+        current?.Abandon();
         current = null;
     }
 
-    /// <summary>Shows the present time of the running clip at once, after its time was set.</summary>
+    /// <summary>Applies the running clip's pose at once, after its time was set.</summary>
     public void Sample()
     {
         if (current != null)
@@ -86,12 +73,12 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
         state.Time = time;
         lastPose?.Release();
         lastPose = PoseOf(state.Clip);
-        lastPose.Tie();
+        lastPose.Bind();
         if (IsActive)
             Sample();
     }
 
-    Playhead Known(Playhead state, string clip)
+    Playhead LogIfMissing(Playhead state, string clip)
     {
         if (state == null)
             Log.Error($"{Object.Path} has no clip '{clip}'");
@@ -127,19 +114,9 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
         if (current is not { } state)
             return;
         var passed = Playhead.Passed.Count;
-        var left = state.Step(seconds);
+        state.Step(seconds);
         Sample();
-        if (!Tell(passed, state) || !state.IsOver || state.Wrap == Wrap.Hold)
-            return;
-        if (next.Count == 0)
-        {
+        if (RaiseEvents(passed, state) && state.IsOver && state.Wrap != Wrap.Hold)
             Stop();
-            return;
-        }
-        var following = next[0];
-        next.RemoveAt(0);
-        Start(following, 0);
-        following.Follow();
-        Step(left);
     }
 }

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One clip's tracks tied to the objects below one player.</summary>
+/// <summary>One clip's tracks bound to the objects below one player.</summary>
 sealed class ClipPose
 {
-    struct Thread
+    struct BoundTrack
     {
         public ClipTrack ClipTrack;
         public SceneObject Part;
         public Component Target;
         public RestValue Rest;
-        public int Near;
-        /// <summary>The next track moves the same thing: what comes out is written only after it.</summary>
-        public bool GoesOn;
+        public int KeyHint;
+        /// <summary>The next track animates the same property: the combined value is written only after that one.</summary>
+        public bool CombinesWithNext;
     }
 
     readonly SceneObject root;
     readonly Clip clip;
     readonly RestPose rest;
-    readonly Thread[] threads;
-    bool whole;
+    readonly BoundTrack[] boundTracks;
+    bool isFullyBound;
     JointBinding joints;
 
     public ClipPose(SceneObject root, Clip clip, RestPose rest)
@@ -28,30 +28,31 @@ sealed class ClipPose
         this.root = root;
         this.clip = clip;
         this.rest = rest;
-        threads = new Thread[clip.Tracks.Length];
-        Tie();
+        boundTracks = new BoundTrack[clip.Tracks.Length];
+        Bind();
     }
 
-    /// <summary>Looks for the parts, again for those that were missing or are gone since.</summary>
-    public void Tie()
+    /// <summary>Looks up the animated objects; repeats that when some were missing or have been destroyed.</summary>
+    public void Bind()
     {
-        if (clip.JointTracks.Length > 0 && joints is not { Holds: true })
+        if (clip.JointTracks.Length > 0 && joints is not { IsValid: true })
             joints = new JointBinding(root, clip.JointTracks);
-        if (whole && !Array.Exists(threads, t => t.Part == null))
+        if (isFullyBound && !Array.Exists(boundTracks, t => t.Part == null))
             return;
-        whole = true;
-        for (var i = 0; i < threads.Length; i++)
+        isFullyBound = true;
+        for (var i = 0; i < boundTracks.Length; i++)
         {
             var track = clip.Tracks[i];
             var part = track.Path.Length == 0 ? root : root.Child(track.Path);
-            whole &= part != null;
-            threads[i] = new Thread { ClipTrack = track };
+            isFullyBound &= part != null;
+            boundTracks[i] = new BoundTrack { ClipTrack = track };
             if (part == null)
                 continue;
-            threads[i].Part = part;
-            threads[i].Target = Posing.Target(part, track.Moves);
-            threads[i].Rest = rest.Of(part, track.Moves);
-            threads[i].GoesOn = i + 1 < threads.Length && clip.Tracks[i + 1].Path == track.Path && clip.Tracks[i + 1].Moves == track.Moves;
+            boundTracks[i].Part = part;
+            boundTracks[i].Target = Posing.Target(part, track.Property);
+            boundTracks[i].Rest = rest.Of(part, track.Property);
+            var next = i + 1 < boundTracks.Length ? clip.Tracks[i + 1] : null;
+            boundTracks[i].CombinesWithNext = next?.Path == track.Path && next.Property == track.Property;
         }
     }
 
@@ -63,46 +64,45 @@ sealed class ClipPose
         joints?.Apply(time);
         Vector4 sum = default;
         var begins = true;
-        for (var i = 0; i < threads.Length; i++)
+        for (var i = 0; i < boundTracks.Length; i++)
         {
-            ref var thread = ref threads[i];
-            if (thread.Part == null)
+            ref var bound = ref boundTracks[i];
+            if (bound.Part == null)
                 continue;
-            var track = thread.ClipTrack;
+            var track = bound.ClipTrack;
             if (begins)
-                sum = ClipTrack.Neutral(track.Moves);
-            var value = track.Keys.At(time, ref thread.Near);
-            // A place that does not depend on the layout's, in z only when the clip names one.
+                sum = ClipTrack.Neutral(track.Property);
+            var value = track.Keys.At(time, ref bound.KeyHint);
+            // An absolute position becomes an offset from the rest position; z only if the key gives it.
             if (track.Kind == TrackKind.At)
-                value -= thread.Rest.Value * new Vector4(1, 1, value.W, 0);
-            track.Join(ref sum, value);
-            begins = !thread.GoesOn;
+                value -= bound.Rest.Value * new Vector4(1, 1, value.W, 0);
+            track.Combine(ref sum, value);
+            begins = !bound.CombinesWithNext;
             if (begins)
-                Write(thread, sum);
+                Write(bound, sum);
         }
     }
 
-    static void Write(in Thread thread, Vector4 sum)
+    static void Write(in BoundTrack bound, Vector4 sum)
     {
-        var track = thread.ClipTrack;
-        var rest = thread.Rest.Value;
-        RestValue value = track.Moves switch
+        var track = bound.ClipTrack;
+        var rest = bound.Rest.Value;
+        RestValue value = track.Property switch
         {
             TrackKind.Move => new(rest + sum),
-            TrackKind.Turn => new(Turned(rest, sum)),
+            TrackKind.Turn => new(Rotated(rest, sum)),
             TrackKind.Sprite => new(default, track.Sprites[(int)sum.X]),
             TrackKind.Active or TrackKind.Fill => new(sum),
             _ => new(rest * sum),
         };
-        Posing.Write(thread.Part, thread.Target, track.Moves, value);
+        Posing.Write(bound.Part, bound.Target, track.Property, value);
     }
 
-    static Vector4 Turned(Vector4 rest, Vector4 degrees)
+    static Vector4 Rotated(Vector4 rest, Vector4 degrees)
     {
         var by = degrees.X == 0 && degrees.Y == 0
             ? Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees.Z * Angles.Degree)
             : Angles.ToRotation(degrees.AsVector3());
-        var to = Quaternion.Concatenate(by, new Quaternion(rest.X, rest.Y, rest.Z, rest.W));
-        return new Vector4(to.X, to.Y, to.Z, to.W);
+        return Quaternion.Concatenate(by, rest.AsQuaternion()).AsVector4();
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /*
-A clip is a movement, written as an element of its own or inside a controller or skeleton:
+A clip is an animation, written as an element of its own or inside a controller or skeleton:
 
     <clip name="badge_appear">
       <pop-in />
@@ -16,12 +16,12 @@ A clip is a movement, written as an element of its own or inside a controller or
 
 THE CLIP
   name="appear"   in a file of its own it is the file's
-  length="1.2"    seconds; unless told as long as its last key or event
+  length="1.2"    seconds; by default as long as its last key or event
   wrap="loop"     once, loop, ping-pong, or hold (stays on its last picture and keeps it there)
 
 PARTS. path leads to an object below the player (in a skeleton: the name of a part); without one it is the player's own.
 The clip element itself takes the same attributes for the player's own object. Each attribute is a row of keys,
-"seconds: value Ease; …". The ease says how the value gets there from the key before: InOutSine unless told;
+"seconds: value Ease; …". The ease says how the value gets there from the key before: InOutSine by default;
 Linear, Step (jumps), OutBack (overshoots), OutBounce … as in tweens. A single value without a time holds all the time.
   move="0: 0 300; 0.5: 0 0 OutBounce"   away from its place in the layout, in pixels, x right, y up; z may follow
   at="0: 10 20; 1: 30 20"               a place of its own, counted from the anchor, whatever the layout says
@@ -33,11 +33,11 @@ Linear, Step (jumps), OutBack (overshoots), OutBounce … as in tweens. A single
   sprite="0: coin-1; 0.1: coin-2"       changes the picture
   active="0: false; 0.5: true"          switches the object
 
-PRESETS are ready-made movements, one element each, with path, delay, length, strength (1 unless told) and, where
-something travels, by="x,y". They join with the keys of the same part and with each other: factors multiply, ways add.
-  pop-in  pop-out  stamp  fall-in  slide-in  slide-out  fly-up  fade-in  fade-out  vanish   come and go
-  pulse  beat  wobble  shake  cheer  flash  blink  flip  press  land  gleam  count          say "look here"
-  breathe  swing  hover  spin  twinkle                                                  go on for ever: the clip loops,
+PRESETS are ready-made animations, one element each, with path, delay, length, strength (1 by default) and, where
+something travels, by="x,y". They combine with other keys of the same part: factors multiply, offsets add.
+  pop-in  pop-out  stamp  fall-in  slide-in  slide-out  fly-up  fade-in  fade-out  vanish   appear and disappear
+  pulse  beat  wobble  shake  cheer  flash  blink  flip  press  land  gleam  count          draw attention
+  breathe  swing  hover  spin  twinkle                                                     repeat forever: the clip loops,
     each fills it with whole rounds near its length, and a delay only shifts it, so that several don't move in step
 
 FIGURES in 3D have joints, which pose, joint and use move: see JointReader.cs.
@@ -46,18 +46,18 @@ IN A LAYOUT what moves one object stands in its player, without a clip element a
   <Image sprite="star"><with><ClipPlayer><stamp delay="0.3" strength="1.5" /></ClipPlayer></with></Image>
 
 EVENTS call an operation by name on the scripts of the player's object, with the text if it takes one (the clip's name
-unless told). A skeleton tells its listeners instead.
+by default). A skeleton tells its listeners instead.
 */
 static class ClipReader
 {
     static readonly string[] ofClip = ["name", "length", "wrap"];
 
-    /// <param name="others">Attributes that whoever holds the clip reads.</param>
+    /// <param name="others">Attributes that the caller reads itself.</param>
     public static Clip Read(Node node, ILinks links, params string[] others)
     {
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
-        var presets = new List<Presets.Use>();
+        var presets = new List<Presets.Instance>();
         var joints = new JointReader(links);
         AddTracks(node, links, tracks, [.. ofClip, .. others]);
         foreach (var child in node.Children)
@@ -68,41 +68,51 @@ static class ClipReader
                     AddTracks(child, links, tracks, ["path"]);
                     break;
                 case "event":
-                    events.Add(new ClipEvent(child.Float("time"), child["name"] ?? throw child.Error("an event needs a name"), child["text"]));
+                    events.Add(
+                        new ClipEvent(child.Float("time"), child["name"] ?? throw child.Error("an event needs a name"), child["text"]));
                     break;
                 case "pose" or "joint" or "use":
                     joints.Add(child);
                     break;
                 default:
-                    presets.Add(new Presets.Use(child));
+                    presets.Add(new Presets.Instance(child));
                     break;
             }
         }
-        var end = tracks.Select(t => t.Keys.Length).Concat(events.Select(e => e.Time)).Concat(presets.Select(p => p.End)).Append(joints.End).Max();
+        float[] ends = [joints.End, .. tracks.Select(t => t.Keys.Length), .. events.Select(e => e.Time), .. presets.Select(p => p.End)];
+        var end = ends.Max();
         var length = node.Float("length", end > 0 ? end : joints.LongestRound);
-        var wrap = ReadWrap(node, presets.Exists(p => p.Loops) || (joints.Loops && end == 0) ? Wrap.Loop : Wrap.Once);
+        var loopsByDefault = presets.Exists(p => p.Loops) || (joints.Loops && end == 0);
+        var wrap = ReadWrap(node, loopsByDefault ? Wrap.Loop : Wrap.Once);
         if (events.Find(e => e.Time > length) is { } late)
             throw node.Error($"{node.Name} {node["name"]} ends after {length} s, before its event '{late.Name}'");
         tracks.AddRange(presets.SelectMany(p => p.Tracks(length, wrap == Wrap.Loop)));
-        return new Clip(tracks, events, length) { Name = node.Text("name"), Wrap = wrap, JointTracks = joints.Tracks(length, wrap == Wrap.Loop) };
+        return new Clip(tracks, events, length)
+        {
+            Name = node.Text("name"),
+            Wrap = wrap,
+            JointTracks = joints.Tracks(length, wrap == Wrap.Loop),
+        };
     }
+
+    static string TrackNames => string.Join(", ", Enum.GetNames<TrackKind>()).ToLowerInvariant();
 
     static Wrap ReadWrap(Node node, Wrap missing) =>
         node["wrap"] == "ping-pong" ? Wrap.PingPong : node.Enum("wrap", missing);
 
     static void AddTracks(Node node, ILinks links, List<ClipTrack> tracks, string[] others)
     {
-        foreach (var (key, text) in node.Attributes)
+        foreach (var (key, _) in node.Attributes)
         {
             if (others.Contains(key))
                 continue;
             if (!char.IsAsciiLetterLower(key[0]) || !Enum.TryParse<TrackKind>(key, true, out var kind))
-                throw node.Error($"{node.Name}: there is no '{key}' to set; there are {string.Join(", ", Enum.GetNames<TrackKind>()).ToLowerInvariant()}");
+                throw node.Error($"{node.Name}: there is no '{key}' to set; there are {TrackNames}");
             var path = node.Name == "part" ? node.Text("path") : "";
             var sprites = new List<Sprite>();
-            // There is nothing between two pictures, nor between on and off.
+            // Sprites and switches cannot be interpolated.
             var ease = kind is TrackKind.Sprite or TrackKind.Active ? Ease.Step : Ease.InOutSine;
-            var keys = Timeline.Parse(text, Reader(kind, node, links, sprites), out var problem, ease) ?? throw node.Error($"{key}=\"{text}\": {problem}");
+            var keys = Timeline.Read(node, key, Reader(kind, node, links, sprites), ease);
             tracks.Add(new ClipTrack(path, kind, keys, [.. sprites]));
         }
     }
@@ -120,7 +130,7 @@ static class ClipReader
 
     static int Add(string name, Node node, ILinks links, List<Sprite> sprites)
     {
-        sprites.Add(links?.Find("sprite:" + name) as Sprite ?? throw node.Error($"there is no sprite '{name}'"));
+        sprites.Add(links.Require<Sprite>("sprite", name, node));
         return sprites.Count - 1;
     }
 }

@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>A clip and where in it somebody is.</summary>
+/// <summary>The playback state of a clip: time, speed and wrap mode.</summary>
 public sealed class Playhead
 {
-    const float Tolerance = 1e-5f;
+    internal const float Tolerance = 1e-5f;
 
-    /// <summary>What the last step came past: an event, or null for the end of a round.</summary>
+    /// <summary>What the last step passed: events, and null for each end of the clip.</summary>
     internal static readonly List<ClipEvent> Passed = [];
 
     float time;
     bool atStart = true, onWayBack;
-    int setIn = Engine.Time.Frame;
+    int setInFrame = Engine.Time.Frame;
     Wrap? wrap;
 
     internal Playhead(Clip clip) => Clip = clip;
@@ -32,38 +32,40 @@ public sealed class Playhead
         set
         {
             time = value;
-            setIn = Engine.Time.Frame;
-            (atStart, onWayBack, IsOver) = (true, false, false);
-            Run++;
+            setInFrame = Engine.Time.Frame;
+            atStart = true;
+            onWayBack = false;
+            IsOver = false;
+            Generation++;
         }
     }
 
-    /// <summary>Changes when it is set anew or left, which a script called on its way may do.</summary>
-    internal int Run { get; private set; }
+    /// <summary>Changes when the time is set or playback stops, so that a caller notices when an event handler did that.</summary>
+    internal int Generation { get; private set; }
 
     /// <summary>Something else plays now, or nothing.</summary>
-    internal void Leave() => Run++;
+    internal void Abandon() => Generation++;
 
-    /// <summary>In lengths of the clip.</summary>
+    /// <summary>The normalised time: 0 at the clip's start, 1 at its end.</summary>
     public float Part
     {
-        get => Length > 0 ? time / Length : IsOver ? 1 : 0;
+        get => Length > 0 ? time / Length : (IsOver ? 1 : 0);
         set => Time = value * Length;
     }
 
     /// <summary>Played once, and at its end.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Set in this frame: it stands there in the frame's picture.</summary>
-    internal bool IsNew => setIn == Engine.Time.Frame;
+    /// <summary>The time was set in this frame, so this frame does not advance it.</summary>
+    internal bool WasSetThisFrame => setInFrame == Engine.Time.Frame;
 
-    /// <summary>Follows on another clip in the middle of a frame, whose rest is its.</summary>
-    internal void Follow() => setIn = -1;
+    /// <summary>Lets it advance in this frame after all: it follows another clip and gets the rest of the frame's time.</summary>
+    internal void AdvanceThisFrame() => setInFrame = -1;
 
-    /// <summary>Moves on and adds to <see cref="Passed"/>. Gives back the game seconds left after the end of what runs once.</summary>
+    /// <summary>Advances and adds to <see cref="Passed"/>. Returns the game seconds left over after a clip played once has ended.</summary>
     internal float Step(float seconds)
     {
-        var left = IsNew ? 0 : seconds * (onWayBack ? -Speed : Speed);
+        var left = WasSetThisFrame ? 0 : seconds * (onWayBack ? -Speed : Speed);
         while (!IsOver)
         {
             var forward = left > 0 || (left == 0 && Speed >= 0);
@@ -72,8 +74,8 @@ public sealed class Playhead
             var ends = left != 0 && (forward ? to >= end - Tolerance : to <= end + Tolerance);
             if (ends)
                 to = end;
-            Pass(to, forward);
-            // An end reached a hair's breadth early leaves nothing; less would run what follows backwards.
+            CollectEvents(to, forward);
+            // An end reached within the tolerance must not leave a negative rest, which would run the next clip backwards.
             left = forward ? Math.Max(0, left - (to - time)) : Math.Min(0, left - (to - time));
             time = to;
             atStart = false;
@@ -84,24 +86,30 @@ public sealed class Playhead
             if (IsOver || Length <= 0)
                 break;
             if (Wrap == Wrap.PingPong)
-                (onWayBack, left) = (!onWayBack, -left);
+            {
+                onWayBack = !onWayBack;
+                left = -left;
+            }
             else
-                (time, atStart) = (Length - end, true);
+            {
+                time = Length - end;
+                atStart = true;
+            }
             if (Math.Abs(left) < Tolerance)
                 return 0;
         }
         return Speed == 0 ? 0 : left / Speed;
     }
 
-    void Pass(float to, bool forward)
+    void CollectEvents(float to, bool forward)
     {
         var events = Clip.Events;
-        var way = Math.Abs(to - time) + Tolerance;
+        var distance = Math.Abs(to - time) + Tolerance;
         for (var i = 0; i < events.Length; i++)
         {
             var e = forward ? events[i] : events[^(i + 1)];
             var ahead = forward ? e.Time - time : time - e.Time;
-            if (ahead <= way && ahead > (atStart ? -Tolerance : Tolerance))
+            if (ahead <= distance && ahead > (atStart ? -Tolerance : Tolerance))
                 Passed.Add(e);
         }
     }

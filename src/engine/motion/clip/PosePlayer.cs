@@ -8,7 +8,7 @@ public abstract class PosePlayer : Component, IPlayer
     /// <summary>How everything was before this player moved it. Made at its creation.</summary>
     public RestPose Rest { get; set; }
 
-    int IPlayer.PlayerPlace { get; set; } = -1;
+    int IPlayer.RosterIndex { get; set; } = -1;
 
     void IPlayer.Play(float seconds) => Step(seconds);
 
@@ -18,7 +18,7 @@ public abstract class PosePlayer : Component, IPlayer
 
     protected override void OnCreate() => Bind();
 
-    /// <summary>Looks up what the clips move, and how it is before they do.</summary>
+    /// <summary>Looks up the objects that the clips animate, and records their rest pose.</summary>
     private protected void Bind()
     {
         foreach (var clip in AllClips)
@@ -37,14 +37,14 @@ public abstract class PosePlayer : Component, IPlayer
     }
 
     /// <summary>
-    /// Calls what a playhead came past since <paramref name="from"/> on this object's scripts.
+    /// Calls the events that a playhead passed, from index <paramref name="from"/> on, on this object's scripts.
     /// False when one of them made this player play something else.
     /// </summary>
-    private protected bool Tell(int from, Playhead head)
+    private protected bool RaiseEvents(int from, Playhead head)
     {
         var passed = Playhead.Passed;
-        var run = head.Run;
-        for (var i = from; i < passed.Count && head.Run == run; i++)
+        var generation = head.Generation;
+        for (var i = from; i < passed.Count && head.Generation == generation; i++)
         {
             if (passed[i] is not { IsWanted: true } e)
                 continue;
@@ -52,6 +52,6 @@ public abstract class PosePlayer : Component, IPlayer
                 Log.Error($"{Object.Path}: no script has the operation '{e.Name}' that clip {head.Name} calls");
         }
         passed.RemoveRange(from, passed.Count - from);
-        return head.Run == run;
+        return head.Generation == generation;
     }
 }

@@ -3,34 +3,34 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// How the parts below a player were before it moved them: clips count from there. A copy made in the middle of a movement
-/// takes it over, or it would take the middle for the beginning.
+/// The state of the objects below a player before it animated them; clips are relative to it. A copy made during an
+/// animation inherits it, or it would take the current pose for the rest pose.
 /// </summary>
 public sealed class RestPose : ICopied
 {
-    readonly Dictionary<(SceneObject Part, TrackKind Moves), RestValue> known = [];
+    readonly Dictionary<(SceneObject Part, TrackKind Property), RestValue> values = [];
 
-    internal RestValue Of(SceneObject part, TrackKind moves)
+    internal RestValue Of(SceneObject part, TrackKind property)
     {
-        if (!known.TryGetValue((part, moves), out var value))
-            known[(part, moves)] = value = Posing.Read(part, Posing.Target(part, moves), moves);
+        if (!values.TryGetValue((part, property), out var value))
+            values[(part, property)] = value = Posing.Read(part, Posing.Target(part, property), property);
         return value;
     }
 
     /// <summary>Puts everything back.</summary>
     internal void Apply()
     {
-        foreach (var ((part, moves), value) in known)
+        foreach (var ((part, property), value) in values)
             if (part != null)
-                Posing.Write(part, Posing.Target(part, moves), moves, value);
+                Posing.Write(part, Posing.Target(part, property), property, value);
     }
 
     object ICopied.Copy(Func<object, object> twin)
     {
         var copy = new RestPose();
-        foreach (var ((part, moves), value) in known)
+        foreach (var ((part, property), value) in values)
             if (part != null)
-                copy.known[((SceneObject)twin(part), moves)] = value;
+                copy.values[((SceneObject)twin(part), property)] = value;
         return copy;
     }
 }
@@ -41,10 +41,10 @@ readonly record struct RestValue(Vector4 Value, Sprite Sprite = null);
 static class Posing
 {
     /// <summary>
-    /// What is written: the picture, or for transparency whatever fades the whole part. An object with others below it
-    /// gets a group for that.
+    /// The component that a track writes to. Alpha must fade the children too, so an object with children
+    /// gets a CanvasGroup.
     /// </summary>
-    public static Component Target(SceneObject part, TrackKind moves) => moves switch
+    public static Component Target(SceneObject part, TrackKind property) => property switch
     {
         TrackKind.Sprite or TrackKind.Fill => part.Get<Image>(),
         TrackKind.Color => part.Get<Graphic>(),
@@ -54,11 +54,11 @@ static class Posing
         _ => null,
     };
 
-    public static RestValue Read(SceneObject part, Component target, TrackKind moves) => moves switch
+    public static RestValue Read(SceneObject part, Component target, TrackKind property) => property switch
     {
         TrackKind.Move => new(new Vector4(part.AnchoredPosition, part.LocalPosition.Z, 0)),
         TrackKind.Scale => new(new Vector4(part.LocalScale, 1)),
-        TrackKind.Turn => new(new Vector4(part.LocalRotation.X, part.LocalRotation.Y, part.LocalRotation.Z, part.LocalRotation.W)),
+        TrackKind.Turn => new(part.LocalRotation.AsVector4()),
         TrackKind.Color => new(target is Graphic g ? g.Color : Color.White),
         TrackKind.Alpha => new(new Vector4(target is CanvasGroup group ? group.Alpha : ((Graphic)target).Color.A)),
         TrackKind.Fill => new(new Vector4(target is Image i ? i.FillAmount : 1)),
@@ -66,10 +66,10 @@ static class Posing
         _ => new(new Vector4(part.Active ? 1 : 0)),
     };
 
-    public static void Write(SceneObject part, Component target, TrackKind moves, in RestValue to)
+    public static void Write(SceneObject part, Component target, TrackKind property, in RestValue to)
     {
         var value = to.Value;
-        switch (moves)
+        switch (property)
         {
             case TrackKind.Move:
                 part.AnchoredPosition = value.AsVector2();
@@ -80,7 +80,7 @@ static class Posing
                 part.LocalScale = value.AsVector3();
                 break;
             case TrackKind.Turn:
-                part.LocalRotation = new Quaternion(value.X, value.Y, value.Z, value.W);
+                part.LocalRotation = value.AsQuaternion();
                 break;
             case TrackKind.Color when target is Graphic graphic:
                 graphic.Color = new Color(value.X, value.Y, value.Z, graphic.Color.A);

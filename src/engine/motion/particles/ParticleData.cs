@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine;
 
 /*
-Many small pictures thrown about, in one element:
+A particle system is one element:
 
     <particles name="win-coins" like="coins" sprites="coin-1 coin-2 coin-3 coin-4" burst="40" />
     <particles name="spin-dust" like="smoke" sprites="puff" rate="12" color="#C8B090" />
@@ -17,13 +17,13 @@ WHEN
   burst="30"             so many at the start; or at times: burst="0: 30; 0.4: 20"
   rate="25"              so many a second
   time="1.5"             for so many seconds; then the bursts and the stream are over
-  loop="true"            … or begin again
+  loop="true"            … or begin again; a burst at time 0 belongs to the first round only
   life="0.8 1.2"         seconds that a piece lives
-WHERE TO
+MOTION
   area="400x0"           they start anywhere in a rectangle about the object's pivot
   direction="90"         degrees: 0 right, 90 up;  spread="40": how far to both sides of it
   speed="300 700"        pixels a second;  drag="1.5": how fast that wears off
-  gravity="-1200"        pixels a second for each second, up; two numbers for right and up
+  gravity="-1200"        pixels a second squared, upwards; two numbers for right and up
   follow="true"          they move with the object; else they stay where they were thrown
   around="true"          in the world: thrown to all sides about the object's y axis, not only in its plane.
                          There the pieces face the viewer, and the object's scale says how large a pixel is
@@ -34,10 +34,10 @@ LOOKS
   turn="0 360"           degrees at the start;  spin="-200 200": degrees a second
   flip="1 3"             tumbles so many times a second, as coins and paper do
   stretch="0.02"         points where it flies, and gets longer by so much for each pixel a second
-  additive="true"        light
+  additive="true"        additive blending
 */
 
-/// <summary>How pieces are thrown and how they look.</summary>
+/// <summary>How particles are emitted and how they look.</summary>
 public sealed class ParticleData : Asset
 {
     internal Sprite[] Sprites;
@@ -56,16 +56,34 @@ public sealed class ParticleData : Asset
         "sprites", "frames", "size", "grow", "color", "alpha", "turn", "spin", "flip", "stretch", "additive", "around",
     ];
 
-    static readonly Dictionary<string, string> kinds = new()
-    {
-        ["coins"] = "burst='0: 7; 0.06: 7; 0.12: 7; 0.2: 5' life='1.2 1.8' direction='90' spread='26' speed='650 1350' gravity='-2200' drag='0.3' size='0.7 1' turn='0 360' spin='-160 160' flip='1 2.4' area='60x10' grow='0: 0.5; 0.12: 1' alpha='0: 1; 0.85: 1; 1: 0'",
-        ["sparks"] = "burst='34' life='0.35 0.85' spread='180' speed='160 820' drag='3.4' gravity='-420' size='0.35 0.8' stretch='0.0035' grow='0: 1; 1: 0.2' alpha='0: 1; 0.5: 1; 1: 0' color='#FFE9A8 #FFC64D #FFFFFF' additive='true'",
-        ["smoke"] = "rate='16' time='1' loop='true' life='1.2 2' direction='90' spread='20' speed='80 170' drag='0.5' size='0.5 0.8' grow='0: 0.4; 1: 1.9 OutQuad' alpha='0: 0; 0.18: 0.42; 1: 0' turn='0 360' spin='-35 35' area='24x8'",
-        ["confetti"] = "burst='0: 50; 0.1: 30' life='2.6 4' direction='90' spread='48' speed='500 1500' drag='2' gravity='-440' size='0.7 1.3' turn='0 360' spin='-220 220' flip='1 3' alpha='0: 1; 0.85: 1; 1: 0' color='#FF5D73 #FFC845 #4CD7A1 #4DA8FF #B57BFF #FFFFFF'",
-        ["bubbles"] = "rate='9' time='1' loop='true' life='1.4 2.4' direction='90' spread='14' speed='70 150' gravity='60' size='0.3 0.9' grow='0: 0.2; 0.15: 1; 0.95: 1.1; 1: 1.4' alpha='0: 0; 0.1: 0.9; 0.93: 0.8; 1: 0' area='40x6'",
-        ["glitter"] = "rate='14' time='1' loop='true' life='0.7 1.3' speed='0 18' spread='180' size='0.3 0.8' grow='0: 0; 0.4: 1; 1: 0' turn='0 90' spin='-60 60' area='200x200' follow='true' additive='true'",
-        ["rain"] = "rate='26' time='1' loop='true' life='2.2 2.8' direction='-90' spread='5' speed='260 420' gravity='-420' size='0.6 1' turn='0 360' spin='-120 120' flip='0.8 2' area='1200x20'",
-    };
+    /// <summary>What like="…" stands for.</summary>
+    static readonly Dictionary<string, Node> kinds = NodeXml.Parse("""
+        <kinds>
+          <coins burst="0: 7; 0.06: 7; 0.12: 7; 0.2: 5" life="1.2 1.8"
+                 area="60x10" direction="90" spread="26" speed="650 1350" gravity="-2200" drag="0.3"
+                 size="0.7 1" grow="0: 0.5; 0.12: 1" alpha="0: 1; 0.85: 1; 1: 0" turn="0 360" spin="-160 160" flip="1 2.4" />
+          <sparks burst="34" life="0.35 0.85"
+                  spread="180" speed="160 820" gravity="-420" drag="3.4"
+                  size="0.35 0.8" grow="0: 1; 1: 0.2" alpha="0: 1; 0.5: 1; 1: 0" stretch="0.0035"
+                  color="#FFE9A8 #FFC64D #FFFFFF" additive="true" />
+          <smoke rate="16" time="1" loop="true" life="1.2 2"
+                 area="24x8" direction="90" spread="20" speed="80 170" drag="0.5"
+                 size="0.5 0.8" grow="0: 0.4; 1: 1.9 OutQuad" alpha="0: 0; 0.18: 0.42; 1: 0" turn="0 360" spin="-35 35" />
+          <confetti burst="0: 50; 0.1: 30" life="2.6 4"
+                    direction="90" spread="48" speed="500 1500" gravity="-440" drag="2"
+                    size="0.7 1.3" alpha="0: 1; 0.85: 1; 1: 0" turn="0 360" spin="-220 220" flip="1 3"
+                    color="#FF5D73 #FFC845 #4CD7A1 #4DA8FF #B57BFF #FFFFFF" />
+          <bubbles rate="9" time="1" loop="true" life="1.4 2.4"
+                   area="40x6" direction="90" spread="14" speed="70 150" gravity="60"
+                   size="0.3 0.9" grow="0: 0.2; 0.15: 1; 0.95: 1.1; 1: 1.4" alpha="0: 0; 0.1: 0.9; 0.93: 0.8; 1: 0" />
+          <glitter rate="14" time="1" loop="true" life="0.7 1.3"
+                   area="200x200" spread="180" speed="0 18" follow="true"
+                   size="0.3 0.8" grow="0: 0; 0.4: 1; 1: 0" turn="0 90" spin="-60 60" additive="true" />
+          <rain rate="26" time="1" loop="true" life="2.2 2.8"
+                area="1200x20" direction="-90" spread="5" speed="260 420" gravity="-420"
+                size="0.6 1" turn="0 360" spin="-120 120" flip="0.8 2" />
+        </kinds>
+        """).Children.ToDictionary(kind => kind.Name);
 
     public static ParticleData Read(Node node, ILinks links)
     {
@@ -73,12 +91,12 @@ public sealed class ParticleData : Asset
             if (!names.Contains(key))
                 throw node.Error($"particles have no '{key}' to set");
         if (node["like"] is { } kind)
-            node = Filled(node, kinds.GetValueOrDefault(kind) ?? throw node.Wrong("like", "one of " + string.Join(", ", kinds.Keys)));
+            node = WithDefaults(node, kinds.GetValueOrDefault(kind) ?? throw node.Wrong("like", "one of " + string.Join(", ", kinds.Keys)));
         var data = new ParticleData
         {
             Name = node.Text("name"),
-            Sprites = [.. Words(node, "sprites").Select(s => links?.Find("sprite:" + s) as Sprite ?? throw node.Error($"there is no sprite '{s}'"))],
-            Colors = [.. Words(node, "color").Select(c => Color.TryParse(c, out var color) ? color : throw node.Wrong("color", "made of colours such as #FFCC00"))],
+            Sprites = Array.ConvertAll(Words(node, "sprites"), name => links.Require<Sprite>("sprite", name, node)),
+            Colors = Array.ConvertAll(Words(node, "color"), word => ReadColor(node, word)),
             Bursts = ReadBursts(node),
             Grow = ReadKeys(node, "grow"),
             Alpha = ReadKeys(node, "alpha"),
@@ -105,16 +123,16 @@ public sealed class ParticleData : Asset
         if (data.Sprites.Length == 0)
             throw node.Error("particles need sprites");
         if (data.Time <= 0)
-            throw node.Wrong("time", "longer than nothing");
+            throw node.Wrong("time", "above 0");
         return data;
     }
 
-    /// <summary>The element with what it leaves open taken from a row of attributes.</summary>
-    static Node Filled(Node node, string kind)
+    /// <summary>The element, with the kind's attributes as defaults.</summary>
+    static Node WithDefaults(Node node, Node kind)
     {
         var filled = new Node(node.Name) { File = node.File, Line = node.Line };
         filled.Attributes.AddRange(node.Attributes);
-        foreach (var (key, value) in NodeXml.Parse($"<kind {kind} />").Attributes)
+        foreach (var (key, value) in kind.Attributes)
             if (node[key] == null)
                 filled.Attributes.Add(new(key, value));
         return filled;
@@ -122,8 +140,11 @@ public sealed class ParticleData : Asset
 
     static string[] Words(Node node, string attribute) => node.Text(attribute).Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
 
+    static Color ReadColor(Node node, string word) =>
+        Color.TryParse(word, out var color) ? color : throw node.Wrong("color", "made of colours such as #FFCC00");
+
     static Timeline ReadKeys(Node node, string attribute) =>
-        node[attribute] is not { } text ? null : Timeline.Parse(text, Timeline.Number, out var problem) ?? throw node.Error($"{attribute}=\"{text}\": {problem}");
+        node[attribute] == null ? null : Timeline.Read(node, attribute, Timeline.Number);
 
     static (float, int)[] ReadBursts(Node node)
     {
@@ -132,7 +153,7 @@ public sealed class ParticleData : Asset
         {
             var colon = part.IndexOf(':');
             var time = 0f;
-            if ((colon >= 0 && !float.TryParse(part.AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out time))
+            if ((colon >= 0 && !Numbers.TryParse(part.AsSpan(0, colon), out time))
                 || !int.TryParse(part.AsSpan(colon + 1), NumberStyles.Integer, CultureInfo.InvariantCulture, out var count))
                 throw node.Wrong("burst", "a number, or times and numbers such as \"0: 30; 0.4: 20\"");
             bursts.Add((time, count));

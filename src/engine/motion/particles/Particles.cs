@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Throws coins, sparks, paper … from its place.</summary>
+/// <summary>A particle emitter: coins, sparks, confetti and the like.</summary>
 public sealed class Particles : Graphic, IPlayer
 {
-    struct Piece
+    struct Particle
     {
         public Vector3 At, Speed;
         public float Age, Life, Size, Turn, Spin, Flip, FlipSpeed;
@@ -13,12 +13,18 @@ public sealed class Particles : Graphic, IPlayer
         public int Sprite;
     }
 
-    // Its own chance, so that effects don't change the numbers that a seeded game gets.
+    /// <summary>The clock starts just before 0, so that a burst at 0 lies ahead of it.</summary>
+    const float Epsilon = 1e-5f;
+
+    /// <summary>A tumbling particle's brightness swings by this much around its mean.</summary>
+    const float MeanLight = 0.92f, LightSwing = 0.08f;
+
+    // A generator of its own, so that effects don't change the random numbers of a seeded game.
     static readonly Random random = new(1);
 
-    Piece[] pieces = new Piece[32];
+    Particle[] particles = new Particle[32];
     int count;
-    float time, owed;
+    float time, pending;
     bool? loops;
 
     public ParticleData Data { get; set; }
@@ -26,7 +32,7 @@ public sealed class Particles : Graphic, IPlayer
     /// <summary>Begins each time it is shown.</summary>
     public bool PlayOnShow { get; set; } = true;
 
-    /// <summary>Begins again when its time is over; as the data say unless set.</summary>
+    /// <summary>Restarts when its time is over; by default as the data say.</summary>
     public bool Loops
     {
         get => loops ?? Data?.Loops ?? false;
@@ -36,24 +42,25 @@ public sealed class Particles : Graphic, IPlayer
     /// <summary>Where all pieces end up at the end of their lives, however they were thrown; none when null.</summary>
     public SceneObject Target { get; set; }
 
-    /// <summary>Throws new pieces.</summary>
+    /// <summary>Whether it emits new particles.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many pieces fly.</summary>
-    public int Count => count;
+    internal int Count => count;
 
-    /// <summary>Begins anew; what flies already flies on.</summary>
+    /// <summary>Restarts the emission; living particles stay.</summary>
     public void Play()
     {
-        (IsPlaying, time, owed) = (Data != null, -1e-5f, 0);
+        IsPlaying = Data != null;
+        time = -Epsilon;
+        pending = 0;
     }
 
-    /// <summary>Throws nothing more; what flies already flies on.</summary>
+    /// <summary>Stops the emission; living particles stay.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear() => count = 0;
 
-    int IPlayer.PlayerPlace { get; set; } = -1;
+    int IPlayer.RosterIndex { get; set; } = -1;
 
     protected override void OnShow()
     {
@@ -70,88 +77,89 @@ public sealed class Particles : Graphic, IPlayer
     {
         if (Data is not { } data)
             return;
-        Fly(data, seconds);
+        Simulate(data, seconds);
         if (IsPlaying)
-            Throw(data, seconds);
+            Emit(data, seconds);
     }
 
-    void Fly(ParticleData data, float seconds)
+    void Simulate(ParticleData data, float seconds)
     {
         var pull = data.Gravity * seconds;
-        var gravity = data.Follows ? new Vector3(pull, 0) : Along(Object.World, pull);
-        var slower = MathF.Exp(-data.Drag * seconds);
+        var gravity = data.Follows ? new Vector3(pull, 0) : ToWorld(Object.World, pull);
+        var damping = MathF.Exp(-data.Drag * seconds);
         var kept = 0;
-        // Those that stay keep their order, or they would jump before each other.
+        // Survivors keep their order, or their drawing order would flicker.
         for (var i = 0; i < count; i++)
         {
-            ref var piece = ref pieces[i];
-            piece.Age += seconds;
-            if (piece.Age >= piece.Life)
+            ref var particle = ref particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
                 continue;
-            piece.Speed = piece.Speed * slower + gravity;
-            piece.At += piece.Speed * seconds;
-            piece.Turn += piece.Spin * seconds;
-            piece.Flip += piece.FlipSpeed * seconds;
-            pieces[kept++] = piece;
+            particle.Speed = particle.Speed * damping + gravity;
+            particle.At += particle.Speed * seconds;
+            particle.Turn += particle.Spin * seconds;
+            particle.Flip += particle.FlipSpeed * seconds;
+            particles[kept++] = particle;
         }
         count = kept;
     }
 
-    void Throw(ParticleData data, float seconds)
+    void Emit(ParticleData data, float seconds)
     {
         var until = time + seconds;
         foreach (var (at, number) in data.Bursts)
             if (at > time && at <= until)
-                Throw(data, number);
-        owed += data.Rate * Math.Min(seconds, Math.Max(0, data.Time - time));
-        Throw(data, (int)owed);
-        owed -= (int)owed;
+                Emit(data, number);
+        pending += data.Rate * Math.Min(seconds, Math.Max(0, data.Time - time));
+        Emit(data, (int)pending);
+        pending -= (int)pending;
         time = until;
         if (time < data.Time)
             return;
         if (Loops)
-            time = Math.Min(time - data.Time, data.Time) - 1e-5f;
+            time = Math.Min(time - data.Time, data.Time) - Epsilon;
         else
             IsPlaying = false;
     }
 
-    void Throw(ParticleData data, int number)
+    void Emit(ParticleData data, int number)
     {
-        if (count + number > pieces.Length)
-            Array.Resize(ref pieces, Math.Max(pieces.Length * 2, count + number));
+        if (count + number > particles.Length)
+            Array.Resize(ref particles, Math.Max(particles.Length * 2, count + number));
         var world = Object.World;
         for (; number > 0; number--)
         {
-            var (up, right) = MathF.SinCos((data.Direction + Between(-data.Spread, data.Spread)) * Angles.Degree);
-            var from = new Vector3(data.Area * new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)), 0);
-            var speed = new Vector3(right, up, 0) * Between(data.Speed);
+            var (up, right) = MathF.SinCos((data.Direction + RandomBetween(-data.Spread, data.Spread)) * Angles.Degree);
+            var from = new Vector3(data.Area * new Vector2(RandomBetween(-0.5f, 0.5f), RandomBetween(-0.5f, 0.5f)), 0);
+            var speed = new Vector3(right, up, 0) * RandomBetween(data.Speed);
             if (data.Around)
             {
-                var side = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Between(0, MathF.Tau));
-                (from, speed) = (Vector3.Transform(from, side), Vector3.Transform(speed, side));
+                var side = Quaternion.CreateFromAxisAngle(Vector3.UnitY, RandomBetween(0, MathF.Tau));
+                from = Vector3.Transform(from, side);
+                speed = Vector3.Transform(speed, side);
             }
-            pieces[count++] = new Piece
+            particles[count++] = new Particle
             {
                 At = data.Follows ? from : Vector3.Transform(from, world),
                 Speed = data.Follows ? speed : Vector3.TransformNormal(speed, world),
-                Life = Between(data.Life),
-                Size = Between(data.Size),
-                Turn = Between(data.Turn),
-                Spin = Between(data.Spin),
-                Flip = data.Flip == default ? 0 : Between(0, 1),
-                FlipSpeed = Between(data.Flip),
+                Life = RandomBetween(data.Life),
+                Size = RandomBetween(data.Size),
+                Turn = RandomBetween(data.Turn),
+                Spin = RandomBetween(data.Spin),
+                Flip = data.Flip == default ? 0 : RandomBetween(0, 1),
+                FlipSpeed = RandomBetween(data.Flip),
                 Color = data.Colors.Length > 0 ? data.Colors[random.Next(data.Colors.Length)] : Color.White,
                 Sprite = random.Next(data.Sprites.Length),
             };
         }
     }
 
-    static float Between(float from, float to) => from + (to - from) * random.NextSingle();
+    static float RandomBetween(float from, float to) => from + (to - from) * random.NextSingle();
 
-    static float Between(Vector2 range) => Between(range.X, range.Y);
+    static float RandomBetween(Vector2 range) => RandomBetween(range.X, range.Y);
 
-    /// <summary>A way in the object's plane, in the world.</summary>
-    static Vector3 Along(in Matrix4x4 world, Vector2 way) => Vector3.TransformNormal(new Vector3(way, 0), world);
+    /// <summary>Transforms a vector in the object's plane to world space.</summary>
+    static Vector3 ToWorld(in Matrix4x4 world, Vector2 way) => Vector3.TransformNormal(new Vector3(way, 0), world);
 
     public override bool Contains(Vector2 local) => false;
 
@@ -161,48 +169,54 @@ public sealed class Particles : Graphic, IPlayer
             return;
         painter.Additive = Additive || data.Additive;
         var world = painter.Matrix;
-        var (right, up) = (new Vector3(world.M11, world.M12, world.M13), new Vector3(world.M21, world.M22, world.M23));
+        var right = new Vector3(world.M11, world.M12, world.M13);
+        var up = new Vector3(world.M21, world.M22, world.M23);
         var stretch = data.Stretch;
         if (painter.InWorld)
         {
             stretch /= data.Follows ? 1 : right.Length();
-            (right, up) = (painter.Eye.Right * right.Length(), painter.Eye.Up * up.Length());
+            right = painter.Eye.Right * right.Length();
+            up = painter.Eye.Up * up.Length();
         }
-        var (grow, alpha) = (0, 0);
+        var grow = 0;
+        var alpha = 0;
         for (var i = 0; i < count; i++)
         {
-            ref var piece = ref pieces[i];
-            var part = piece.Age / piece.Life;
-            var middle = data.Follows ? Vector3.Transform(piece.At, world) : piece.At;
+            ref var particle = ref particles[i];
+            var part = particle.Age / particle.Life;
+            var middle = data.Follows ? Vector3.Transform(particle.At, world) : particle.At;
             var faded = part;
             if (Target != null)
             {
                 middle = Vector3.Lerp(middle, Target.Position, Ease.InCubic.At(part));
-                // What is on its way to a purse arrives there whole.
+                // A particle with a target must not fade out before it arrives.
                 faded = Math.Min(0.5f, part);
             }
-            var sprite = data.Sprites[data.Frames > 0 ? (piece.Sprite + (int)(piece.Age * data.Frames)) % data.Sprites.Length : piece.Sprite];
-            var half = sprite.Size * (piece.Size / 2 * (data.Grow?.At(part, ref grow).X ?? 1));
-            var turn = piece.Turn * Angles.Degree;
+            var frame = (particle.Sprite + (int)(particle.Age * data.Frames)) % data.Sprites.Length;
+            var sprite = data.Sprites[data.Frames > 0 ? frame : particle.Sprite];
+            var half = sprite.Size * (particle.Size / 2 * (data.Grow?.At(part, ref grow).X ?? 1));
+            var turn = particle.Turn * Angles.Degree;
             if (data.Stretch > 0)
             {
-                turn = MathF.Atan2(Vector3.Dot(piece.Speed, up), Vector3.Dot(piece.Speed, right));
-                half.X *= 1 + piece.Speed.Length() * stretch;
+                turn = MathF.Atan2(Vector3.Dot(particle.Speed, up), Vector3.Dot(particle.Speed, right));
+                half.X *= 1 + particle.Speed.Length() * stretch;
             }
             var light = 1f;
             if (data.Flip != default)
             {
                 // Seen from the edge it is thin, and away from the light darker.
-                var (sin, cos) = MathF.SinCos(piece.Flip * MathF.Tau);
+                var (sin, cos) = MathF.SinCos(particle.Flip * MathF.Tau);
                 half.Y *= cos;
-                light = 0.92f + 0.08f * sin;
+                light = MeanLight + LightSwing * sin;
             }
-            var color = Color * piece.Color * new Color(light, light, light, data.Alpha?.At(faded, ref alpha).X ?? 1);
-            Quad(painter, new SpriteArea(sprite), middle, Turned(right, up, turn) * half.X, Turned(up, -right, turn) * half.Y, painter.Pack(color));
+            var color = Color * particle.Color * new Color(light, light, light, data.Alpha?.At(faded, ref alpha).X ?? 1);
+            var halfRight = Rotated(right, up, turn) * half.X;
+            var halfUp = Rotated(up, -right, turn) * half.Y;
+            Quad(painter, new SpriteArea(sprite), middle, halfRight, halfUp, painter.Pack(color));
         }
     }
 
-    static Vector3 Turned(Vector3 axis, Vector3 next, float by)
+    static Vector3 Rotated(Vector3 axis, Vector3 next, float by)
     {
         var (sin, cos) = MathF.SinCos(by);
         return axis * cos + next * sin;

@@ -7,14 +7,14 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
 {
     readonly List<SkeletonEntry> queue = [];
     SkeletonPose pose;
-    /// <summary>The pose is that of the present moment.</summary>
+    /// <summary>The pose is up to date.</summary>
     bool isPosed;
     /// <summary>Put to its set-up pose, which holds until the animation goes on.</summary>
     bool isReset;
     bool isCreated;
     float blend;
 
-    /// <summary>Another one starts from its set-up pose, with the starting animation.</summary>
+    /// <summary>Setting other data restarts from their set-up pose, with the start animation.</summary>
     public SkeletonData Data
     {
         get;
@@ -24,7 +24,8 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
                 return;
             ClearTracks();
             field = value;
-            (pose, isPosed) = (null, false);
+            pose = null;
+            isPosed = false;
             if (isCreated)
                 Begin();
         }
@@ -33,7 +34,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
     /// <summary>The animation that plays by itself from the beginning; none when empty.</summary>
     public string StartAnimation { get; set; } = "";
 
-    /// <summary>Whether that one loops; as the animation itself says unless set.</summary>
+    /// <summary>Whether the start animation loops; by default as the animation itself says.</summary>
     public bool StartLoops
     {
         get => startLoops ?? Data?.Loops(StartAnimation) ?? false;
@@ -73,9 +74,10 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
     /// <summary>Something else took its place before it was over.</summary>
     public event Action<SkeletonEntry> Interrupted;
 
+    /// <summary>An entry is no longer the current one.</summary>
     public event Action<SkeletonEntry> Gone;
 
-    /// <summary>One came to its end, each round.</summary>
+    /// <summary>An animation reached its end; a looping one raises this each time.</summary>
     public event Action<SkeletonEntry> Completed;
 
     public event Action<SkeletonEntry, ClipEvent> Event;
@@ -119,7 +121,8 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
     public void ToSetup()
     {
         pose?.Reset();
-        (isReset, isPosed) = (true, false);
+        isReset = true;
+        isPosed = false;
     }
 
     public void SetNativeSize()
@@ -128,7 +131,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
             Object.Size = data.Size;
     }
 
-    int IPlayer.PlayerPlace { get; set; } = -1;
+    int IPlayer.RosterIndex { get; set; } = -1;
 
     protected override void OnCreate()
     {
@@ -160,15 +163,16 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
         var wanted = Current != null && entry.Source != null ? entry.Source.Blend : 0;
         if (wanted > 0)
         {
-            // The pose to blend from is the old animation's, under the old animation's own blend.
+            // Blend from the old animation's current pose, including its own unfinished blend.
             Pose();
-            pose?.Keep();
+            pose?.KeepForBlend();
         }
         blend = pose != null ? wanted : 0;
-        (isPosed, isReset) = (false, false);
+        isPosed = false;
+        isReset = false;
         Replace(entry);
         if (Current == entry)
-            Tell(Begun, entry);
+            Raise(Begun, entry);
     }
 
     void Replace(SkeletonEntry entry)
@@ -177,11 +181,11 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
         Current = entry;
         if (old == null)
             return;
-        old.Head.Leave();
+        old.Head.Abandon();
         if (!old.IsOver && entry != null)
-            Tell(Interrupted, old);
-        Tell(Gone, old);
-        Tell(old.Gone, old);
+            Raise(Interrupted, old);
+        Raise(Gone, old);
+        Raise(old.Gone, old);
     }
 
     void IPlayer.Play(float seconds) => Step(seconds * TimeScale);
@@ -196,17 +200,18 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
             entry.Age += seconds;
             return;
         }
-        (isPosed, isReset) = (false, false);
-        if (entry.Head.IsNew)
+        isPosed = false;
+        isReset = false;
+        if (entry.Head.WasSetThisFrame)
             seconds = 0;
         var next = queue.Count > 0 ? queue[0] : null;
-        var isDue = next is { Delay: > 0 } && entry.Age + seconds >= next.Delay - 1e-5f;
+        var isDue = next is { Delay: > 0 } && entry.Age + seconds >= next.Delay - Playhead.Tolerance;
         var own = isDue ? Math.Clamp(next.Delay - entry.Age, 0, seconds) : seconds;
         entry.Age += own;
         var passed = Playhead.Passed.Count;
         var left = entry.Head.Step(own);
         var ends = entry.IsOver || Playhead.Passed.IndexOf(null, passed) >= 0;
-        if (!Tell(passed, entry))
+        if (!RaisePassed(passed, entry))
             return;
         if (isDue)
             left = seconds - own;
@@ -214,49 +219,49 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
             return;
         else if (entry.Loops)
             left = 0;
-        // What was told may have changed the queue.
+        // A listener may have changed the queue.
         if (!queue.Remove(next))
             return;
         Start(next);
-        next.Head.Follow();
+        next.Head.AdvanceThisFrame();
         Step(left);
     }
 
-    /// <summary>Tells the listeners what the entry came past; false when one of them had something else played.</summary>
-    bool Tell(int from, SkeletonEntry entry)
+    /// <summary>Raises the events that the entry passed; false when a listener started another animation.</summary>
+    bool RaisePassed(int from, SkeletonEntry entry)
     {
         var passed = Playhead.Passed;
-        var run = entry.Head.Run;
-        for (var i = from; i < passed.Count && entry.Head.Run == run; i++)
+        var generation = entry.Head.Generation;
+        for (var i = from; i < passed.Count && entry.Head.Generation == generation; i++)
         {
             if (passed[i] is { } e)
             {
-                Tell(Event, entry, e);
-                Tell(entry.Event, entry, e);
+                Raise(Event, entry, e);
+                Raise(entry.Event, entry, e);
             }
             else
             {
-                Tell(Completed, entry);
-                Tell(entry.Completed, entry);
+                Raise(Completed, entry);
+                Raise(entry.Completed, entry);
             }
         }
         passed.RemoveRange(from, passed.Count - from);
-        return entry.Head.Run == run;
+        return entry.Head.Generation == generation;
     }
 
-    static void Tell(Action<SkeletonEntry> listeners, SkeletonEntry entry)
+    static void Raise(Action<SkeletonEntry> listeners, SkeletonEntry entry)
     {
         try { listeners?.Invoke(entry); }
         catch (Exception e) { Log.Exception(e); }
     }
 
-    static void Tell(Action<SkeletonEntry, ClipEvent> listeners, SkeletonEntry entry, ClipEvent what)
+    static void Raise(Action<SkeletonEntry, ClipEvent> listeners, SkeletonEntry entry, ClipEvent what)
     {
         try { listeners?.Invoke(entry, what); }
         catch (Exception e) { Log.Exception(e); }
     }
 
-    /// <summary>Brings the parts to the present moment; only when somebody looks, as hidden figures need no pose.</summary>
+    /// <summary>Computes the pose lazily, so that a skeleton that is not drawn costs nothing.</summary>
     void Pose()
     {
         if (isPosed || Data == null)
@@ -264,7 +269,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
         pose ??= new SkeletonPose(Data);
         if (Current != null && !isReset)
             pose.Set(Current.Source, Current.Time, blend > 0 ? Math.Min(1, Current.Age / blend) : 1);
-        pose.Lay(Data.Skin(Skin));
+        pose.PlaceParts(Data.Skin(Skin));
         isPosed = true;
     }
 

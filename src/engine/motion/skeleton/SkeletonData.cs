@@ -20,13 +20,13 @@ A skeleton is a figure or an effect of many pictures that one component draws:
       </animation>
     </skeleton>
 
-The skeleton's origin is the pivot of its object; size is how large that is when the layout doesn't say: unless told,
-large enough for all parts but light.
+The skeleton's origin is the pivot of its object; size is the object's size where the layout sets none: by default
+large enough for all parts except additive ones.
 
-PARTS hang on the part that they stand in, and move, turn and grow with it. The attributes are the set-up pose.
+PARTS are children of the part that encloses them, and move, turn and scale with it. The attributes are the set-up pose.
   sprite="bear-body"      the picture; a part without one only carries others
   at="x,y"                its pivot, counted from the pivot of the part that it hangs on
-  pivot="0.5,0"           the point of the picture about which it turns and grows, as parts of it; unless told the sprite's
+  pivot="0.5,0"           the point of the picture about which it turns and grows, as parts of it; by default the sprite's
   turn="15" scale="1.2" size="80x60" color="#FFCC00" alpha="0.5" additive="true" active="false"
   alpha="0"               unseen but in the animations that key its alpha
   order="-1"              drawn before those of a higher order; those of one order are drawn as they are written
@@ -35,8 +35,8 @@ SKINS exchange pictures. Without one the parts show their own.
 A skeleton with like="bear" has that one's parts and animations, so that a skin can travel in a pack of its own.
 
 ANIMATIONS are clips (see there) whose paths are names of parts; without a path they move the first part.
-What an animation doesn't move stands in the set-up pose. Its events are told to the listeners of the skeleton.
-  blend="0.12"            seconds in which it takes over from the pose before; on the skeleton for all
+What an animation doesn't key stays in the set-up pose. Its events go to the listeners of the skeleton.
+  blend="0.12"            seconds of cross-fade from the previous pose; on the skeleton it is the default for all
 */
 
 /// <summary>The parts, skins and animations of a skeleton.</summary>
@@ -45,18 +45,18 @@ public sealed class SkeletonData : Asset
     internal sealed class Part
     {
         public string Name;
-        /// <summary>The part that it hangs on; -1 for none. Always comes before its own.</summary>
-        public int Above;
+        /// <summary>The index of its parent, which always comes earlier; -1 for none.</summary>
+        public int Parent;
         public Sprite Sprite;
-        public Vector2 At, Scale;
+        public Vector2 At, Scale = Vector2.One;
         public Vector2? Size, Pivot;
-        public float Turn, Alpha;
-        public Color Color;
-        public bool Additive, Active;
+        public float Turn, Alpha = 1;
+        public Color Color = Color.White;
+        public bool Additive, Active = true;
         public int Order;
 
         /// <summary>Unseen until an animation keys its alpha, which then counts as it is.</summary>
-        public bool IsClear => Alpha == 0;
+        public bool IsTransparent => Alpha == 0;
 
         /// <summary>The lower left and upper right corner of a picture, counted from the pivot.</summary>
         public (Vector2 Min, Vector2 Max) Bounds(Sprite sprite)
@@ -79,7 +79,7 @@ public sealed class SkeletonData : Asset
 
     internal Part[] Parts { get; private set; }
 
-    /// <summary>Parts as they are drawn.</summary>
+    /// <summary>The indexes of the parts in drawing order.</summary>
     internal int[] Order { get; private set; }
 
     internal Dictionary<string, Animation> Animations { get; } = [];
@@ -93,8 +93,9 @@ public sealed class SkeletonData : Asset
     /// <summary>Seconds; 0 when there is none of that name.</summary>
     public float LengthOf(string animation) => Animations.TryGetValue(animation, out var found) ? found.Clip.Length : 0;
 
-    /// <summary>Whether an animation is made to go on for ever.</summary>
-    public bool Loops(string animation) => Animations.TryGetValue(animation, out var found) && found.Clip.Wrap is Wrap.Loop or Wrap.PingPong;
+    /// <summary>Whether an animation is written as a loop.</summary>
+    public bool Loops(string animation) =>
+        Animations.TryGetValue(animation, out var found) && found.Clip.Wrap is Wrap.Loop or Wrap.PingPong;
 
     /// <summary>The picture of every part in a skin; null for their own or when there is no such skin.</summary>
     internal Sprite[] Skin(string name) => skins.GetValueOrDefault(name ?? "");
@@ -102,7 +103,7 @@ public sealed class SkeletonData : Asset
     public static SkeletonData Read(Node node, ILinks links)
     {
         var parts = new List<Part>();
-        var model = node["like"] == null ? null : FindModel(node, links);
+        var model = node["like"] is { } like ? links.Require<SkeletonData>("skeleton", like, node) : null;
         parts.AddRange(model?.Parts ?? []);
         ReadParts(node, -1, parts, links);
         if (parts.Count == 0)
@@ -141,7 +142,7 @@ public sealed class SkeletonData : Asset
         {
             if (child.Name != "part")
                 continue;
-            var part = new Part { Name = child["name"] ?? throw child.Error("a part needs a name"), Above = above, Scale = Vector2.One, Alpha = 1, Color = Color.White, Active = true };
+            var part = new Part { Name = child["name"] ?? throw child.Error("a part needs a name"), Parent = above };
             if (parts.Exists(p => p.Name == part.Name))
                 throw child.Error($"there are two parts named '{part.Name}'");
             foreach (var (key, _) in child.Attributes)
@@ -171,11 +172,7 @@ public sealed class SkeletonData : Asset
         }
     }
 
-    static SkeletonData FindModel(Node node, ILinks links) =>
-        links?.Find("skeleton:" + node["like"]) as SkeletonData ?? throw node.Error($"there is no skeleton '{node["like"]}'");
-
-    static Sprite FindSprite(Node node, ILinks links) =>
-        links?.Find("sprite:" + node["sprite"]) as Sprite ?? throw node.Error($"there is no sprite '{node["sprite"]}'");
+    static Sprite FindSprite(Node node, ILinks links) => links.Require<Sprite>("sprite", node["sprite"], node);
 
     void ReadSkin(Node node, ILinks links)
     {

@@ -8,8 +8,10 @@ public sealed class SkeletonEntry
         Animation = name;
         Source = animation;
         Delay = delay;
-        // One that is missing ends at once, so that whoever waits for it goes on.
-        Head = new Playhead(animation?.Clip ?? new Clip([], [], 0)) { Wrap = !loops || animation == null ? Wrap.Hold : animation.Clip.Wrap == Wrap.PingPong ? Wrap.PingPong : Wrap.Loop };
+        // A missing animation ends at once, so that code waiting for its end goes on.
+        Head = new Playhead(animation?.Clip ?? new Clip([], [], 0)) { Wrap = Wrap.Hold };
+        if (loops && animation != null)
+            Head.Wrap = animation.Clip.Wrap == Wrap.PingPong ? Wrap.PingPong : Wrap.Loop;
     }
 
     internal readonly SkeletonData.Animation Source;

@@ -28,7 +28,7 @@ sealed class SkeletonPose
     readonly SkeletonData data;
     readonly Joint[] joints;
     Joint[] before = [];
-    int[] near = [];
+    int[] keyHints = [];
 
     public SkeletonPose(SkeletonData data)
     {
@@ -45,42 +45,42 @@ sealed class SkeletonPose
     {
         Array.Fill(joints, Joint.Neutral);
         for (var i = 0; i < joints.Length; i++)
-            if (data.Parts[i].IsClear)
+            if (data.Parts[i].IsTransparent)
                 joints[i].Alpha = 0;
     }
 
     /// <summary>Keeps the present pose to blend from.</summary>
-    public void Keep()
+    public void KeepForBlend()
     {
         if (before.Length == 0)
             before = new Joint[joints.Length];
         joints.CopyTo(before, 0);
     }
 
-    /// <summary>Poses the joints; <paramref name="taken"/> is how far the animation took over from the kept pose, 0 to 1.</summary>
-    public void Set(SkeletonData.Animation animation, float time, float taken)
+    /// <summary>Poses the joints; <paramref name="weight"/> is the animation's blend weight against the kept pose, 0 to 1.</summary>
+    public void Set(SkeletonData.Animation animation, float time, float weight)
     {
         Reset();
         if (animation != null)
             Apply(animation, time);
-        if (taken >= 1)
+        if (weight >= 1)
             return;
-        taken = Ease.InOutSine.At(taken);
+        weight = Ease.InOutSine.At(weight);
         for (var i = 0; i < joints.Length; i++)
-            Blend(ref joints[i], before[i], taken);
+            Blend(ref joints[i], before[i], weight);
     }
 
-    /// <summary>Places all parts as the joints say.</summary>
-    public void Lay(Sprite[] skin)
+    /// <summary>Computes every part's transform, colour and sprite from the joints.</summary>
+    public void PlaceParts(Sprite[] skin)
     {
         for (var i = 0; i < joints.Length; i++)
-            Lay(i, skin);
+            PlaceParts(i, skin);
     }
 
-    /// <summary>The size of a rectangle about the origin that holds the set-up pose; light doesn't count.</summary>
+    /// <summary>The size of a rectangle centred on the origin that holds the set-up pose, without additive parts.</summary>
     public Vector2 Extent()
     {
-        Lay(null);
+        PlaceParts(null);
         var far = Vector2.Zero;
         for (var i = 0; i < Parts.Length; i++)
         {
@@ -96,27 +96,27 @@ sealed class SkeletonPose
     void Apply(SkeletonData.Animation animation, float time)
     {
         var tracks = animation.Clip.Tracks;
-        if (near.Length < tracks.Length)
-            near = new int[tracks.Length];
+        if (keyHints.Length < tracks.Length)
+            keyHints = new int[tracks.Length];
         for (var i = 0; i < tracks.Length; i++)
-            if (tracks[i].Moves == TrackKind.Alpha)
+            if (tracks[i].Property == TrackKind.Alpha)
                 joints[animation.Parts[i]].Alpha = 1;
         for (var i = 0; i < tracks.Length; i++)
         {
             var track = tracks[i];
             ref var joint = ref joints[animation.Parts[i]];
-            var value = track.Keys.At(time, ref near[i]);
-            switch (track.Moves)
+            var value = track.Keys.At(time, ref keyHints[i]);
+            switch (track.Property)
             {
                 case TrackKind.Move:
-                    // A place of its own instead of a way from the set-up pose.
+                    // An absolute position becomes an offset from the set-up pose.
                     if (track.Kind == TrackKind.At)
                         value -= new Vector4(data.Parts[animation.Parts[i]].At, 0, 0);
-                    track.Join(ref joint.Move, value);
+                    track.Combine(ref joint.Move, value);
                     break;
-                case TrackKind.Scale: track.Join(ref joint.Scale, value); break;
-                case TrackKind.Turn: track.Join(ref joint.Turn, value); break;
-                case TrackKind.Color: track.Join(ref joint.Color, value); break;
+                case TrackKind.Scale: track.Combine(ref joint.Scale, value); break;
+                case TrackKind.Turn: track.Combine(ref joint.Turn, value); break;
+                case TrackKind.Color: track.Combine(ref joint.Color, value); break;
                 case TrackKind.Alpha: joint.Alpha *= value.X; break;
                 case TrackKind.Sprite: joint.Sprite = track.Sprites[(int)value.X]; break;
                 case TrackKind.Active: joint.Active = value.X > 0.5f; break;
@@ -124,16 +124,16 @@ sealed class SkeletonPose
         }
     }
 
-    static void Blend(ref Joint joint, in Joint from, float taken)
+    static void Blend(ref Joint joint, in Joint from, float weight)
     {
-        joint.Move = Vector4.Lerp(from.Move, joint.Move, taken);
-        joint.Scale = Vector4.Lerp(from.Scale, joint.Scale, taken);
-        joint.Turn = Vector4.Lerp(from.Turn, joint.Turn, taken);
-        joint.Color = Vector4.Lerp(from.Color, joint.Color, taken);
-        joint.Alpha = float.Lerp(from.Alpha, joint.Alpha, taken);
+        joint.Move = Vector4.Lerp(from.Move, joint.Move, weight);
+        joint.Scale = Vector4.Lerp(from.Scale, joint.Scale, weight);
+        joint.Turn = Vector4.Lerp(from.Turn, joint.Turn, weight);
+        joint.Color = Vector4.Lerp(from.Color, joint.Color, weight);
+        joint.Alpha = float.Lerp(from.Alpha, joint.Alpha, weight);
     }
 
-    void Lay(int index, Sprite[] skin)
+    void PlaceParts(int index, Sprite[] skin)
     {
         var part = data.Parts[index];
         ref var joint = ref joints[index];
@@ -145,14 +145,15 @@ sealed class SkeletonPose
         var (sin, cos) = MathF.SinCos((part.Turn + joint.Turn.Z) * Angles.Degree);
         var at = part.At + joint.Move.AsVector2();
         shown.Place = new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
-        var alpha = part.IsClear ? joint.Alpha : part.Alpha * joint.Alpha;
-        shown.Alpha = joint.Active ?? part.Active ? alpha : 0;
+        var alpha = part.IsTransparent ? joint.Alpha : part.Alpha * joint.Alpha;
+        var isActive = joint.Active ?? part.Active;
+        shown.Alpha = isActive ? alpha : 0;
         shown.Color = part.Color * new Color(joint.Color.X, joint.Color.Y, joint.Color.Z);
         shown.Sprite = joint.Sprite ?? (skin != null ? skin[index] : part.Sprite);
-        if (part.Above < 0)
+        if (part.Parent < 0)
             return;
-        ref var above = ref Parts[part.Above];
-        shown.Place *= above.Place;
-        shown.Alpha *= above.Alpha;
+        ref var parent = ref Parts[part.Parent];
+        shown.Place *= parent.Place;
+        shown.Alpha *= parent.Alpha;
     }
 }

@@ -14,14 +14,14 @@ A controller says which clips an object has, in their order, and how one leads t
       <layer name="face"> … clips, states and transitions of its own … </layer>
     </controller>
 
-  entry="idle"       the state that starts by itself when the object is shown; the first one unless told
+  entry="idle"       the state that starts by itself when the object is shown; the first one by default
   <clip …>           a clip as written anywhere, with then="…": the state that follows at its end
   <state clip="…">   a clip from a file of its own, with a name of its own if wanted
   <go from to>       a transition; without from it leads there from every other state of the layer
     trigger="…"      when that trigger is set, which it uses up
     if="…" unless="…"  when that switch is on, or off
     at="end"         not before the clip's end (the only moment when there is no condition)
-  <layer>            plays beside the states before it; what both move is the later layer's
+  <layer>            plays at the same time as the states before it; where both animate a property, the later layer wins
 */
 
 /// <summary>Clips as states, and the transitions between them.</summary>
@@ -31,7 +31,7 @@ public sealed class Controller : Asset
     {
         public string Name { get; } = name;
         public Clip Clip { get; } = clip;
-        public List<Transition> Ways { get; } = [];
+        public List<Transition> Transitions { get; } = [];
     }
 
     internal sealed record Transition(State To, string Trigger, string If, string Unless, bool AtEnd);
@@ -58,9 +58,21 @@ public sealed class Controller : Asset
             Clips = [.. layers.SelectMany(l => l.States).Select(s => s.Clip).Distinct()],
         };
         controller.Layers.AddRange(layers);
-        foreach (var way in layers.SelectMany(l => l.States).SelectMany(s => s.Ways))
-            controller.Conditions.UnionWith([way.Trigger, way.If, way.Unless]);
+        foreach (var transition in layers.SelectMany(l => l.States).SelectMany(s => s.Transitions))
+            controller.Conditions.UnionWith([transition.Trigger, transition.If, transition.Unless]);
         return controller;
+    }
+
+    static State ReadInlineState(Node node, ILinks links)
+    {
+        var name = node["name"] ?? throw node.Error("a clip of a controller needs a name");
+        return new State(name, ClipReader.Read(node, links, "then"));
+    }
+
+    static State ReadLinkedState(Node node, ILinks links)
+    {
+        var clip = links.Require<Clip>("clip", node["clip"], node);
+        return new State(node["name"] ?? clip.Name, clip);
     }
 
     static Layer ReadLayer(Node node, ILinks links)
@@ -69,9 +81,9 @@ public sealed class Controller : Asset
         foreach (var child in node.Children)
         {
             if (child.Name == "clip")
-                states.Add(Named(child["name"] ?? throw child.Error("a clip of a controller needs a name"), ClipReader.Read(child, links, "then")));
+                states.Add(ReadInlineState(child, links));
             else if (child.Name == "state")
-                states.Add(Named(child["name"], links?.Find("clip:" + child["clip"]) as Clip ?? throw child.Error($"there is no clip '{child["clip"]}'")));
+                states.Add(ReadLinkedState(child, links));
             else if (child.Name is not ("go" or "layer"))
                 throw child.Error($"a controller has clip, state, go and layer, no {child.Name}");
         }
@@ -80,29 +92,35 @@ public sealed class Controller : Asset
         foreach (var child in node.Children)
         {
             if (child["then"] != null)
-                states.Find(s => s.Name == (child["name"] ?? child["clip"])).Ways.Add(new Transition(Find(child, "then"), null, null, null, true));
+            {
+                var state = states.Find(s => s.Name == (child["name"] ?? child["clip"]));
+                state.Transitions.Add(new Transition(Find(child, "then"), Trigger: null, If: null, Unless: null, AtEnd: true));
+            }
             if (child.Name == "go")
-                AddWay(child);
+                AddTransition(child);
         }
         return new Layer([.. states], node["entry"] == null ? states[0] : Find(node, "entry"));
 
-        State Named(string name, Clip clip) => new(name ?? clip.Name, clip);
-
         State Find(Node at, string attribute) =>
-            states.Find(s => s.Name == at[attribute]) ?? throw at.Wrong(attribute, "a state of this layer: " + string.Join(", ", states.Select(s => s.Name)));
+            states.Find(s => s.Name == at[attribute])
+                ?? throw at.Wrong(attribute, "a state of this layer: " + string.Join(", ", states.Select(s => s.Name)));
 
-        void AddWay(Node go)
+        void AddTransition(Node go)
         {
-            var (to, trigger, on, off) = (Find(go, "to"), go["trigger"], go["if"], go["unless"]);
+            var to = Find(go, "to");
+            var trigger = go["trigger"];
+            var on = go["if"];
+            var off = go["unless"];
             if (go["at"] is not (null or "end"))
                 throw go.Wrong("at", "end");
-            var way = new Transition(to, trigger, on, off, go["at"] != null || (trigger ?? on ?? off) == null);
+            var hasCondition = trigger != null || on != null || off != null;
+            var transition = new Transition(to, trigger, on, off, AtEnd: go["at"] != null || !hasCondition);
             if (go["from"] != null)
-                Find(go, "from").Ways.Add(way);
+                Find(go, "from").Transitions.Add(transition);
             else
                 foreach (var state in states)
                     if (state != to)
-                        state.Ways.Add(way);
+                        state.Transitions.Add(transition);
         }
     }
 }

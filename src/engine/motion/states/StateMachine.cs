@@ -11,8 +11,8 @@ public sealed class StateMachine : PosePlayer
         public readonly Controller.Layer States = states;
         public readonly Playhead[] Heads = [.. states.States.Select(s => new Playhead(s.Clip))];
         public int Current = -1;
-        /// <summary>Played while nobody could see it.</summary>
-        public bool Waits;
+        /// <summary>Its state was played while hidden, and starts at the next showing.</summary>
+        public bool IsPending;
 
         public Controller.State State => Current < 0 ? null : States.States[Current];
         public Playhead Head => Current < 0 ? null : Heads[Current];
@@ -41,14 +41,12 @@ public sealed class StateMachine : PosePlayer
     /// <summary>The name of the state that plays, or was the last to; null before the first.</summary>
     public string StateOf(int layer = 0) => At(layer)?.State?.Name;
 
-    /// <summary>Where it is in lengths of its clip; it may be set.</summary>
+    /// <summary>The playhead of a layer's current state; its time may be set.</summary>
     public Playhead HeadOf(int layer = 0) => At(layer)?.Head;
 
-    public bool Has(string state, int layer = 0) => At(layer) is { } at && Index(at, state) >= 0;
-
     /// <summary>
-    /// Begins a state, a running one too, at a part of its length, and shows that at once. On a hidden object it waits for the
-    /// showing. A name that the controller doesn't have is an error in the log, and changes nothing.
+    /// Starts or restarts a state at a normalised time and applies its pose at once. On a hidden object it starts when that is
+    /// shown. A name that the controller doesn't have is an error in the log, and changes nothing.
     /// </summary>
     public void Play([ContentName("clip")] string state, int layer = 0, float part = 0)
     {
@@ -58,7 +56,7 @@ public sealed class StateMachine : PosePlayer
             return;
         }
         Start(at, index, part);
-        at.Waits = !IsActive || !Object.ActiveInTree;
+        at.IsPending = !IsActive || !Object.ActiveInTree;
     }
 
     /// <summary>Stays set until a transition uses it or it is reset.</summary>
@@ -77,23 +75,6 @@ public sealed class StateMachine : PosePlayer
             switches.Add(name);
         else
             switches.Remove(name);
-    }
-
-    public bool GetBool([ContentName("switch")] string name) => switches.Contains(name);
-
-    /// <summary>Goes on by so many seconds at once; with 0 it only shows where it stands.</summary>
-    public void Evaluate(float seconds = 0)
-    {
-        foreach (var layer in Layers)
-        {
-            if (layer.Head is not { } head)
-                continue;
-            head.Follow();
-            if (seconds != 0)
-                Step(layer, seconds * Speed);
-            else
-                PoseOf(head.Clip).Apply(head.Time);
-        }
     }
 
     void CheckCondition(string name)
@@ -120,7 +101,7 @@ public sealed class StateMachine : PosePlayer
     {
         base.OnHide();
         foreach (var layer in Layers)
-            layer.Head?.Leave();
+            layer.Head?.Abandon();
     }
 
     void Begin()
@@ -129,22 +110,22 @@ public sealed class StateMachine : PosePlayer
         Rest?.Apply();
         foreach (var layer in Layers)
         {
-            if (layer.Waits)
+            if (layer.IsPending)
                 Start(layer, layer.Current, layer.Head.Part);
             else
                 Start(layer, Array.IndexOf(layer.States.States, layer.States.Entry), 0);
-            layer.Waits = false;
+            layer.IsPending = false;
         }
     }
 
     void Start(Layer layer, int state, float part)
     {
-        layer.Head?.Leave();
+        layer.Head?.Abandon();
         Release(layer);
         layer.Current = state;
         layer.Head.Part = part;
         var pose = PoseOf(layer.Head.Clip);
-        pose.Tie();
+        pose.Bind();
         if (IsActive)
             pose.Apply(layer.Head.Time);
     }
@@ -165,7 +146,7 @@ public sealed class StateMachine : PosePlayer
 
     void Step(Layer layer, float seconds)
     {
-        Follow(layer, false, 0);
+        TakeTransition(layer, false, 0);
         if (layer.Head is not { } head)
             return;
         var wasOver = head.IsOver;
@@ -174,30 +155,31 @@ public sealed class StateMachine : PosePlayer
         var ended = wasOver || Playhead.Passed.IndexOf(null, passed) >= 0;
         if (!wasOver || head.Wrap == Wrap.Hold)
             PoseOf(head.Clip).Apply(head.Time);
-        if (Tell(passed, head) && ended)
-            Follow(layer, true, left);
+        if (RaiseEvents(passed, head) && ended)
+            TakeTransition(layer, true, left);
     }
 
     /// <summary>Takes the first transition whose condition holds.</summary>
-    void Follow(Layer layer, bool atEnd, float left)
+    void TakeTransition(Layer layer, bool atEnd, float left)
     {
         if (layer.State is not { } state)
             return;
-        foreach (var way in state.Ways)
+        foreach (var transition in state.Transitions)
         {
-            if (way.AtEnd != atEnd
-                || (way.Trigger != null && !triggers.Contains(way.Trigger))
-                || (way.If != null && !switches.Contains(way.If))
-                || (way.Unless != null && switches.Contains(way.Unless)))
+            if (transition.AtEnd != atEnd
+                || (transition.Trigger != null && !triggers.Contains(transition.Trigger))
+                || (transition.If != null && !switches.Contains(transition.If))
+                || (transition.Unless != null && switches.Contains(transition.Unless)))
                 continue;
-            if (way.Trigger != null)
-                triggers.Remove(way.Trigger);
+            if (transition.Trigger != null)
+                triggers.Remove(transition.Trigger);
             // Running backwards, a state begins at its end.
-            Start(layer, Array.IndexOf(layer.States.States, way.To), (left != 0 ? left : Speed) < 0 ? 1 : 0);
+            var isBackwards = (left != 0 ? left : Speed) < 0;
+            Start(layer, Array.IndexOf(layer.States.States, transition.To), isBackwards ? 1 : 0);
             if (!atEnd)
                 return;
-            layer.Head.Follow();
-            // A clip without length that leads to itself would never let go.
+            layer.Head.AdvanceThisFrame();
+            // A clip of length 0 that leads to itself would recurse forever.
             if (layer.Head.Length > 0)
                 Step(layer, left);
             return;

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Runs through the numbers from one to another and tells each.</summary>
+/// <summary>Interpolates a number and passes each value to a callback.</summary>
 sealed class NumberTween(SceneObject owner, float from, float to, float time, Action<float> each) : Tween(owner, time)
 {
-    private protected override float Way => Math.Abs(to - from);
+    private protected override float Distance => Math.Abs(to - from);
 
     private protected override void Begin() { }
 
@@ -13,7 +13,7 @@ sealed class NumberTween(SceneObject owner, float from, float to, float time, Ac
 /// <summary>The same for money and other whole numbers beyond what a float holds.</summary>
 sealed class WholeNumberTween(SceneObject owner, long from, long to, float time, Action<long> each) : Tween(owner, time)
 {
-    private protected override float Way => Math.Abs((float)to - from);
+    private protected override float Distance => Math.Abs((float)to - from);
 
     private protected override void Begin() { }
 

@@ -42,7 +42,7 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
     {
         if (float.IsInfinity(tween.Total))
             throw new ArgumentException("A movement without end cannot be part of a sequence");
-        tween.HandOver();
+        tween.DetachFromClock();
         return Add(new Piece { At = seconds, Tween = tween }, tween.Total);
     }
 
@@ -69,9 +69,9 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
         if (seconds < shown)
             GoBack(seconds);
         shown = seconds;
-        var mine = Run;
+        var generation = Generation;
         // A call may stop the sequence or start it again.
-        for (var i = 0; i < pieces.Count && Run == mine && pieces[i].At <= seconds; i++)
+        for (var i = 0; i < pieces.Count && Generation == generation && pieces[i].At <= seconds; i++)
             if (!pieces[i].Done)
                 Go(pieces[i], seconds - pieces[i].At);
     }
@@ -116,7 +116,7 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
     {
         foreach (var piece in pieces)
             if (!piece.Done)
-                piece.Tween?.Drop();
+                piece.Tween?.Abort();
     }
 
     internal override void StopFor(SceneObject o)
@@ -129,7 +129,7 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
             if (piece.Done || piece.Tween == null || !ReferenceEquals(piece.Tween.Object, o))
                 continue;
             piece.Done = true;
-            piece.Tween.Drop();
+            piece.Tween.Abort();
         }
     }
 }

@@ -4,11 +4,14 @@ namespace Engine;
 
 public abstract partial class Tween
 {
-    public static Tween Position(SceneObject o, Vector3 to, float time = 1) => new MoveTween(o, o, Channel.Position, new Vector4(to, 0), time);
+    public static Tween Position(SceneObject o, Vector3 to, float time = 1) =>
+        new MoveTween(o, o, Channel.Position, new Vector4(to, 0), time);
 
-    public static Tween LocalPosition(SceneObject o, Vector3 to, float time = 1) => new MoveTween(o, o, Channel.LocalPosition, new Vector4(to, 0), time);
+    public static Tween LocalPosition(SceneObject o, Vector3 to, float time = 1) =>
+        new MoveTween(o, o, Channel.LocalPosition, new Vector4(to, 0), time);
 
-    public static Tween AnchoredPosition(SceneObject o, Vector2 to, float time = 1) => new MoveTween(o, o, Channel.AnchoredPosition, new Vector4(to, 0, 0), time);
+    public static Tween AnchoredPosition(SceneObject o, Vector2 to, float time = 1) =>
+        new MoveTween(o, o, Channel.AnchoredPosition, new Vector4(to, 0, 0), time);
 
     public static Tween Size(SceneObject o, Vector2 to, float time = 1) => new MoveTween(o, o, Channel.Size, new Vector4(to, 0, 0), time);
 
@@ -18,11 +21,14 @@ public abstract partial class Tween
 
     public static Tween Color(Graphic graphic, Color to, float time = 1) => new MoveTween(graphic.Object, graphic, Channel.Color, to, time);
 
-    public static Tween Alpha(Graphic graphic, float to, float time = 1) => new MoveTween(graphic.Object, graphic, Channel.Alpha, new Vector4(to), time);
+    public static Tween Alpha(Graphic graphic, float to, float time = 1) =>
+        new MoveTween(graphic.Object, graphic, Channel.Alpha, new Vector4(to), time);
 
-    public static Tween Alpha(CanvasGroup group, float to, float time = 1) => new MoveTween(group.Object, group, Channel.GroupAlpha, new Vector4(to), time);
+    public static Tween Alpha(CanvasGroup group, float to, float time = 1) =>
+        new MoveTween(group.Object, group, Channel.GroupAlpha, new Vector4(to), time);
 
-    public static Tween Fill(Image image, float to, float time = 1) => new MoveTween(image.Object, image, Channel.Fill, new Vector4(to), time);
+    public static Tween Fill(Image image, float to, float time = 1) =>
+        new MoveTween(image.Object, image, Channel.Fill, new Vector4(to), time);
 
     /// <summary>Turns in the plane of the screen, to an angle in degrees, by the shorter way.</summary>
     public static Tween Turn(SceneObject o, float to, float time = 1) => Turn(o, new Vector3(0, 0, to), time);
@@ -37,26 +43,31 @@ public abstract partial class Tween
     public static Tween Spin(SceneObject o, Vector3 by, float time = 1) => new TurnTween(o, default, by, time);
 
     /// <summary>Goes from where it is through points in the world, in straight pieces or in one curve.</summary>
-    public static Tween Path(SceneObject o, Vector3[] points, float time = 1, bool curved = false) => new PathTween(o, points, curved, time);
+    public static Tween Path(SceneObject o, Vector3[] points, float time = 1, bool curved = false) =>
+        new PathTween(o, points, curved, time);
 
-    /// <summary>Tells every number on the way. Ends with the owner.</summary>
-    public static Tween Number(SceneObject owner, float from, float to, float time, Action<float> each) => new NumberTween(owner, from, to, time, each);
+    /// <summary>Interpolates a number and passes each value to the callback. Ends when the owner is destroyed.</summary>
+    public static Tween Number(SceneObject owner, float from, float to, float time, Action<float> each) =>
+        new NumberTween(owner, from, to, time, each);
 
-    public static Tween Number(SceneObject owner, long from, long to, float time, Action<long> each) => new WholeNumberTween(owner, from, to, time, each);
+    public static Tween Number(SceneObject owner, long from, long to, float time, Action<long> each) =>
+        new WholeNumberTween(owner, from, to, time, each);
 
     /// <summary>
-    /// Throws an object about its place, so many times a second, and back. Randomness is by how many degrees a throw
-    /// may differ from the opposite of the last; snapping keeps to whole units; fading makes the throws smaller and smaller.
+    /// Shakes an object around its position, vibrato times a second. Randomness is by how many degrees an offset
+    /// may differ from the opposite of the last; snapping keeps to whole units; fading makes the offsets smaller and smaller.
     /// </summary>
-    public static Tween Shake(SceneObject o, float time, Vector3 strength, int vibrato = 10, float randomness = 90, bool snapping = false, bool fading = true) =>
+    public static Tween Shake(
+        SceneObject o, float time, Vector3 strength, int vibrato = 10, float randomness = 90, bool snapping = false, bool fading = true) =>
         new ShakeTween(o, Channel.LocalPosition, time, strength, vibrato, randomness, snapping, fading).With(Ease.Linear);
 
     /// <summary>The same with its scale.</summary>
-    public static Tween ShakeScale(SceneObject o, float time, Vector3 strength, int vibrato = 10, float randomness = 90, bool fading = true) =>
+    public static Tween ShakeScale(
+        SceneObject o, float time, Vector3 strength, int vibrato = 10, float randomness = 90, bool fading = true) =>
         new ShakeTween(o, Channel.Scale, time, strength, vibrato, randomness, false, fading).With(Ease.Linear);
 
     /// <summary>
-    /// Single moves with other habits: 1 s and ease-out exponential unless told. Several may run on one object at once,
+    /// One-shot moves with other defaults: 1 s and ease-out exponential. Several may run on one object at once,
     /// each after its own delay.
     /// </summary>
     public static class Once

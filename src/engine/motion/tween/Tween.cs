@@ -1,26 +1,29 @@
 namespace Engine;
 
 /// <summary>
-/// A movement of some value over time. It starts at once, in game time, by <see cref="Ease.OutQuad"/> unless told,
-/// reads its first value when its delay is over, goes on while its object is hidden and ends with the object.
+/// Animates a value over time. It starts at once, in game time, with <see cref="Ease.OutQuad"/> by default,
+/// reads its start value when its delay is over, goes on while its object is hidden and ends with the object.
 /// <code>
 /// Tween.Scale(button, 1.2f, 0.1f).With(Ease.OutBack).After(0.3f).OnEnd(Open);
 /// </code>
 /// </summary>
 public abstract partial class Tween
 {
-    static readonly Curve usual = Ease.OutQuad;
+    /// <summary>Sums of frame times fall short of a round time by rounding errors.</summary>
+    internal const double Tolerance = 1e-5;
 
-    Curve curve = usual;
+    static readonly Curve defaultCurve = Ease.OutQuad;
+
+    Curve curve = defaultCurve;
     float delay;
     int rounds = 1;
     bool swings;
-    Action each, end;
+    Action onEach, onEnd;
     double start = Time.NowExact;
     int round;
     /// <summary>Changes when it is stopped or started again, which a call may do in the middle of a step.</summary>
-    private protected int Run;
-    internal int Place = -1;
+    private protected int Generation;
+    internal int RosterIndex = -1;
 
     protected Tween(SceneObject owner, float time)
     {
@@ -37,7 +40,7 @@ public abstract partial class Tween
     /// <summary>Seconds of one round.</summary>
     public float Duration { get; private protected set; }
 
-    public bool IsRunning => Place >= 0;
+    public bool IsRunning => RosterIndex >= 0;
 
     /// <summary>Seconds from the start to the end, delay and all rounds included.</summary>
     internal float Total => rounds < 0 ? float.PositiveInfinity : delay + Duration * rounds;
@@ -47,10 +50,10 @@ public abstract partial class Tween
 
     private protected bool Begun { get; private set; }
 
-    /// <summary>How it goes from start to end.</summary>
+    /// <summary>Sets the easing.</summary>
     public Tween With(Curve shape)
     {
-        curve = shape ?? usual;
+        curve = shape ?? defaultCurve;
         return this;
     }
 
@@ -64,21 +67,23 @@ public abstract partial class Tween
     /// <summary>Runs so many times, each from the beginning; without end when negative.</summary>
     public Tween Repeat(int times = -1)
     {
-        (rounds, swings) = (times, false);
+        rounds = times;
+        swings = false;
         return this;
     }
 
-    /// <summary>Runs there, back, there and so on, each way counting as one; without end when negative.</summary>
+    /// <summary>Ping-pong: runs forth and back, each way counting as one; without end when negative.</summary>
     public Tween Swing(int ways = -1)
     {
-        (rounds, swings) = (ways, true);
+        rounds = ways;
+        swings = true;
         return this;
     }
 
-    /// <summary>Takes the time that the way needs from here at so many units a second.</summary>
+    /// <summary>Sets the duration from the distance to the goal and a speed in units a second.</summary>
     public Tween AtSpeed(float units)
     {
-        Duration = units > 0 && Object != null ? Way / units : 0;
+        Duration = units > 0 && Object != null ? Distance / units : 0;
         return this;
     }
 
@@ -92,14 +97,14 @@ public abstract partial class Tween
     /// <summary>Called after each new value.</summary>
     public Tween OnEach(Action call)
     {
-        each += call;
+        onEach += call;
         return this;
     }
 
     /// <summary>Called when it has run to its end; not when it is stopped.</summary>
     public Tween OnEnd(Action call)
     {
-        end += call;
+        onEnd += call;
         return this;
     }
 
@@ -116,7 +121,7 @@ public abstract partial class Tween
         if (!IsRunning)
             return;
         TweenClock.Running.Remove(this);
-        Drop();
+        Abort();
     }
 
     /// <summary>Puts everything back to where it began and runs again, delay included.</summary>
@@ -124,7 +129,7 @@ public abstract partial class Tween
     {
         if (Object == null)
             return;
-        Run++;
+        Generation++;
         Rewind();
         start = Time.NowExact;
         TweenClock.Running.Add(this);
@@ -141,21 +146,21 @@ public abstract partial class Tween
     });
 
     /// <summary>The distance from where it is now to its goal.</summary>
-    private protected virtual float Way => 0;
+    private protected virtual float Distance => 0;
 
-    /// <summary>Its delay is over for the first time: reads where it starts.</summary>
+    /// <summary>Called once, when the delay is over: reads the start value.</summary>
     private protected abstract void Begin();
 
-    /// <summary>Shows it at a part of its way, as the curve has it.</summary>
+    /// <summary>Applies the value at an eased progress: 0 is the start, 1 the goal.</summary>
     private protected abstract void Show(float part);
 
-    /// <summary>Shows it at a time of the present round.</summary>
+    /// <summary>Applies the value at a time within the current round.</summary>
     private protected virtual void ShowAt(float seconds) => Show(curve.At(Duration > 0 ? seconds / Duration : 1));
 
     /// <summary>Back to where it began.</summary>
     private protected virtual void ToStart() => ShowAt(0);
 
-    /// <summary>Was ended on its way.</summary>
+    /// <summary>Called when it is stopped before its end.</summary>
     private protected virtual void Stopped() { }
 
     internal virtual void StopFor(SceneObject o)
@@ -164,7 +169,7 @@ public abstract partial class Tween
             Stop();
     }
 
-    /// <summary>Back to its beginning; what it read there counts on.</summary>
+    /// <summary>Goes back to the start value that it read the first time.</summary>
     internal void Rewind()
     {
         round = 0;
@@ -172,13 +177,13 @@ public abstract partial class Tween
             Log.Guard(ToStart);
     }
 
-    /// <summary>A sequence moves it from now on.</summary>
-    internal void HandOver() => TweenClock.Running.Remove(this);
+    /// <summary>Takes it off the clock: a sequence drives it from now on.</summary>
+    internal void DetachFromClock() => TweenClock.Running.Remove(this);
 
-    /// <summary>Ends a movement that a sequence has.</summary>
-    internal void Drop()
+    /// <summary>Stops a tween that is not on the clock.</summary>
+    internal void Abort()
     {
-        Run++;
+        Generation++;
         if (Begun && Object != null)
             Log.Guard(Stopped);
     }
@@ -190,8 +195,7 @@ public abstract partial class Tween
             TweenClock.Running.Remove(this);
             return;
         }
-        // The sums of a hundred frames end a hair's breadth before the full second.
-        if (MoveTo((float)(now - start + 1e-5)))
+        if (MoveTo((float)(now - start + Tolerance)))
         {
             TweenClock.Running.Remove(this);
             Finish();
@@ -209,36 +213,36 @@ public abstract partial class Tween
             Begun = true;
             Begin();
         }
-        // An endless movement that takes no time is shown at its end.
-        var full = Duration > 0 ? (int)Math.Min(at / Duration, int.MaxValue) : rounds < 0 ? 0 : rounds;
+        // An endless tween of duration 0 is shown at its end.
+        var full = Duration > 0 ? (int)Math.Min(at / Duration, int.MaxValue) : Math.Max(0, rounds);
         var over = rounds >= 0 && full >= rounds;
         if (over)
             full = Math.Max(0, rounds - 1);
         round = Math.Min(round, full);
-        var mine = Run;
+        var generation = Generation;
         while (round < full)
         {
-            ShowAt(Turned(round) ? 0 : Duration);
-            if (Run != mine)
+            ShowAt(IsReversed(round) ? 0 : Duration);
+            if (Generation != generation)
                 return false;
             round++;
             if (!swings)
                 ToStart();
         }
         var within = over || Duration == 0 ? Duration : at - full * Duration;
-        ShowAt(Turned(full) ? Duration - within : within);
-        if (Run != mine)
+        ShowAt(IsReversed(full) ? Duration - within : within);
+        if (Generation != generation)
             return false;
-        if (each != null)
-            Log.Guard(each);
-        return over && Run == mine;
+        if (onEach != null)
+            Log.Guard(onEach);
+        return over && Generation == generation;
     }
 
-    bool Turned(int way) => swings && way % 2 == 1;
+    bool IsReversed(int way) => swings && way % 2 == 1;
 
     internal void Finish()
     {
-        if (end != null)
-            Log.Guard(end);
+        if (onEnd != null)
+            Log.Guard(onEnd);
     }
 }

@@ -18,29 +18,31 @@ public sealed class TweenPlayer : Component, IPlayer
 
     public TweenKind Kind { get; set; }
 
-    /// <summary>A place in the parent, a scale, degrees about z, or an opacity, which need one number.</summary>
+    /// <summary>A local position, a scale, degrees about z, or an opacity; the last two need only one number.</summary>
     public Vector3 From { get; set; }
     public Vector3 To { get; set; }
 
     public float Duration { get; set; } = 1;
     public float Delay { get; set; }
 
-    /// <summary>Even unless told.</summary>
+    /// <summary>Linear by default.</summary>
     public Curve Curve { get; set; }
 
     public Wrap Wrap { get; set; }
 
-    /// <summary>Told at the end, this component with it.</summary>
+    /// <summary>Raised at the end, with this component as the argument.</summary>
     public Handlers<TweenPlayer> Finished { get; set; } = new();
 
     /// <summary>Goes back to the beginning at once and runs again from there.</summary>
     public void Restart()
     {
-        (time, isOver, startedIn) = (0, false, Time.Frame);
+        time = 0;
+        isOver = false;
+        startedIn = Time.Frame;
         Show(0);
     }
 
-    int IPlayer.PlayerPlace { get; set; } = -1;
+    int IPlayer.RosterIndex { get; set; } = -1;
 
     protected override void OnShow()
     {
@@ -56,7 +58,9 @@ public sealed class TweenPlayer : Component, IPlayer
         if (isOver || startedIn == Time.Frame)
             return;
         time += seconds;
-        var part = Duration > 0 ? (time - Delay + 1e-5f) / Duration : time >= Delay ? 1 : 0;
+        var part = time >= Delay ? 1f : 0;
+        if (Duration > 0)
+            part = (time - Delay + (float)Tween.Tolerance) / Duration;
         if (part < 0)
             return;
         isOver = part >= 1 && Wrap is Wrap.Once or Wrap.Hold;

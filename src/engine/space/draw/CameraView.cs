@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows what a camera sees in the object's rectangle, through a render target that is as fine as the screen there.</summary>
+/// <summary>Shows what a camera sees in the object's rectangle, through a render target at the screen's resolution.</summary>
 public sealed class CameraView : Component
 {
     /// <summary>A rectangle that grows or shrinks gets a new target only at these steps, in pixels.</summary>
@@ -15,7 +15,8 @@ public sealed class CameraView : Component
         if (Camera == null || Object.GetAbove<Canvas>() is not { } canvas)
             return;
         var pixels = Object.Size * canvas.PixelScale;
-        if (Camera.Target is not { } target || Math.Abs(target.Width - pixels.X) > SizeStep || Math.Abs(target.Height - pixels.Y) > SizeStep)
+        if (Camera.Target is not { } target || Math.Abs(target.Width - pixels.X) > SizeStep
+            || Math.Abs(target.Height - pixels.Y) > SizeStep)
             Camera.Target = new RenderTarget((int)pixels.X, (int)pixels.Y);
         Object.GetOrAdd<RawImage>().Texture = Camera.Target;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The painter's third dimension: solids, and the stages whose depth buffer they share.</summary>
+/// <summary>The painter's 3D part: solids, and the stages whose depth buffer they share.</summary>
 public sealed partial class Painter
 {
     /// <summary>A figure below a canvas may reach so many times its own radius before and behind its middle.</summary>
@@ -31,11 +31,12 @@ public sealed partial class Painter
     /// <summary>The colour with what groups and controls around do to it, not premultiplied.</summary>
     internal Color Tinted(Color color) => (color * tint).WithAlpha(Math.Clamp(color.A * tint.A * Alpha, 0, 1));
 
-    /// <summary>False when a sphere is surely beside the picture.</summary>
+    /// <summary>Frustum culling: false when a sphere is surely outside the picture.</summary>
     internal bool Sees(Vector3 centre, float radius)
     {
         var planes = Matrix4x4.Transpose(view);
-        return Reaches(planes.W + planes.X) && Reaches(planes.W - planes.X) && Reaches(planes.W + planes.Y) && Reaches(planes.W - planes.Y);
+        return Reaches(planes.W + planes.X) && Reaches(planes.W - planes.X)
+            && Reaches(planes.W + planes.Y) && Reaches(planes.W - planes.Y);
 
         bool Reaches(Vector4 plane) => Vector4.Dot(plane, new Vector4(centre, 1)) >= -radius * plane.AsVector3().Length();
     }
@@ -65,7 +66,7 @@ public sealed partial class Painter
     /// <summary>Begins the depth buffer that all of the camera's world shares.</summary>
     internal void OpenWorldStage()
     {
-        var stage = Lighting.StageOf(camera, camera.Lens(camera.Near, camera.Far), lightsOfWorld: true);
+        var stage = Lighting.StageOf(camera, camera.Projection(camera.Near, camera.Far), lightsOfWorld: true);
         Open(stage, camera.ViewportPixels);
     }
 
@@ -75,17 +76,17 @@ public sealed partial class Painter
         if (openStage >= 0)
             return false;
         var area = PixelsAround(centre, radius);
-        if (list.Commands[^1].Kind == DrawKind.CloseStage && IsBelow(owner, stageOwner))
+        if (list.Commands[^1].Kind == DrawKind.CloseStage && Dispatch.IsIn(owner.Parent, stageOwner))
         {
             Reopen(area);
             return true;
         }
         stageOwner = owner;
-        // A canvas lies close to its camera, and a figure on it is deeper than that.
+        // A canvas lies so close to its camera that the near plane would cut a figure on it.
         var distance = Vector3.Dot(centre - Eye.Position, Eye.Forward);
         var lens = camera.Orthographic
-            ? camera.Lens(distance - radius * DepthReach, distance + radius * DepthReach)
-            : camera.Lens(camera.Near, camera.Far);
+            ? camera.Projection(distance - radius * DepthReach, distance + radius * DepthReach)
+            : camera.Projection(camera.Near, camera.Far);
         Open(Lighting.StageOf(camera, lens, InWorld), area);
         return true;
     }
@@ -125,7 +126,7 @@ public sealed partial class Painter
     {
         if (cameraStage >= 0)
             return cameraStage;
-        list.Stages.Add(Lighting.StageOf(camera, camera.Lens(camera.Near, camera.Far), InWorld));
+        list.Stages.Add(Lighting.StageOf(camera, camera.Projection(camera.Near, camera.Far), InWorld));
         return cameraStage = list.Stages.Count - 1;
     }
 
@@ -133,20 +134,12 @@ public sealed partial class Painter
     Vector4 PixelsAround(Vector3 centre, float radius)
     {
         var viewport = camera.ViewportPixels;
-        if (!looksStraight)
+        if (!isAxisAligned)
             return viewport;
         var middle = new Vector2(centre.X, centre.Y);
-        var covered = Sight.Cut(new Area(middle - new Vector2(radius), middle + new Vector2(radius)));
+        var covered = ClipArea.Intersect(new Area(middle - new Vector2(radius), middle + new Vector2(radius)));
         var min = Vector2.Round((covered.Min - corner) * PixelScale);
         var size = Vector2.Max(Vector2.Round((covered.Max - corner) * PixelScale) - min, Vector2.Zero);
         return new Vector4(viewport.X + min.X, viewport.Y + min.Y, size.X, size.Y);
-    }
-
-    static bool IsBelow(SceneObject o, SceneObject above)
-    {
-        for (var at = o.Parent; at is not null; at = at.Parent)
-            if (ReferenceEquals(at, above))
-                return true;
-        return false;
     }
 }

@@ -4,12 +4,12 @@ namespace Engine;
 
 public enum SolidKind { Figure, Ball, Water, Sky }
 
-/// <summary>Something in a draw list that is no quad of the batch: one call with a shader of its own.</summary>
+/// <summary>A 3D object in a draw list: not batched with the quads, but drawn by one call with a shader of its own.</summary>
 public struct Solid
 {
     public SolidKind Kind;
 
-    /// <summary>Its place in <see cref="DrawList.Stages"/>.</summary>
+    /// <summary>Its index in <see cref="DrawList.Stages"/>.</summary>
     public int Stage;
 
     /// <summary>Figures only; the others are one quad.</summary>

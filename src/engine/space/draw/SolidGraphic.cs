@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Nearer and smaller things come first, so that the pixels behind them are never shaded.</summary>
+/// <summary>The order in which opaque solids are drawn: front to back, so that hidden pixels are never shaded.</summary>
 enum OpaquePass { None, Figures, Water, Sky }
 
 /// <summary>

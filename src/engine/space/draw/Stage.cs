@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How solids are seen and lit in one picture. Eye space has x right, y up and z towards the viewer.</summary>
+/// <summary>The camera and the lights of a 3D pass. Eye space has x right, y up and z towards the viewer.</summary>
 public struct Stage
 {
-    /// <summary>From the world to eye space, and from there to -1..1 across the viewport.</summary>
+    /// <summary>The view and the projection matrix.</summary>
     public Matrix4x4 Eye, Lens;
 
     /// <summary>The viewport's size in pixels.</summary>
@@ -15,7 +15,7 @@ public struct Stage
     public Vector3 ToLight;
     public Color Light;
 
-    /// <summary>What lights the shaded side from above, from around and from below.</summary>
+    /// <summary>The ambient light from above, from the sides and from below.</summary>
     public Color Sky, Equator, Ground;
 
     public bool HasShadowMap;
@@ -24,9 +24,9 @@ public struct Stage
     public Matrix4x4 ShadowView;
     public float ShadowWidth;
 
-    /// <summary>Samples for each pixel; 1 leaves edges as they are.</summary>
+    /// <summary>Multisampling (MSAA) samples a pixel; 1 is none.</summary>
     public int Samples;
 
-    /// <summary>Game time, for what moves by itself.</summary>
+    /// <summary>Game time, for animated shaders.</summary>
     public float Time;
 }

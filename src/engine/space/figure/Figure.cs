@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class Figure : SolidGraphic
 {
-    /// <summary>A pose reaches at most so many times as far as the figure at rest.</summary>
-    const float PoseReach = 1.7f;
+    /// <summary>How much larger the bounding sphere is made than at rest: for any pose, and for a figure without joints.</summary>
+    const float PoseReach = 1.7f, RigidReach = 1.05f;
 
     FigurePose pose;
     bool hasBeenPosed;
@@ -28,30 +28,30 @@ public sealed class Figure : SolidGraphic
     /// <summary>Other colours for some of those that the figure names: "roof #3366FF, wall #FFFFFF".</summary>
     public string Palette { get; set; } = "";
 
-    /// <summary>In place of the figure's own from the second on; <see cref="Graphic.Material"/> replaces the first.</summary>
+    /// <summary>Replace the figure's materials from the second on; <see cref="Graphic.Material"/> replaces the first.</summary>
     public Material[] FurtherMaterials { get; set; } = [];
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Seconds over which one clip's pose turns into the next one's.</summary>
+    /// <summary>Seconds of cross-fade between two clips.</summary>
     public float BlendTime { get; set; } = 0.14f;
 
     [Runtime]
     public override Material[] Materials
     {
         get => [.. Enumerable.Range(0, Data?.Materials.Length ?? 1).Select(MaterialAt)];
-        set => (Material, FurtherMaterials) = (value.FirstOrDefault(), [.. value.Skip(1)]);
+        set
+        {
+            Material = value.FirstOrDefault();
+            FurtherMaterials = [.. value.Skip(1)];
+        }
     }
 
     internal FigurePose Pose => pose ??= new FigurePose(Data.Joints);
 
     internal override OpaquePass Pass => Color.A < 1 ? OpaquePass.None : OpaquePass.Figures;
 
-    /// <summary>Where a joint is now, in the world; the figure's own place when it has none of that name.</summary>
-    public Vector3 PlaceOf(string joint) =>
-        Data?.IndexOf(joint) is int index and >= 0 ? Object.ToWorld(Vector3.Transform(Data.Joints[index].At, Pose.Skin[index])) : Object.Position;
-
-    /// <summary>Another clip takes over. A figure that has just appeared has no pose to come from.</summary>
+    /// <summary>Starts the cross-fade to another clip. A figure that has just appeared has no pose to fade from.</summary>
     internal void BeginBlend()
     {
         if (hasBeenPosed)
@@ -85,27 +85,37 @@ public sealed class Figure : SolidGraphic
             var skin = Pose.Skin[joint];
             child.LocalPosition = Vector3.Transform(Data.Joints[joint].At, skin);
             if (Matrix4x4.Decompose(skin, out var scale, out var rotation, out _))
-                (child.LocalScale, child.LocalRotation) = (scale, rotation);
+            {
+                child.LocalScale = scale;
+                child.LocalRotation = rotation;
+            }
         }
     }
 
     Material MaterialAt(int slot)
     {
-        var own = slot == 0 ? Material : slot <= FurtherMaterials.Length ? FurtherMaterials[slot - 1] : null;
+        var own = slot == 0 ? Material : FurtherMaterials.ElementAtOrDefault(slot - 1);
         return own ?? Data?.Materials[slot];
     }
 
     protected internal override void Draw(Painter painter)
     {
         var color = painter.Tinted(Color);
-        if (color.A <= 0 || Data?.MeshIn(Palette ?? "") is not { } mesh)
+        if (color.A <= 0 || Data?.MeshWith(Palette ?? "") is not { } mesh)
             return;
         var (centre, radius) = BoundsIn(painter.Matrix);
         var isSeen = painter.Sees(centre, radius);
         if (!isSeen && !(CastsShadow && painter.HasShadowMap))
             return;
         var hasOwnStage = painter.OpenOwnStage(Object, centre, radius);
-        var solid = new Solid { Mesh = mesh, World = painter.Matrix, Color = color, HasOutline = RenderQuality.HasOutlines, IsOnlyShadow = !isSeen };
+        var solid = new Solid
+        {
+            Mesh = mesh,
+            World = painter.Matrix,
+            Color = color,
+            HasOutline = RenderQuality.HasOutlines,
+            IsOnlyShadow = !isSeen,
+        };
         if (Data.Joints.Length > 1)
             WriteSkin(painter.Vectors(ref solid, 3 * Data.Joints.Length));
         else
@@ -122,13 +132,13 @@ public sealed class Figure : SolidGraphic
             painter.CloseStage();
     }
 
-    /// <summary>The sphere around it, which goes where the joint below the root goes.</summary>
+    /// <summary>The bounding sphere, which follows the first joint below the root.</summary>
     (Vector3 Centre, float Radius) BoundsIn(in Matrix4x4 world)
     {
         var isJointed = Data.Joints.Length > 1;
         var body = Pose.Skin[isJointed ? 1 : 0] * world;
         var (centre, radius) = Data.Bounds;
-        return (Vector3.Transform(centre, body), radius * Directions.LargestScale(body) * (isJointed ? PoseReach : 1.05f));
+        return (Vector3.Transform(centre, body), radius * Directions.LargestScale(body) * (isJointed ? PoseReach : RigidReach));
     }
 
     void WriteSkin(Span<Vector4> rows)
@@ -137,7 +147,9 @@ public sealed class Figure : SolidGraphic
         for (var i = 0; i < skin.Length; i++)
         {
             var columns = Matrix4x4.Transpose(skin[i]);
-            (rows[3 * i], rows[3 * i + 1], rows[3 * i + 2]) = (columns.X, columns.Y, columns.Z);
+            rows[3 * i] = columns.X;
+            rows[3 * i + 1] = columns.Y;
+            rows[3 * i + 2] = columns.Z;
         }
     }
 }

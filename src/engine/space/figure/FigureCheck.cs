@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Finds what a layout asks of its figures and they don't have; at run time that would be silent.</summary>
+/// <summary>Finds joints and colours that a layout names and its figures lack, which would go unnoticed at run time.</summary>
 public static class FigureCheck
 {
     /// <summary>Throws a <see cref="ContentException"/> at the first unknown joint or colour.</summary>
@@ -25,5 +25,7 @@ public static class FigureCheck
     }
 
     static Node WithPalette(Node node, string palette) =>
-        node["palette"] == palette ? node : node.Children.Select(child => WithPalette(child, palette)).FirstOrDefault(found => found != null);
+        node["palette"] == palette
+            ? node
+            : node.Children.Select(child => WithPalette(child, palette)).FirstOrDefault(found => found != null);
 }

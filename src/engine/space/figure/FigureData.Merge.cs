@@ -6,7 +6,7 @@ public sealed partial class FigureData
 {
     /// <summary>
     /// One rigid figure of all these at rest, in their present colours and places in the world, with the first one's material.
-    /// Throws <see cref="InvalidOperationException"/> when they have more vertices than one mesh can number.
+    /// Throws <see cref="InvalidOperationException"/> when they have more vertices than 16-bit indices can address.
     /// </summary>
     public static FigureData Merge(IReadOnlyList<Figure> figures)
     {
@@ -14,7 +14,7 @@ public sealed partial class FigureData
         var indices = new List<ushort>();
         foreach (var figure in figures)
         {
-            var mesh = figure.Data.MeshIn(figure.Palette);
+            var mesh = figure.Data.MeshWith(figure.Palette);
             var first = vertices.Count;
             if (first + mesh.Vertices.Length > ushort.MaxValue)
                 throw new InvalidOperationException("These figures have too many vertices for one mesh");
@@ -24,7 +24,13 @@ public sealed partial class FigureData
         }
         var all = new IndexRange(0, indices.Count);
         var file = new MeshFile([.. vertices], [], [.. indices], [new MeshSection(all, all)]);
-        var merged = new FigureData { Joints = [figures[0].Data.Joints[0]], Materials = [figures[0].Materials[0]], file = file, bounds = file.Bounds() };
+        var merged = new FigureData
+        {
+            Joints = [figures[0].Data.Joints[0]],
+            Materials = [figures[0].Materials[0]],
+            file = file,
+            bounds = file.Bounds(),
+        };
         merged.painted[""] = new Mesh(file.Vertices, file.Indices);
         return merged;
     }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A point that a part of a figure turns about. Its parent comes before it; the first is the root, at the figure's origin.</summary>
+/// <summary>
+/// A point that a part of a figure turns about. Its parent comes before it; the first is the root, at the figure's origin.
+/// </summary>
 public readonly record struct Joint(string Name, int Parent, Vector3 At);
 
 /// <summary>
@@ -26,10 +28,10 @@ public sealed partial class FigureData : Asset
     /// <summary>By number; null is the plain toon look.</summary>
     public Material[] Materials { get; private init; }
 
-    /// <summary>The sphere around it at rest.</summary>
-    public (Vector3 Centre, float Radius) Bounds => Open() ? bounds : default;
+    /// <summary>The bounding sphere at rest.</summary>
+    public (Vector3 Centre, float Radius) Bounds => EnsureLoaded() ? bounds : default;
 
-    internal MeshSection[] Sections => Open() ? file.Sections : [];
+    internal MeshSection[] Sections => EnsureLoaded() ? file.Sections : [];
 
     /// <summary>-1 when it has none of that name.</summary>
     public int IndexOf(string joint)
@@ -56,7 +58,7 @@ public sealed partial class FigureData : Asset
     }
 
     static Material MaterialOf(Node slot, ILinks links) =>
-        slot["name"] is not { } name ? null : links.Find("material:" + name) as Material ?? throw slot.Error($"there is no material '{name}'");
+        slot["name"] is { } name ? links.Require<Material>("material", name, slot) : null;
 
     /// <summary>Its colours with those replaced that a text such as "roof #3366FF, wall #FFFFFF" names.</summary>
     /// <exception cref="FormatException">The text names a colour that the figure doesn't have.</exception>
@@ -75,9 +77,9 @@ public sealed partial class FigureData : Asset
     }
 
     /// <summary>Null when the mesh is damaged.</summary>
-    internal Mesh MeshIn(string palette)
+    internal Mesh MeshWith(string palette)
     {
-        if (painted.TryGetValue(palette, out var mesh) || !Open())
+        if (painted.TryGetValue(palette, out var mesh) || !EnsureLoaded())
             return mesh;
         try
         {
@@ -86,12 +88,12 @@ public sealed partial class FigureData : Asset
         catch (FormatException e)
         {
             Log.Error($"Palette \"{palette}\": {e.Message}");
-            return painted[palette] = MeshIn("");
+            return painted[palette] = MeshWith("");
         }
     }
 
-    /// <summary>Reads the triangles when they are first needed. A damaged mesh is told once and never drawn.</summary>
-    bool Open()
+    /// <summary>Reads the mesh on first use. A damaged one is logged once and never drawn.</summary>
+    bool EnsureLoaded()
     {
         if (triangles == null)
             return file != null;

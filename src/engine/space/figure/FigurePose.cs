@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How the joints of one figure stand. Clips set what is wanted; what is shown blends there after a change of clips.</summary>
+/// <summary>The pose of one figure's joints. Clips set the wanted pose; the shown one cross-fades to it after a change of clips.</summary>
 sealed class FigurePose
 {
     record struct JointPose(Vector3 Move, Quaternion Turn, Vector3 Scale);
@@ -10,35 +10,35 @@ sealed class FigurePose
     static readonly JointPose rest = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
 
     readonly Joint[] joints;
-    readonly JointPose[] wanted, shown, left;
+    readonly JointPose[] wanted, shown, previous;
     readonly Matrix4x4[] skin;
-    // From 0, the pose that was left, to 1, the wanted one.
+    // From 0, the previous pose, to 1, the wanted one.
     float blend = 1;
-    bool isKnown;
+    bool isSkinValid;
 
     public FigurePose(Joint[] joints)
     {
         this.joints = joints;
         wanted = [.. joints.Select(_ => rest)];
         shown = [.. wanted];
-        left = [.. wanted];
+        previous = [.. wanted];
         skin = new Matrix4x4[joints.Length];
     }
 
-    /// <summary>For each joint: from the figure at rest to the figure in this pose.</summary>
+    /// <summary>The skinning matrices: for each joint, from the figure at rest to the figure in this pose.</summary>
     public ReadOnlySpan<Matrix4x4> Skin
     {
         get
         {
-            if (!isKnown)
-                WorkOut();
+            if (!isSkinValid)
+                UpdateSkin();
             return skin;
         }
     }
 
     public void Set(int joint, TrackKind kind, Vector3 value)
     {
-        isKnown = false;
+        isSkinValid = false;
         if (kind == TrackKind.Turn)
             wanted[joint].Turn = Angles.ToRotation(value);
         else if (kind == TrackKind.Scale)
@@ -50,31 +50,31 @@ sealed class FigurePose
     /// <summary>What is shown now fades into whatever is set from here on.</summary>
     public void BeginBlend()
     {
-        shown.CopyTo(left, 0);
+        shown.CopyTo(previous, 0);
         blend = 0;
-        isKnown = false;
+        isSkinValid = false;
     }
 
-    /// <summary>Goes on by that part of a whole blend.</summary>
+    /// <summary>Advances the cross-fade by that fraction.</summary>
     public void Blend(float part)
     {
         if (blend >= 1)
             return;
         blend = Math.Min(1, blend + part);
-        isKnown = false;
+        isSkinValid = false;
     }
 
-    void WorkOut()
+    void UpdateSkin()
     {
         var part = Ease.InOutSine.At(blend);
         for (var i = 0; i < joints.Length; i++)
         {
-            shown[i] = blend >= 1 ? wanted[i] : Between(left[i], wanted[i], part);
+            shown[i] = blend >= 1 ? wanted[i] : Between(previous[i], wanted[i], part);
             var own = Matrix4x4.CreateScale(shown[i].Scale) * Matrix4x4.CreateFromQuaternion(shown[i].Turn);
             own.Translation = joints[i].At + shown[i].Move - Vector3.TransformNormal(joints[i].At, own);
             skin[i] = i == 0 ? own : own * skin[joints[i].Parent];
         }
-        isKnown = true;
+        isSkinValid = true;
     }
 
     static JointPose Between(in JointPose from, in JointPose to, float part) =>

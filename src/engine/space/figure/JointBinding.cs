@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One clip's joint tracks tied to the figures below one player. Tracks of one joint work together.</summary>
+/// <summary>One clip's joint tracks bound to the figures below one player. Tracks of one joint are combined.</summary>
 sealed class JointBinding
 {
     sealed class Source(JointTrack track, bool isLeft)
     {
         readonly Vector3 side = isLeft ? track.Mirror : Vector3.One;
         readonly float lag = isLeft ? track.LeftLag : 0;
-        int near;
+        int keyHint;
 
-        public Vector3 At(float time) => track.Keys.At(time - lag, ref near).AsVector3() * side;
+        public Vector3 At(float time) => track.Keys.At(time - lag, ref keyHint).AsVector3() * side;
     }
 
     readonly record struct Target(Figure Figure, FigureData Data, int Joint, TrackKind Kind)
@@ -32,13 +32,16 @@ sealed class JointBinding
             if (FigureOf(player, track) is not { Data: { } data } figure)
                 continue;
             foreach (var joint in track.JointsOf(data))
-                found.Add((new Target(figure, data, joint, track.Kind), new Source(track, data.Joints[joint].Name.EndsWith(JointTrack.Left))));
+            {
+                var isLeft = data.Joints[joint].Name.EndsWith(JointTrack.Left);
+                found.Add((new Target(figure, data, joint, track.Kind), new Source(track, isLeft)));
+            }
         }
         channels = [.. found.GroupBy(one => one.Target, one => one.Source).Select(group => (group.Key, group.ToArray()))];
     }
 
     /// <summary>False when there was no figure to move, or one has changed since.</summary>
-    public bool Holds => channels.Length > 0 && Array.TrueForAll(channels, channel => channel.Target.Exists);
+    public bool IsValid => channels.Length > 0 && Array.TrueForAll(channels, channel => channel.Target.Exists);
 
     public static Figure FigureOf(SceneObject player, JointTrack track) =>
         (track.Path.Length == 0 ? player : player.Child(track.Path)) is { } part ? part.GetBelow<Figure>(hiddenToo: true) : null;
@@ -65,7 +68,10 @@ sealed class JointBinding
             if (!target.Exists)
                 continue;
             if (!ReferenceEquals(blended, target.Figure))
-                (blended = target.Figure).BeginBlend();
+            {
+                blended = target.Figure;
+                blended.BeginBlend();
+            }
             target.Figure.Pose.Set(target.Joint, target.Kind, target.Neutral);
         }
     }

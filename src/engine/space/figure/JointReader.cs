@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /*
-A clip moves the joints of a figure with three more elements, which work together: angles and ways add, scales multiply.
+A clip moves the joints of a figure with three more elements, which combine: angles and offsets add, scales multiply.
 
     <clip name="chop" then="idle">
       <use clip="figure-breathe" strength="0.5" />
@@ -14,7 +14,7 @@ A clip moves the joints of a figure with three more elements, which work togethe
     </clip>
 
   <pose time ease>   the whole figure at one moment: joint="x y z" turns it by degrees, joint.move and joint.scale do the rest.
-                     What another pose of the clip names and this one doesn't is at rest. The ease leads here, InOutSine unless told
+                     What another pose of the clip names and this one doesn't is at rest. The ease leads here, InOutSine by default
   <joint name>       rows of keys for one joint's turn, move and scale. In a clip that loops, delay shifts them,
                      and alternate="true" lets the left one of a pair come half a round later
   <use clip>         the joint tracks of another clip, with length, delay and strength; one that loops fills this one with whole rounds.
@@ -31,13 +31,13 @@ sealed class JointReader(ILinks links)
     readonly List<(Node Node, TrackKind Kind, Timeline Keys)> rows = [];
     readonly List<(Node Node, Clip Clip)> uses = [];
 
-    /// <summary>When the last of it is over.</summary>
+    /// <summary>The end of the last key or used clip, in seconds.</summary>
     public float End { get; private set; }
 
     /// <summary>It uses a clip that loops.</summary>
     public bool Loops => uses.Exists(use => use.Clip.Wrap == Wrap.Loop);
 
-    /// <summary>How long the longest used clip is that loops; it counts only in a clip that has no other length.</summary>
+    /// <summary>The length of the longest used clip that loops; it counts only in a clip that has no other length.</summary>
     public float LongestRound { get; private set; }
 
     public void Add(Node node)
@@ -69,10 +69,10 @@ sealed class JointReader(ILinks links)
     {
         if (joint["name"] == null)
             throw joint.Error("a joint needs a name");
-        foreach (var (key, text) in joint.Attributes.Where(attribute => !ofJoint.Contains(attribute.Key)))
+        foreach (var (key, _) in joint.Attributes.Where(attribute => !ofJoint.Contains(attribute.Key)))
         {
             var kind = KindOf(key) ?? throw joint.Error($"a joint has turn, move and scale, no '{key}'");
-            var keys = Timeline.Parse(text, ReaderOf(kind), out var problem) ?? throw joint.Error($"{key}=\"{text}\": {problem}");
+            var keys = Timeline.Read(joint, key, ReaderOf(kind));
             rows.Add((joint, kind, keys));
             End = Math.Max(End, keys.Length);
         }
@@ -80,12 +80,12 @@ sealed class JointReader(ILinks links)
 
     void AddUse(Node use)
     {
-        if (use.Attributes.Find(attribute => !ofUse.Contains(attribute.Key)).Key is { } stray)
-            throw use.Error($"use: there is no '{stray}' to set");
-        var clip = links?.Find("clip:" + use["clip"]) as Clip ?? throw use.Error($"there is no clip '{use["clip"]}'");
+        if (use.Attributes.Find(attribute => !ofUse.Contains(attribute.Key)).Key is { } unknown)
+            throw use.Error($"use: there is no '{unknown}' to set");
+        var clip = links.Require<Clip>("clip", use["clip"], use);
         var length = use.Float("length", clip.Length);
         if (length <= 0 && clip.Length > 0)
-            throw use.Wrong("length", "longer than nothing");
+            throw use.Wrong("length", "above 0");
         uses.Add((use, clip));
         if (clip.Wrap == Wrap.Loop)
             LongestRound = Math.Max(LongestRound, length);
@@ -93,8 +93,11 @@ sealed class JointReader(ILinks links)
             End = Math.Max(End, use.Float("delay") + length);
     }
 
-    static JointTrack RowTrack(Node joint, TrackKind kind, Timeline keys, float round) => new(
-        joint.Text("path"), joint["name"], kind, keys.Retimed(1, joint.Float("delay"), round), joint, joint.Bool("alternate") ? round / 2 : 0);
+    static JointTrack RowTrack(Node joint, TrackKind kind, Timeline keys, float round)
+    {
+        var leftLag = joint.Bool("alternate") ? round / 2 : 0;
+        return new JointTrack(joint.Text("path"), joint["name"], kind, keys.Retimed(1, joint.Float("delay"), round), joint, leftLag);
+    }
 
     static IEnumerable<JointTrack> UsedTracks(Node use, Clip clip, float clipLength, bool clipLoops)
     {
@@ -117,7 +120,8 @@ sealed class JointReader(ILinks links)
         foreach (var (joint, kind) in named.SelectMany(one => SidesOf(one, named)).Distinct())
         {
             var keys = Array.ConvertAll(poses, pose => (pose.Float("time"), ValueOf(pose, joint, kind), pose.Enum("ease", Ease.InOutSine)));
-            yield return new JointTrack(path, joint, kind, Timeline.Of(keys), Array.Find(poses, pose => AttributeOf(pose, joint, kind) != null));
+            var source = Array.Find(poses, pose => AttributeOf(pose, joint, kind) != null);
+            yield return new JointTrack(path, joint, kind, Timeline.Of(keys), source);
         }
     }
 
@@ -128,11 +132,15 @@ sealed class JointReader(ILinks links)
         return sides.Intersect(named).Any() ? sides : [one];
     }
 
-    static Vector4 ValueOf(Node pose, string joint, TrackKind kind) =>
-        AttributeOf(pose, joint, kind) is not { } key ? ClipTrack.Neutral(kind)
-        : ReaderOf(kind)(pose[key].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)) ?? throw pose.Wrong(key, "three numbers");
+    static Vector4 ValueOf(Node pose, string joint, TrackKind kind)
+    {
+        if (AttributeOf(pose, joint, kind) is not { } key)
+            return ClipTrack.Neutral(kind);
+        var words = pose[key].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        return ReaderOf(kind)(words) ?? throw pose.Wrong(key, "three numbers");
+    }
 
-    /// <summary>The attribute that speaks of a joint: its own, or that of its pair.</summary>
+    /// <summary>The attribute that sets a joint: its own, or that of its pair.</summary>
     static string AttributeOf(Node pose, string joint, TrackKind kind)
     {
         var pair = joint.EndsWith(JointTrack.Left) || joint.EndsWith(JointTrack.Right) ? joint[..^JointTrack.Left.Length] : joint;
@@ -155,6 +163,10 @@ sealed class JointReader(ILinks links)
         _ => null,
     };
 
-    static Func<string[], Vector4?> ReaderOf(TrackKind kind) =>
-        kind == TrackKind.Turn ? Timeline.Degrees : kind == TrackKind.Move ? Timeline.Point : Timeline.Factors;
+    static Func<string[], Vector4?> ReaderOf(TrackKind kind) => kind switch
+    {
+        TrackKind.Turn => Timeline.Degrees,
+        TrackKind.Move => Timeline.Point,
+        _ => Timeline.Factors,
+    };
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The course of one joint's turn, move or scale in a clip.</summary>
+/// <summary>The keys of one joint's turn, move or scale in a clip.</summary>
 /// <param name="Path">Leads from the player to the figure, or to an object above it.</param>
 /// <param name="Joint">A joint's name; without ".L" or ".R" it means both of a pair.</param>
 /// <param name="LeftLag">Seconds by which the left one of a pair comes later, in a clip that loops.</param>

@@ -7,7 +7,7 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 public record struct Bytes4(byte X, byte Y, byte Z, byte W)
 {
-    /// <summary>From parts between 0 and 1.</summary>
+    /// <summary>From components between 0 and 1.</summary>
     public static Bytes4 Of(Vector4 parts)
     {
         var whole = Vector4.Round(Vector4.Clamp(parts, Vector4.Zero, Vector4.One) * 255);
@@ -15,7 +15,7 @@ public record struct Bytes4(byte X, byte Y, byte Z, byte W)
     }
 }
 
-/// <summary>A figure's corner as the renderer takes it.</summary>
+/// <summary>A figure's vertex as the renderer takes it.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct MeshVertex
 {
@@ -24,13 +24,13 @@ public struct MeshVertex
     /// <summary>0 stands for -1 and 255 for 1.</summary>
     public Bytes4 Normal;
 
-    /// <summary>Red, green, blue, and how open the place lies to the light around.</summary>
+    /// <summary>Red, green, blue, and ambient occlusion (255 is unoccluded).</summary>
     public Bytes4 Color;
 
     /// <summary>Gloss, half the outline's width, metal and glow.</summary>
     public Bytes4 Surface;
 
-    /// <summary>The three joints that move it, and how much each does.</summary>
+    /// <summary>The three joints that move it, and their skinning weights.</summary>
     public Bytes4 Joints, Weights;
 }
 

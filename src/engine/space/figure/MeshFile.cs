@@ -6,18 +6,21 @@ namespace Engine;
 /// <summary>A vertex's colour as a blend of three of the figure's colours.</summary>
 public readonly record struct ColorMix(Bytes4 Colors, Bytes4 Weights);
 
-/// <summary>The triangles of one material, in full and with fewer of the same vertices.</summary>
+/// <summary>The triangles of one material at two levels of detail, which share their vertices.</summary>
 public readonly record struct MeshSection(IndexRange Fine, IndexRange Coarse);
 
-/// <summary>A figure's triangles as the packer stores them: without colours, which a palette gives. Four arrays, each after its length.</summary>
+/// <summary>
+/// A figure's triangles as the packer stores them: without colours, which a palette gives. Four arrays, each after its
+/// length.
+/// </summary>
 public sealed record MeshFile(MeshVertex[] Vertices, ColorMix[] Mixes, ushort[] Indices, MeshSection[] Sections)
 {
-    static ReadOnlySpan<byte> Mark => "MSH1"u8;
+    static ReadOnlySpan<byte> Magic => "MSH1"u8;
 
     public byte[] Write()
     {
         var bytes = new MemoryStream();
-        bytes.Write(Mark);
+        bytes.Write(Magic);
         Write(bytes, Vertices);
         Write(bytes, Mixes);
         Write(bytes, Indices);
@@ -25,19 +28,19 @@ public sealed record MeshFile(MeshVertex[] Vertices, ColorMix[] Mixes, ushort[] 
         return bytes.ToArray();
     }
 
-    /// <summary>Throws an <see cref="InvalidDataException"/> unless every number in it points at something that exists.</summary>
+    /// <summary>Throws an <see cref="InvalidDataException"/> when an index in it is out of range.</summary>
     public static MeshFile Read(ReadOnlySpan<byte> file, int joints, int colors, int materials)
     {
-        if (!file.StartsWith(Mark))
+        if (!file.StartsWith(Magic))
             throw new InvalidDataException("it is no mesh");
-        file = file[Mark.Length..];
+        file = file[Magic.Length..];
         var mesh = new MeshFile(Read<MeshVertex>(ref file), Read<ColorMix>(ref file), Read<ushort>(ref file), Read<MeshSection>(ref file));
-        var holds = mesh.Vertices.Length > 0 && mesh.Mixes.Length == mesh.Vertices.Length && mesh.Sections.Length == materials
+        var isValid = mesh.Vertices.Length > 0 && mesh.Mixes.Length == mesh.Vertices.Length && mesh.Sections.Length == materials
             && Array.TrueForAll(mesh.Vertices, v => float.IsFinite(v.Position.LengthSquared()) && AreBelow(v.Joints, joints))
             && Array.TrueForAll(mesh.Mixes, mix => AreBelow(mix.Colors, colors))
             && Array.TrueForAll(mesh.Indices, index => index < mesh.Vertices.Length)
             && Array.TrueForAll(mesh.Sections, section => mesh.Has(section.Fine) && mesh.Has(section.Coarse));
-        return holds ? mesh : throw new InvalidDataException("its parts do not fit together");
+        return isValid ? mesh : throw new InvalidDataException("its parts do not fit together");
     }
 
     /// <summary>The mesh in these colours.</summary>
@@ -74,7 +77,7 @@ public sealed record MeshFile(MeshVertex[] Vertices, ColorMix[] Mixes, ushort[] 
     {
         var size = file.Length >= sizeof(int) ? (long)BitConverter.ToInt32(file) * sizeof(T) : -1;
         if (size < 0 || size > file.Length - sizeof(int))
-            throw new InvalidDataException("it breaks off");
+            throw new InvalidDataException("it is truncated");
         var items = MemoryMarshal.Cast<byte, T>(file.Slice(sizeof(int), (int)size)).ToArray();
         file = file[(sizeof(int) + (int)size)..];
         return items;

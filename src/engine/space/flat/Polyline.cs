@@ -10,7 +10,7 @@ public sealed class Polyline : Graphic
 
     public List<Vector3> Points { get; set; } = [];
 
-    /// <summary>The points are the world's, not the object's.</summary>
+    /// <summary>The points are in world space, not in the object's.</summary>
     public bool InWorld { get; set; }
 
     /// <summary>In units of the world, whatever the object's scale.</summary>
@@ -31,17 +31,18 @@ public sealed class Polyline : Graphic
         var toWorld = InWorld ? Matrix4x4.Identity : painter.Matrix;
         var ribbon = new Ribbon(painter, Sprite ?? SoftTextures.Band);
         var last = Points.Count - 1;
-        // Each stretch by itself: a shared rung would pinch the line where a ball's path bounces back.
+        // Segments share no edge: that would pinch the line at a sharp bend, where a ball bounces back.
         for (var i = 0; i < last; i++)
         {
-            var (from, to) = (Vector3.Transform(Points[i], toWorld), Vector3.Transform(Points[i + 1], toWorld));
+            var from = Vector3.Transform(Points[i], toWorld);
+            var to = Vector3.Transform(Points[i + 1], toWorld);
             var direction = Directions.Unit(to - from);
-            Rung(ref ribbon, from, direction, i / (float)last);
-            Rung(ref ribbon, to, direction, (i + 1f) / last);
+            AddVertices(ref ribbon, from, direction, i / (float)last);
+            AddVertices(ref ribbon, to, direction, (i + 1f) / last);
         }
     }
 
-    void Rung(ref Ribbon ribbon, Vector3 at, Vector3 direction, float along)
+    void AddVertices(ref Ribbon ribbon, Vector3 at, Vector3 direction, float along)
     {
         var width = EndWidth < 0 ? Width : float.Lerp(Width, EndWidth, along);
         ribbon.AddFacing(at, direction, Sprite == null ? width * SoftEdge : width, along, Color);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws a strip of quads in the world, rung by rung, with a sprite stretched along it.</summary>
+/// <summary>Draws a strip of quads in the world, one pair of vertices at a time, with a sprite stretched along it.</summary>
 ref struct Ribbon(Painter painter, Sprite sprite)
 {
     readonly SpriteArea area = new(sprite);
@@ -18,12 +18,17 @@ ref struct Ribbon(Painter painter, Sprite sprite)
         if (hasBegun)
         {
             var quad = painter.Quads(area.Texture, 1);
-            (quad[0], quad[1], quad[2], quad[3]) = (lower, upper, nextUpper, nextLower);
+            quad[0] = lower;
+            quad[1] = upper;
+            quad[2] = nextUpper;
+            quad[3] = nextLower;
         }
-        (lower, upper, hasBegun) = (nextLower, nextUpper, true);
+        lower = nextLower;
+        upper = nextUpper;
+        hasBegun = true;
     }
 
-    /// <summary>A rung across a line that runs in that direction, turned to the viewer.</summary>
+    /// <summary>Adds a pair of vertices across a line that runs in that direction, facing the viewer.</summary>
     public void AddFacing(Vector3 middle, Vector3 direction, float width, float along, Color color)
     {
         var half = Directions.Unit(Vector3.Cross(direction, Directions.Unit(painter.ToViewer(middle)))) * (width / 2);

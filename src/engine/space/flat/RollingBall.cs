@@ -35,7 +35,9 @@ public sealed class RollingBall : Graphic
         if (Mark != null)
         {
             var area = new SpriteArea(Mark);
-            var (corner, right, down) = (area.At(0, 0), area.At(1, 0) - area.At(0, 0), area.At(0, 1) - area.At(0, 0));
+            var corner = area.At(0, 0);
+            var right = area.At(1, 0) - corner;
+            var down = area.At(0, 1) - corner;
             vectors[1] = new Vector4(corner, 0, 0);
             vectors[2] = new Vector4(right, down.X, down.Y);
         }

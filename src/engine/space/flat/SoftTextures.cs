@@ -8,15 +8,15 @@ static class SoftTextures
     const int Size = 64;
 
     /// <summary>Dense in the middle, nothing at the rim.</summary>
-    public static Sprite Blob => field ??= Draw(at => Step(1, 0.25f, at.Length()));
+    public static Sprite Blob => field ??= Draw(at => SmoothStep(1, 0.25f, at.Length()));
 
-    /// <summary>A level band whose two edges need no multisampling.</summary>
-    public static Sprite Band => field ??= Draw(at => Step(1, 0.45f, Math.Abs(at.Y)));
+    /// <summary>A horizontal band with soft edges, which need no multisampling.</summary>
+    public static Sprite Band => field ??= Draw(at => SmoothStep(1, 0.45f, Math.Abs(at.Y)));
 
     /// <summary>Fades in from the bottom to a bright edge at the top.</summary>
-    public static Sprite Sweep => field ??= Draw(at => Step(-1, 0.6f, at.Y) * Step(1, 0.88f, at.Y));
+    public static Sprite Sweep => field ??= Draw(at => SmoothStep(-1, 0.6f, at.Y) * SmoothStep(1, 0.88f, at.Y));
 
-    static float Step(float from, float to, float at)
+    static float SmoothStep(float from, float to, float at)
     {
         var t = Math.Clamp((at - from) / (to - from), 0, 1);
         return t * t * (3 - 2 * t);

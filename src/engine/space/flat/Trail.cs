@@ -8,17 +8,17 @@ namespace Engine;
 /// </summary>
 public sealed class Trail : Graphic
 {
-    readonly record struct Mark(Vector3 Root, Vector3 Tip, float Time);
+    readonly record struct Sample(Vector3 Root, Vector3 Tip, float Time);
 
-    /// <summary>A fast swing moves far in one frame; curved steps between the marks keep it round.</summary>
-    const int StepsBetweenMarks = 4;
+    /// <summary>A fast swing moves far in one frame; spline steps between the samples keep it round.</summary>
+    const int StepsBetweenSamples = 4;
 
-    readonly List<Mark> marks = [];
+    readonly List<Sample> samples = [];
 
-    /// <summary>Seconds until a place has faded.</summary>
+    /// <summary>Seconds until a point of the trail has faded.</summary>
     public float Life { get; set; } = 0.25f;
 
-    /// <summary>Of a streak at its head, in the object's units.</summary>
+    /// <summary>The width of a streak at its head, in the object's units.</summary>
     public float Width { get; set; } = 0.2f;
 
     /// <summary>The far end of the blade that begins at the object's place, in the object's space.</summary>
@@ -30,8 +30,8 @@ public sealed class Trail : Graphic
     /// <summary>Stretched along it, with the head at the right.</summary>
     public Sprite Sprite { get; set; }
 
-    /// <summary>Forgets where it was: for an object that is put somewhere else.</summary>
-    public void Clear() => marks.Clear();
+    /// <summary>Call this when the object jumps to another position.</summary>
+    public void Clear() => samples.Clear();
 
     public override bool Contains(Vector2 local) => false;
 
@@ -39,46 +39,48 @@ public sealed class Trail : Graphic
 
     protected override void OnFrameEnd()
     {
-        while (marks.Count > 1 && Time.Now - marks[1].Time > Life)
-            marks.RemoveAt(0);
-        if (marks.Count == 0 || Time.Now > marks[^1].Time)
-            marks.Add(new Mark(Object.Position, Object.ToWorld(Tip), Time.Now));
+        while (samples.Count > 1 && Time.Now - samples[1].Time > Life)
+            samples.RemoveAt(0);
+        if (samples.Count == 0 || Time.Now > samples[^1].Time)
+            samples.Add(new Sample(Object.Position, Object.ToWorld(Tip), Time.Now));
     }
 
     protected internal override void Draw(Painter painter)
     {
-        if (marks.Count < 2 || Color.A <= 0)
+        if (samples.Count < 2 || Color.A <= 0)
             return;
         var isBlade = Tip != Vector3.Zero;
         var width = Width * Directions.LargestScale(painter.Matrix);
         var ribbon = new Ribbon(painter, Sprite ?? (isBlade ? SoftTextures.Sweep : SoftTextures.Band));
-        var steps = (marks.Count - 1) * StepsBetweenMarks;
+        var steps = (samples.Count - 1) * StepsBetweenSamples;
         for (var step = 0; step <= steps; step++)
         {
-            var mark = Between(step);
-            var fresh = Math.Clamp(1 - (Time.Now - mark.Time) / Life, 0, 1);
+            var sample = Between(step);
+            var fresh = Math.Clamp(1 - (Time.Now - sample.Time) / Life, 0, 1);
             var color = Color * Color.Lerp(EndColor, Color.White, fresh).WithAlpha(fresh * (2 - fresh));
             if (isBlade)
-                ribbon.Add(Vector3.Lerp(mark.Tip, mark.Root, MathF.Sqrt(fresh)), mark.Tip, fresh, color);
+                ribbon.Add(Vector3.Lerp(sample.Tip, sample.Root, MathF.Sqrt(fresh)), sample.Tip, fresh, color);
             else
-                ribbon.AddFacing(mark.Root, DirectionAt(step, steps), width * fresh, fresh, color);
+                ribbon.AddFacing(sample.Root, DirectionAt(step, steps), width * fresh, fresh, color);
         }
     }
 
-    Vector3 DirectionAt(int step, int steps) => Directions.Unit(Between(Math.Min(step + 1, steps)).Root - Between(Math.Max(step - 1, 0)).Root);
+    Vector3 DirectionAt(int step, int steps) =>
+        Directions.Unit(Between(Math.Min(step + 1, steps)).Root - Between(Math.Max(step - 1, 0)).Root);
 
-    Mark Between(int step)
+    Sample Between(int step)
     {
-        var (index, part) = (step / StepsBetweenMarks, step % StepsBetweenMarks / (float)StepsBetweenMarks);
-        var (before, from, to, after) = (At(index - 1), At(index), At(index + 1), At(index + 2));
-        return new Mark(
-            CatmullRom(before.Root, from.Root, to.Root, after.Root, part),
-            CatmullRom(before.Tip, from.Tip, to.Tip, after.Tip, part),
+        var index = step / StepsBetweenSamples;
+        var part = step % StepsBetweenSamples / (float)StepsBetweenSamples;
+        var before = At(index - 1);
+        var from = At(index);
+        var to = At(index + 1);
+        var after = At(index + 2);
+        return new Sample(
+            Spline.CatmullRom(before.Root, from.Root, to.Root, after.Root, part),
+            Spline.CatmullRom(before.Tip, from.Tip, to.Tip, after.Tip, part),
             float.Lerp(from.Time, to.Time, part));
     }
 
-    Mark At(int index) => marks[Math.Clamp(index, 0, marks.Count - 1)];
-
-    static Vector3 CatmullRom(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+    Sample At(int index) => samples[Math.Clamp(index, 0, samples.Count - 1)];
 }

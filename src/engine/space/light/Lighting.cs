@@ -13,11 +13,11 @@ static class Lighting
     /// <param name="lightsOfWorld">False for figures on a canvas, which are lit like the pictures around them.</param>
     public static Stage StageOf(Camera camera, in Matrix4x4 lens, bool lightsOfWorld)
     {
-        var ambient = lightsOfWorld && Last<AmbientLight>(camera) is { } own ? own : AmbientLight.Usual;
+        var ambient = lightsOfWorld && Last<AmbientLight>(camera) is { } own ? own : AmbientLight.Default;
         var viewport = camera.ViewportPixels;
         var stage = new Stage
         {
-            Eye = camera.FromWorld * flipZ,
+            Eye = camera.ViewMatrix * flipZ,
             Lens = flipZ * lens,
             Pixels = new Vector2(viewport.Z, viewport.W),
             ToLight = fromTopLeft,
@@ -29,11 +29,11 @@ static class Lighting
             Time = Time.Now,
         };
         if (lightsOfWorld && Last<Sunlight>(camera) is { } sun)
-            Shine(sun, ref stage);
+            ApplySun(sun, ref stage);
         return stage;
     }
 
-    static void Shine(Sunlight sun, ref Stage stage)
+    static void ApplySun(Sunlight sun, ref Stage stage)
     {
         stage.ToLight = Vector3.TransformNormal(-sun.Object.Forward, stage.Eye);
         stage.Light = sun.Color * new Color(sun.Intensity, sun.Intensity, sun.Intensity);

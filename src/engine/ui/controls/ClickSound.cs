@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Heard when its object is clicked, unless a control there is switched off.</summary>
+/// <summary>Plays a sound when its object is clicked, unless a control there is not interactable.</summary>
 public sealed class ClickSound : Component, IUiHandler
 {
     public SoundClip Clip { get; set; }

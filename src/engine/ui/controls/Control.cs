@@ -14,7 +14,7 @@ public abstract class Control : Component, IUiHandler
     double changedAt = double.NegativeInfinity;
     float pressedBefore;
 
-    /// <summary>Answers to presses; else it only takes them, and looks like it.</summary>
+    /// <summary>When false it still blocks presses, but ignores them and looks disabled.</summary>
     public bool Interactable { get; set { field = value; ShowSprite(); } } = true;
 
     /// <summary>In place of the sprite of the image beside it; where there is one, the tint of that state doesn't count.</summary>
@@ -27,7 +27,7 @@ public abstract class Control : Component, IUiHandler
     public Color PressedTint { get; set; } = Color.White;
     public Color DisabledTint { get; set; } = new(0.6f, 0.6f, 0.6f, 0.9f);
 
-    /// <summary>The size that is left of it while pressed.</summary>
+    /// <summary>Its scale while pressed.</summary>
     public float PressedScale { get; set; } = 1;
 
     /// <summary>Held down, with the pointer still on it.</summary>
@@ -50,7 +50,10 @@ public abstract class Control : Component, IUiHandler
 
     protected override void OnHide()
     {
-        (isOver, isPressed, pressedBefore, changedAt) = (false, false, 0, double.NegativeInfinity);
+        isOver = false;
+        isPressed = false;
+        pressedBefore = 0;
+        changedAt = double.NegativeInfinity;
         ShowSprite();
     }
 
@@ -58,16 +61,26 @@ public abstract class Control : Component, IUiHandler
     {
         var before = PressedPart;
         var wasPressed = IsPressed;
-        (isOver, isPressed) = (over, pressed);
+        isOver = over;
+        isPressed = pressed;
         if (IsPressed != wasPressed)
-            (pressedBefore, changedAt) = (before, Time.RealExact);
+        {
+            pressedBefore = before;
+            changedAt = Time.RealExact;
+        }
         ShowSprite();
     }
 
     void ShowSprite()
     {
-        if (Object?.Get<Image>() is { } image)
-            image.Instead = !Interactable ? DisabledSprite : IsPressed ? PressedSprite : isOver ? HoverSprite : null;
+        if (Object?.Get<Image>() is not { } image)
+            return;
+        if (!Interactable)
+            image.OverrideSprite = DisabledSprite;
+        else if (IsPressed)
+            image.OverrideSprite = PressedSprite;
+        else
+            image.OverrideSprite = isOver ? HoverSprite : null;
     }
 
     /// <summary>From 0 to 1, how far it is pressed in at this moment.</summary>
@@ -84,8 +97,8 @@ public abstract class Control : Component, IUiHandler
         }
     }
 
-    /// <summary>How everything here and below is drawn now; false when as it is.</summary>
-    internal bool Changes(out Color tint, out float scale)
+    /// <summary>The tint and scale with which the subtree is drawn now; false when they change nothing.</summary>
+    internal bool HasLook(out Color tint, out float scale)
     {
         var pressed = PressedPart;
         scale = 1 + (PressedScale - 1) * pressed;
@@ -99,6 +112,6 @@ public abstract class Control : Component, IUiHandler
         return scale != 1 || tint != Color.White;
     }
 
-    /// <summary>The middle of what shrinks, in the world.</summary>
+    /// <summary>The centre of the press scaling, in the world.</summary>
     internal Vector3 Middle => Object.ToWorld(new Vector3((Object.RectMin + Object.RectMax) / 2, 0));
 }

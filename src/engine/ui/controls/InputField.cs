@@ -66,10 +66,10 @@ public sealed class InputField : Control, IKeyHandler
         switch (kind)
         {
             case UiEvent.Select when Interactable:
-                Enter();
+                BeginEditing();
                 break;
             case UiEvent.Deselect:
-                Leave();
+                EndEditing();
                 break;
             case UiEvent.Down when IsEditing && view != null:
                 if (Time.Real - pressedAt < DoubleClick)
@@ -94,24 +94,25 @@ public sealed class InputField : Control, IKeyHandler
     protected override void OnHide()
     {
         base.OnHide();
-        Leave();
+        EndEditing();
     }
 
     void IKeyHandler.Type(string text)
     {
         if (IsEditing)
-            Edit(() => edit.Insert(text, Limit, Takes));
+            Edit(() => edit.Insert(text, Limit, AcceptsCharacter));
     }
 
     void IKeyHandler.Press(Key key)
     {
         if (!IsEditing)
             return;
-        var (control, shift) = (Keyboard.IsHeld(Key.Control), Keyboard.IsHeld(Key.Shift));
+        var control = Keyboard.IsHeld(Key.Control);
+        var shift = Keyboard.IsHeld(Key.Shift);
         switch (key)
         {
             case Key.Enter when Multiline:
-                Edit(() => edit.Insert("\n", Limit, Takes));
+                Edit(() => edit.Insert("\n", Limit, AcceptsCharacter));
                 break;
             case Key.Enter:
                 Entered.Raise(Text);
@@ -130,7 +131,7 @@ public sealed class InputField : Control, IKeyHandler
             case Key.Home: edit.MoveTo(0, shift); break;
             case Key.End: edit.MoveTo(Text.Length, shift); break;
             case Key.A when control: edit.SelectAll(); break;
-            case Key.V when control: Edit(() => edit.Insert(Clipboard.Read() ?? "", Limit, Takes)); break;
+            case Key.V when control: Edit(() => edit.Insert(Clipboard.Read() ?? "", Limit, AcceptsCharacter)); break;
             case Key.C or Key.X when control && edit.HasSelection && !Password:
                 Clipboard.Write(edit.Selected);
                 if (key == Key.X)
@@ -149,7 +150,7 @@ public sealed class InputField : Control, IKeyHandler
             Changed.Raise(Text);
     }
 
-    bool Takes(string text, int at, Rune rune)
+    bool AcceptsCharacter(string text, int at, Rune rune)
     {
         if (rune.Value == '\n')
             return Multiline;
@@ -165,7 +166,7 @@ public sealed class InputField : Control, IKeyHandler
         };
     }
 
-    void Enter()
+    void BeginEditing()
     {
         IsEditing = true;
         before = Text;
@@ -173,7 +174,7 @@ public sealed class InputField : Control, IKeyHandler
         Refresh();
     }
 
-    void Leave()
+    void EndEditing()
     {
         if (!IsEditing)
             return;

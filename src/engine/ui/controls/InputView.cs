@@ -6,12 +6,16 @@ namespace Engine;
 sealed class InputView : Graphic
 {
     const float BlinkTime = 0.53f;
-    static readonly Color marked = new(0.35f, 0.6f, 1, 0.4f);
+
+    /// <summary>In font sizes.</summary>
+    const float CaretWidth = 1 / 14f, CaretHeight = 1.1f;
+
+    static readonly Color selectionColor = new(0.35f, 0.6f, 1, 0.4f);
 
     Text label;
     TextEdit edit;
     bool isEditing, isPassword;
-    // Of the text as it is shown: the first character in sight.
+    // The index of the first visible character in the displayed text.
     int first;
     float shownAt;
 
@@ -19,26 +23,31 @@ sealed class InputView : Graphic
 
     public void Show(InputField field, TextEdit edit)
     {
-        (label, this.edit, isEditing, isPassword) = (field.Label, edit, field.IsEditing, field.Password);
+        label = field.Label;
+        this.edit = edit;
+        isEditing = field.IsEditing;
+        isPassword = field.Password;
         label.Rich = false;
         shownAt = Time.Real;
         var all = isPassword ? new string('•', TextEdit.Runes(edit.Text)) : edit.Text;
         first = isEditing ? first : 0;
         if (!field.Multiline)
-            all = Window(all);
+            all = VisiblePart(all);
         label.Text = all;
     }
 
-    /// <summary>Where in the field's text a pixel is.</summary>
+    /// <summary>The index in the field's text at a pixel.</summary>
     public int PlaceAt(Vector2 screen) =>
         Object.ToLocal(screen, out var local) ? PlaceAt(local.X, LineAt(local.Y)) : edit.Caret;
 
-    /// <summary>The place above or below the caret.</summary>
+    /// <summary>The index in the line above (1) or below (-1) the caret.</summary>
     public int PlaceBeside(int up)
     {
         var (at, line) = CaretPlace();
         line -= up;
-        return line < 0 ? 0 : line >= label.LineCount ? edit.Text.Length : PlaceAt(at.X, line);
+        if (line < 0)
+            return 0;
+        return line >= label.LineCount ? edit.Text.Length : PlaceAt(at.X, line);
     }
 
     protected internal override void Draw(Painter painter)
@@ -47,20 +56,22 @@ sealed class InputView : Graphic
             return;
         if (edit.HasSelection)
         {
-            var (from, to) = (Shown(edit.First), Shown(edit.Last));
+            var (from, to) = (ToLabelIndex(edit.First), ToLabelIndex(edit.Last));
             foreach (ref readonly var cell in label.Cells)
                 if (cell.Place >= from && cell.Place < to)
-                    painter.Quad(default(Texture), cell.Min, cell.Max, default, painter.Pack(marked));
+                    painter.Quad(default(Texture), cell.Min, cell.Max, default, painter.Pack(selectionColor));
         }
         if ((Time.Real - shownAt) / BlinkTime % 2 >= 1)
             return;
         var (foot, _) = CaretPlace();
-        var width = Math.Max(label.FontSize / 14, 1);
-        painter.Quad(default(Texture), foot - new Vector2(width / 2, 0), foot + new Vector2(width / 2, label.FontSize * 1.1f), default, painter.Pack(label.Color));
+        var width = Math.Max(label.FontSize * CaretWidth, 1);
+        var min = foot - new Vector2(width / 2, 0);
+        var max = foot + new Vector2(width / 2, label.FontSize * CaretHeight);
+        painter.Quad(default(Texture), min, max, default, painter.Pack(label.Color));
     }
 
-    /// <summary>As much as fits, so that the caret is in it.</summary>
-    string Window(string all)
+    /// <summary>The part of the text that fits the label and contains the caret.</summary>
+    string VisiblePart(string all)
     {
         label.Text = all;
         var cells = label.Cells;
@@ -70,7 +81,7 @@ sealed class InputView : Graphic
             first = 0;
             return all;
         }
-        var caret = isEditing ? Raw(edit.Caret) : 0;
+        var caret = isEditing ? ToDisplayIndex(edit.Caret) : 0;
         var caretCell = CellAt(cells, caret);
         first = Math.Min(first, caret);
         var start = CellAt(cells, first);
@@ -94,7 +105,7 @@ sealed class InputView : Graphic
     (Vector2 Foot, int Line) CaretPlace()
     {
         var cells = label.Cells;
-        var at = CellAt(cells, Shown(edit.Caret));
+        var at = CellAt(cells, ToLabelIndex(edit.Caret));
         if (at < cells.Length)
             return (cells[at].Min, cells[at].Line);
         if (cells.Length > 0 && cells[^1].Character != '\n')
@@ -103,7 +114,7 @@ sealed class InputView : Graphic
         var middle = (Object.RectMin + Object.RectMax) / 2;
         var x = ((int)label.Align % 3) switch { 0 => Object.RectMin.X, 1 => middle.X, _ => Object.RectMax.X };
         return cells.Length == 0
-            ? (new Vector2(x, middle.Y - label.FontSize * 0.55f), 0)
+            ? (new Vector2(x, middle.Y - label.FontSize * CaretHeight / 2), 0)
             : (new Vector2(x, cells[^1].Min.Y * 2 - cells[^1].Max.Y), cells[^1].Line + 1);
     }
 
@@ -120,7 +131,8 @@ sealed class InputView : Graphic
     int PlaceAt(float x, int line)
     {
         var cells = label.Cells;
-        var (best, distance) = (label.Text.Length, float.PositiveInfinity);
+        var best = label.Text.Length;
+        var distance = float.PositiveInfinity;
         for (var i = 0; i < cells.Length; i++)
         {
             if (cells[i].Line != line)
@@ -129,26 +141,29 @@ sealed class InputView : Graphic
             if (cells[i].Character != '\n')
                 Consider(cells[i].Max.X, i + 1 < cells.Length ? cells[i + 1].Place : label.Text.Length);
         }
-        return Real(best + first);
+        return ToTextIndex(best + first);
 
         void Consider(float edge, int place)
         {
             if (Math.Abs(x - edge) < distance)
-                (best, distance) = (place, Math.Abs(x - edge));
+            {
+                best = place;
+                distance = Math.Abs(x - edge);
+            }
         }
     }
 
-    /// <summary>A place of the real text on the label, which may begin later and show dots.</summary>
-    int Shown(int place) => Raw(place) - first;
+    /// <summary>Maps an index of the real text to the label's, which may be scrolled or show dots.</summary>
+    int ToLabelIndex(int place) => ToDisplayIndex(place) - first;
 
-    int Raw(int place) => isPassword ? TextEdit.Runes(edit.Text[..place]) : place;
+    int ToDisplayIndex(int place) => isPassword ? TextEdit.Runes(edit.Text[..place]) : place;
 
-    int Real(int raw)
+    int ToTextIndex(int displayIndex)
     {
         if (!isPassword)
-            return raw;
+            return displayIndex;
         var at = 0;
-        for (; raw > 0 && at < edit.Text.Length; raw--)
+        for (; displayIndex > 0 && at < edit.Text.Length; displayIndex--)
             at += char.IsHighSurrogate(edit.Text[at]) ? 2 : 1;
         return at;
     }

@@ -16,7 +16,7 @@ public sealed class ScrollBar : Sliding
                 return;
             field = value;
             Arrange();
-            if (!Object.IsBeingBuilt && !isFollowing)
+            if (!Object.IsBeingBuilt && !isSilent)
                 Changed.Raise(value);
         }
     }
@@ -27,16 +27,17 @@ public sealed class ScrollBar : Sliding
     /// <summary>Runs when the value became another one, also by code.</summary>
     public Handlers<float> Changed { get; set; } = new();
 
-    bool isFollowing;
+    bool isSilent;
 
     protected override float Part { get => Value; set => Value = value; }
     protected override float HandlePart => Math.Max(SmallestHandle, Length);
 
-    /// <summary>Shows where a scroll view stands, which is no news to it.</summary>
-    internal void Follow(float value, float length)
+    /// <summary>Shows a scroll view's position without raising <see cref="Changed"/>.</summary>
+    internal void SetSilently(float value, float length)
     {
-        isFollowing = true;
-        (Value, Length) = (value, length);
-        isFollowing = false;
+        isSilent = true;
+        Value = value;
+        Length = length;
+        isSilent = false;
     }
 }

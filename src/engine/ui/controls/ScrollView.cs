@@ -3,17 +3,25 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A window on something larger: dragged, thrown, turned by the wheel, and pulled back at its ends.
+/// Scrolls content that is larger than its window: by dragging, flicking or the wheel, springing back at the ends.
 /// It takes a drag that begins on a button inside, and the button then gets no click.
 /// </summary>
 public class ScrollView : Component, IUiHandler
 {
-    /// <summary>Of the speed, what is left after a second.</summary>
-    const float Slowing = 0.135f;
+    /// <summary>The fraction of the speed that is left after a second of coasting.</summary>
+    const float Deceleration = 0.135f;
     const float PullBackTime = 0.08f, WheelTime = 0.06f;
-    const float Still = 1;
 
-    Vector2 startedAt, grabbedAt, wheelLeft, seenAt, reported = new(float.NaN);
+    /// <summary>Below this speed, in units a second, it stops.</summary>
+    const float StopSpeed = 1;
+
+    /// <summary>How fast the velocity follows a dragging finger, per second.</summary>
+    const float VelocityResponse = 10;
+
+    /// <summary>The fraction of a drag that the content follows just beyond an end.</summary>
+    const float RubberBand = 0.55f;
+
+    Vector2 startedAt, grabbedAt, wheelLeft, lastPosition, reported = new(float.NaN);
     bool isDragged;
 
     /// <summary>What moves; its parent is the window.</summary>
@@ -48,7 +56,7 @@ public class ScrollView : Component, IUiHandler
             var (hidden, before) = Measure();
             return new Vector2(Part(before.X, hidden.X), Part(before.Y, hidden.Y));
 
-            // What fits as a whole stands at its beginning.
+            // Content that fits completely is at position 0.
             static float Part(float before, float hidden) => hidden > 0.01f ? before / hidden : 0;
         }
         set
@@ -57,14 +65,15 @@ public class ScrollView : Component, IUiHandler
                 return;
             var (hidden, before) = Measure();
             Velocity = wheelLeft = Vector2.Zero;
-            Content.AnchoredPosition -= Allowed(hidden * value - before);
+            Content.AnchoredPosition -= OnScrollAxes(hidden * value - before);
         }
     }
 
     /// <summary>Runs once a frame while the position changes.</summary>
     public Handlers<Vector2> Changed { get; set; } = new();
 
-    bool IUiHandler.Handles(UiEvent kind) => kind is UiEvent.ReadyToDrag or UiEvent.BeginDrag or UiEvent.Drag or UiEvent.EndDrag or UiEvent.Scroll;
+    bool IUiHandler.Handles(UiEvent kind) =>
+        kind is UiEvent.ReadyToDrag or UiEvent.BeginDrag or UiEvent.Drag or UiEvent.EndDrag or UiEvent.Scroll;
 
     void IUiHandler.OnEvent(UiEvent kind, UiEventData data)
     {
@@ -73,22 +82,22 @@ public class ScrollView : Component, IUiHandler
         switch (kind)
         {
             case UiEvent.ReadyToDrag:
-                // A finger on it stops it.
+                // A touch stops the coasting.
                 Velocity = wheelLeft = Vector2.Zero;
                 break;
             case UiEvent.BeginDrag:
                 isDragged = Content.Parent.ToLocal(data.Position, out grabbedAt);
-                startedAt = seenAt = Content.AnchoredPosition;
+                startedAt = lastPosition = Content.AnchoredPosition;
                 break;
             case UiEvent.Drag when isDragged && Content.Parent.ToLocal(data.Position, out var at):
-                Content.AnchoredPosition = startedAt + Allowed(at - grabbedAt);
-                HoldBack();
+                Content.AnchoredPosition = startedAt + OnScrollAxes(at - grabbedAt);
+                ApplyRubberBand();
                 break;
             case UiEvent.EndDrag:
                 isDragged = false;
                 break;
             case UiEvent.Scroll:
-                wheelLeft -= Allowed(Vertical ? data.Wheel : new Vector2(data.Wheel.X - data.Wheel.Y, 0)) * WheelStep;
+                wheelLeft -= OnScrollAxes(Vertical ? data.Wheel : new Vector2(data.Wheel.X - data.Wheel.Y, 0)) * WheelStep;
                 break;
         }
     }
@@ -104,11 +113,11 @@ public class ScrollView : Component, IUiHandler
         if (time > 0)
         {
             if (isDragged)
-                Velocity = Vector2.Lerp(Velocity, Inertia ? (Content.AnchoredPosition - seenAt) / time : Vector2.Zero, Math.Min(1, time * 10));
+                TrackVelocity(time);
             else
-                MoveOn(time);
+                Coast(time);
         }
-        seenAt = Content.AnchoredPosition;
+        lastPosition = Content.AnchoredPosition;
         ShowBars();
         var position = Position;
         if (Vector2.DistanceSquared(position, reported) < 1e-10f)
@@ -119,17 +128,23 @@ public class ScrollView : Component, IUiHandler
             Changed.Raise(position);
     }
 
-    void MoveOn(float time)
+    void TrackVelocity(float time)
+    {
+        var dragVelocity = Inertia ? (Content.AnchoredPosition - lastPosition) / time : Vector2.Zero;
+        Velocity = Vector2.Lerp(Velocity, dragVelocity, Math.Min(1, time * VelocityResponse));
+    }
+
+    void Coast(float time)
     {
         var wheel = wheelLeft * (1 - MathF.Exp(-time / WheelTime));
         wheelLeft -= wheel;
         var step = Velocity * time + wheel;
-        Velocity *= MathF.Pow(Slowing, time);
-        if (Velocity.LengthSquared() < Still * Still)
+        Velocity *= MathF.Pow(Deceleration, time);
+        if (Velocity.LengthSquared() < StopSpeed * StopSpeed)
             Velocity = Vector2.Zero;
         if (step != Vector2.Zero)
             Content.AnchoredPosition += step;
-        var over = Over();
+        var over = Overshoot();
         if (over == Vector2.Zero)
             return;
         var back = Elastic && over.LengthSquared() > 0.01f ? 1 - MathF.Exp(-time / PullBackTime) : 1;
@@ -140,26 +155,27 @@ public class ScrollView : Component, IUiHandler
     }
 
     /// <summary>The further it is pulled over an end, the less it follows.</summary>
-    void HoldBack()
+    void ApplyRubberBand()
     {
-        var over = Over();
+        var over = Overshoot();
         var window = Content.Parent.Size;
-        Content.AnchoredPosition -= Elastic ? new Vector2(Held(over.X, window.X), Held(over.Y, window.Y)) : over;
+        Content.AnchoredPosition -= Elastic ? new Vector2(Resistance(over.X, window.X), Resistance(over.Y, window.Y)) : over;
 
-        static float Held(float over, float window)
+        static float Resistance(float over, float window)
         {
             var pulled = Math.Abs(over);
-            return over - MathF.CopySign((1 - 1 / (pulled * 0.55f / Math.Max(1, window) + 1)) * window, over);
+            var followed = (1 - 1 / (pulled * RubberBand / Math.Max(1, window) + 1)) * window;
+            return over - MathF.CopySign(followed, over);
         }
     }
 
     /// <summary>How far the content stands beyond its ends.</summary>
-    Vector2 Over()
+    Vector2 Overshoot()
     {
         var (hidden, before) = Measure();
-        return Allowed(new Vector2(Beyond(before.X, hidden.X), Beyond(before.Y, hidden.Y)));
+        return OnScrollAxes(new Vector2(Beyond(before.X, hidden.X), Beyond(before.Y, hidden.Y)));
 
-        static float Beyond(float before, float hidden) => before < 0 ? -before : before > hidden ? hidden - before : 0;
+        static float Beyond(float before, float hidden) => before < 0 ? -before : Math.Min(0, hidden - before);
     }
 
     /// <summary>How much of the content is out of sight, and how much of that to the left and below.</summary>
@@ -168,15 +184,16 @@ public class ScrollView : Component, IUiHandler
         var window = Content.Parent;
         var place = new Vector2(Content.LocalPosition.X, Content.LocalPosition.Y);
         var scale = new Vector2(Content.LocalScale.X, Content.LocalScale.Y);
-        var (min, max) = (place + Content.RectMin * scale, place + Content.RectMax * scale);
-        // What is smaller than the window stands where its pivot holds it.
+        var min = place + Content.RectMin * scale;
+        var max = place + Content.RectMax * scale;
+        // Content smaller than the window is aligned by its pivot.
         var spare = Vector2.Max(Vector2.Zero, window.Size - (max - min));
         min -= spare * Content.Pivot;
         max += spare * (Vector2.One - Content.Pivot);
         return (max - min - window.Size, window.RectMin - min);
     }
 
-    Vector2 Allowed(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+    Vector2 OnScrollAxes(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
     void FollowBars()
     {
@@ -191,7 +208,8 @@ public class ScrollView : Component, IUiHandler
         if (HorizontalBar == null && VerticalBar == null)
             return;
         var (hidden, _) = Measure();
-        var (position, window) = (Position, Content.Parent.Size);
+        var position = Position;
+        var window = Content.Parent.Size;
         Show(HorizontalBar, position.X, window.X, hidden.X);
         Show(VerticalBar, position.Y, window.Y, hidden.Y);
 
@@ -201,7 +219,7 @@ public class ScrollView : Component, IUiHandler
                 return;
             bar.Object.Active = hidden > 0.5f;
             if (!bar.IsDragged)
-                bar.Follow(position, window / Math.Max(1, window + hidden));
+                bar.SetSilently(position, window / Math.Max(1, window + hidden));
         }
     }
 }

@@ -26,7 +26,8 @@ public sealed class Slider : Sliding
                 Arrange();
                 return;
             }
-            var (before, now) = (Value, Fit(value));
+            var before = Value;
+            var now = Fit(value);
             if (before == now)
                 return;
             this.value = now;

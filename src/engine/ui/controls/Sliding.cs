@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A handle on a straight way, to drag or to call with a press.</summary>
+/// <summary>The base of sliders and scroll bars: a handle on a straight track, moved by dragging or by a press on the track.</summary>
 public abstract class Sliding : Control
 {
     float grip;
@@ -12,16 +12,16 @@ public abstract class Sliding : Control
 
     public SceneObject Handle { get; set { field = value; Arrange(); } }
 
-    /// <summary>Held by the pointer: nobody else should move it now.</summary>
+    /// <summary>Held by the pointer, so nothing else should move it.</summary>
     internal bool IsDragged { get; private set; }
 
     protected int Axis => From is Side.Left or Side.Right ? 0 : 1;
     protected bool IsReversed => From is Side.Right or Side.Top;
 
-    /// <summary>The value as a part of the way, 0 to 1.</summary>
+    /// <summary>The value as a fraction of the track, 0 to 1.</summary>
     protected abstract float Part { get; set; }
 
-    /// <summary>What the handle covers of the way; 0 leaves its size alone.</summary>
+    /// <summary>The fraction of the track that the handle covers; 0 leaves its size alone.</summary>
     protected virtual float HandlePart => 0;
 
     /// <summary>The rectangle in which the handle moves.</summary>
@@ -39,7 +39,7 @@ public abstract class Sliding : Control
             case UiEvent.Down:
                 IsDragged = true;
                 Grip(data);
-                Follow(data);
+                MoveToPointer(data);
                 break;
             case UiEvent.Up:
                 IsDragged = false;
@@ -48,7 +48,7 @@ public abstract class Sliding : Control
                 data.DragsAtOnce = true;
                 break;
             case UiEvent.Drag:
-                Follow(data);
+                MoveToPointer(data);
                 break;
         }
     }
@@ -68,7 +68,7 @@ public abstract class Sliding : Control
         Stretch(Handle, start, start + HandlePart, HandlePart > 0);
     }
 
-    /// <summary>Anchors an object between two parts of the way.</summary>
+    /// <summary>Anchors an object between two fractions of the track.</summary>
     protected void Stretch(SceneObject o, float start, float end, bool fill)
     {
         if (IsReversed)
@@ -82,7 +82,7 @@ public abstract class Sliding : Control
         Vector2 With(Vector2 v, float value) => Axis == 0 ? v with { X = value } : v with { Y = value };
     }
 
-    /// <summary>Taken at the handle, it keeps its distance to the pointer; else its middle comes to the pointer.</summary>
+    /// <summary>A press on the handle keeps its offset to the pointer; a press elsewhere centres the handle on the pointer.</summary>
     void Grip(UiEventData data)
     {
         grip = HandlePart / 2;
@@ -95,7 +95,7 @@ public abstract class Sliding : Control
         grip = (at[Axis] - middle) / Math.Max(1, Way.Size[Axis]) * (IsReversed ? -1 : 1);
     }
 
-    void Follow(UiEventData data)
+    void MoveToPointer(UiEventData data)
     {
         if (!Way.ToLocal(data.Position, out var at))
             return;

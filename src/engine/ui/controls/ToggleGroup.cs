@@ -8,9 +8,6 @@ public sealed class ToggleGroup : Component
     /// <summary>A press on the one that is on switches it off.</summary>
     public bool AllowsNone { get; set; }
 
-    /// <summary>The one that is on, or null.</summary>
-    public Toggle Chosen => Members.Find(t => t.IsOn);
-
     internal void Choose(Toggle toggle)
     {
         foreach (var other in Members.ToArray())

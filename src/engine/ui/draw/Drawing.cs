@@ -12,7 +12,7 @@ public static class Drawing
     static readonly HashSet<RenderTarget> begun = [];
     static readonly Painter painter = new();
     static readonly Stack<DrawCommand> shapes = new();
-    static readonly Stack<Area> sights = new();
+    static readonly Stack<Area> clipStack = new();
 
     /// <summary>Fills the list with the scene as it is now, and changes nothing in the scene.</summary>
     public static void Fill(DrawList list)
@@ -54,7 +54,7 @@ public static class Drawing
         list.Commands.Add(new DrawCommand { Kind = DrawKind.Viewport, Area = camera.ViewportPixels });
         if (camera.Clears)
             list.Commands.Add(new DrawCommand { Kind = DrawKind.Clear, Area = camera.Background });
-        painter.Look(camera);
+        painter.SetCamera(camera);
         DrawOpaque();
         foreach (var layer in seen)
         {
@@ -107,10 +107,10 @@ public static class Drawing
                     break;
                 case ItemKind.OpenMask:
                     if (!Open(item))
-                        i = Closing(items, i);
+                        i = IndexOfClose(items, i);
                     break;
                 case ItemKind.CloseMask:
-                    painter.Sight = sights.Pop();
+                    painter.ClipArea = clipStack.Pop();
                     if (shapes.Pop() is { Count: > 0 } shape)
                         painter.CloseMask(shape);
                     break;
@@ -121,25 +121,25 @@ public static class Drawing
     /// <summary>False when nothing below the mask can be seen.</summary>
     static bool Open(in DrawItem item)
     {
-        var sight = painter.Sight;
+        var clip = painter.ClipArea;
         DrawCommand shape = default;
-        if (item.Graphic is null && painter.IsUpright(item.Object))
+        if (item.Graphic is null && painter.IsAxisAligned(item.Object))
         {
-            var inside = painter.Sight.Cut(painter.AreaOf(item.Object));
+            var inside = painter.ClipArea.Intersect(painter.AreaOf(item.Object));
             if (inside.Min.X >= inside.Max.X || inside.Min.Y >= inside.Max.Y)
                 return false;
-            painter.Sight = inside;
+            painter.ClipArea = inside;
         }
         else if (!painter.OpenMask(item, out shape))
         {
             return false;
         }
-        sights.Push(sight);
+        clipStack.Push(clip);
         shapes.Push(shape);
         return true;
     }
 
-    static int Closing(List<DrawItem> items, int open)
+    static int IndexOfClose(List<DrawItem> items, int open)
     {
         var at = open;
         for (var depth = 0; ; at++)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The quads of an image: stretched, with a border, repeated, or the part that a fill amount leaves.</summary>
+/// <summary>The quads of an image: stretched, nine-sliced, tiled, or cut to its fill amount.</summary>
 static class ImageShape
 {
     const int MostTiles = 4096;
@@ -22,7 +22,7 @@ static class ImageShape
         else if (image.Tiled)
             DrawTiles(painter, area, picture.Size, min, max, filled, color);
         else if (picture.Border != default)
-            DrawBordered(painter, area, picture, min, max, filled, color);
+            DrawNineSliced(painter, area, picture, min, max, filled, color);
         else
             DrawPart(painter, area, min, max, new Vector4(0, 0, 1, 1), filled, color);
     }
@@ -39,14 +39,16 @@ static class ImageShape
         };
     }
 
-    static void DrawBordered(Painter painter, in SpriteArea area, Sprite sprite, Vector2 min, Vector2 max, in Area filled, uint color)
+    static void DrawNineSliced(Painter painter, in SpriteArea area, Sprite sprite, Vector2 min, Vector2 max, in Area filled, uint color)
     {
-        var (border, size, room) = (sprite.Border, sprite.Size, max - min);
+        var border = sprite.Border;
+        var size = sprite.Size;
+        var room = max - min;
         // A rectangle smaller than its borders squeezes them.
-        var narrow = Math.Min(1, room.X / Math.Max(border.X + border.Z, 0.001f));
-        var low = Math.Min(1, room.Y / Math.Max(border.Y + border.W, 0.001f));
-        Span<float> xs = [min.X, min.X + border.X * narrow, max.X - border.Z * narrow, max.X];
-        Span<float> ys = [min.Y, min.Y + border.Y * low, max.Y - border.W * low, max.Y];
+        var scaleX = Math.Min(1, room.X / Math.Max(border.X + border.Z, 0.001f));
+        var scaleY = Math.Min(1, room.Y / Math.Max(border.Y + border.W, 0.001f));
+        Span<float> xs = [min.X, min.X + border.X * scaleX, max.X - border.Z * scaleX, max.X];
+        Span<float> ys = [min.Y, min.Y + border.Y * scaleY, max.Y - border.W * scaleY, max.Y];
         Span<float> us = [0, border.X / size.X, 1 - border.Z / size.X, 1];
         Span<float> vs = [1, 1 - border.Y / size.Y, border.W / size.Y, 0];
         for (var row = 0; row < 3; row++)
@@ -68,13 +70,14 @@ static class ImageShape
     /// <summary>A part of the sprite in a rectangle, cut to what is filled.</summary>
     static void DrawPart(Painter painter, in SpriteArea area, Vector2 min, Vector2 max, Vector4 part, in Area filled, uint color)
     {
-        var inside = new Area(min, max).Cut(filled);
+        var inside = new Area(min, max).Intersect(filled);
         if (inside.Min.X >= inside.Max.X || inside.Min.Y >= inside.Max.Y)
             return;
         var size = max - min;
         var (from, to) = ((inside.Min - min) / size, (inside.Max - min) / size);
         var (width, height) = (part.Z - part.X, part.W - part.Y);
-        painter.Quad(area, inside.Min, inside.Max, new Vector4(
-            part.X + width * from.X, part.Y + height * (1 - to.Y), part.X + width * to.X, part.Y + height * (1 - from.Y)), color);
+        var uvMin = new Vector2(part.X + width * from.X, part.Y + height * (1 - to.Y));
+        var uvMax = new Vector2(part.X + width * to.X, part.Y + height * (1 - from.Y));
+        painter.Quad(area, inside.Min, inside.Max, new Vector4(uvMin, uvMax.X, uvMax.Y), color);
     }
 }

@@ -11,7 +11,7 @@ struct DrawItem
     /// <summary>What is drawn; for a mask the graphic that gives the shape, or null for the object's rectangle.</summary>
     public Graphic Graphic;
     public float Alpha;
-    /// <summary>Changes how everything up to its close is drawn.</summary>
+    /// <summary>The control whose tint and scale apply up to the matching close item.</summary>
     public Control Look;
 }
 
@@ -26,25 +26,22 @@ sealed class Layer
     public float Distance;
     public readonly List<DrawItem> Items = [];
 
-    /// <summary>Figures before it hide it.</summary>
+    /// <summary>Drawn in the world, where figures in front of it hide it.</summary>
     public bool InWorld => Canvas is null || Canvas.InWorld;
 }
 
-/// <summary>The whole scene as layers, gathered anew for each picture and each touch; everything in it is used again.</summary>
-sealed class Layers(bool skipsUnseen)
+/// <summary>The whole scene as layers, gathered anew for each picture and each touch. Its lists are reused.</summary>
+sealed class Layers(bool skipsTransparent)
 {
-    static readonly Comparison<Layer> order = (a, b) =>
-        a.Order != b.Order ? a.Order.CompareTo(b.Order)
-        : a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance)
-        : a.Place.CompareTo(b.Place);
+    static readonly Comparison<Layer> order = (a, b) => (a.Order, b.Distance, a.Place).CompareTo((b.Order, a.Distance, b.Place));
 
     static readonly Comparison<Camera> depth = (a, b) => a.Depth.CompareTo(b.Depth);
 
     readonly List<Layer> all = [];
     int count;
 
-    /// <summary>What is faded out altogether is no picture, but takes touches.</summary>
-    public bool SkipsUnseen { get; } = skipsUnseen;
+    /// <summary>Leaves out fully transparent objects. Drawing does; hit testing doesn't, since they still take touches.</summary>
+    public bool SkipsTransparent { get; } = skipsTransparent;
 
     public readonly List<Camera> Cameras = [];
 
@@ -80,7 +77,7 @@ sealed class Layers(bool skipsUnseen)
     {
         into.Clear();
         var eye = camera.Object.Position;
-        var forward = Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation);
+        var forward = camera.Object.Forward;
         for (var i = 0; i < count; i++)
         {
             var layer = all[i];
@@ -94,7 +91,7 @@ sealed class Layers(bool skipsUnseen)
         into.Sort(order);
     }
 
-    // Cameras of one depth draw in the order in which they were shown, so no unstable sort.
+    // An insertion sort, because cameras of equal depth must keep the order in which they were shown.
     void AddCamera(Camera camera)
     {
         var at = Cameras.Count;

@@ -5,18 +5,18 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Takes the quads of graphics and puts them into a draw list: in world space, cut to what can be seen,
-/// neighbours of the same texture, material and view as one command.
+/// Takes the quads of graphics and puts them into a draw list: in world space, clipped to the visible area,
+/// and batched, so that neighbours of the same texture, material and view are one command.
 /// </summary>
 public sealed partial class Painter
 {
-    readonly Trimmer trimmer = new();
+    readonly Clipper clipper = new();
     DrawList list;
     Matrix4x4 view;
     Matrix4x4 matrix;
-    bool looksStraight;
+    bool isAxisAligned;
     Vector2 corner;
-    // How pressed and disabled controls around show it, the innermost last.
+    // The tint and scaling of the pressed or disabled controls above, the innermost on top.
     readonly Stack<(Color Tint, Matrix4x4 Shift)> looks = new();
     Color tint = Color.White;
     Matrix4x4 shift = Matrix4x4.Identity;
@@ -24,7 +24,7 @@ public sealed partial class Painter
     /// <summary>From local to world space; each graphic starts with its object's.</summary>
     public ref Matrix4x4 Matrix => ref matrix;
 
-    /// <summary>What the groups around leave of the opacity; <see cref="Pack"/> counts it in.</summary>
+    /// <summary>The opacity of the canvas groups above; <see cref="Pack"/> applies it.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>Each graphic starts with its own.</summary>
@@ -33,10 +33,10 @@ public sealed partial class Painter
     /// <summary>Each graphic starts with its own.</summary>
     public Material Material { get; set; }
 
-    /// <summary>A shape is drawn for a mask: colours don't count.</summary>
+    /// <summary>A mask's shape is being drawn, so colours are ignored.</summary>
     public bool IsShaping { get; private set; }
 
-    /// <summary>A colour as vertices take it.</summary>
+    /// <summary>Packs a colour into premultiplied RGBA, with the current tint and opacity.</summary>
     public uint Pack(Color color)
     {
         if (IsShaping)
@@ -57,7 +57,7 @@ public sealed partial class Painter
         matrix.M13 * x + matrix.M23 * y + matrix.M43);
 
     /// <summary>
-    /// Room for so many quads of four vertices each, in turn around the quad. Write them all, placed in the world
+    /// Room for that many quads of four vertices each, in order around the quad. Write them all, in world space
     /// (<see cref="Place"/>), before the next call here. No texture means plain colour.
     /// </summary>
     public Span<Vertex> Quads(Texture texture, int quads)
@@ -77,7 +77,15 @@ public sealed partial class Painter
                 return room;
             }
         }
-        list.Commands.Add(new DrawCommand { Kind = DrawKind.Quads, First = first, Count = quads * 4, Texture = texture, Material = Material, View = view });
+        list.Commands.Add(new DrawCommand
+        {
+            Kind = DrawKind.Quads,
+            First = first,
+            Count = quads * 4,
+            Texture = texture,
+            Material = Material,
+            View = view,
+        });
         return room;
     }
 
@@ -92,7 +100,8 @@ public sealed partial class Painter
     }
 
     /// <summary>A whole sprite in an upright rectangle.</summary>
-    public void Quad(Sprite sprite, Vector2 min, Vector2 max, uint color) => Quad(new SpriteArea(sprite), min, max, new Vector4(0, 0, 1, 1), color);
+    public void Quad(Sprite sprite, Vector2 min, Vector2 max, uint color) =>
+        Quad(new SpriteArea(sprite), min, max, new Vector4(0, 0, 1, 1), color);
 
     /// <summary>A part of a sprite: left, top, right, bottom, each 0 to 1.</summary>
     public void Quad(in SpriteArea area, Vector2 min, Vector2 max, Vector4 part, uint color)
@@ -104,11 +113,11 @@ public sealed partial class Painter
         room[3] = new Vertex { Position = Place(max.X, min.Y), Uv = area.At(part.Z, part.W), Color = color };
     }
 
-    /// <summary>False when an upright local rectangle is surely out of sight: saves the work of drawing what is in it.</summary>
+    /// <summary>Culling: false when an axis-aligned local rectangle is surely out of sight.</summary>
     public bool Sees(Vector2 min, Vector2 max)
     {
         Vector3 a = Place(min.X, min.Y), b = Place(min.X, max.Y), c = Place(max.X, max.Y), d = Place(max.X, min.Y);
-        return trimmer.Touches(Vector3.Min(Vector3.Min(a, b), Vector3.Min(c, d)), Vector3.Max(Vector3.Max(a, b), Vector3.Max(c, d)));
+        return clipper.Touches(Vector3.Min(Vector3.Min(a, b), Vector3.Min(c, d)), Vector3.Max(Vector3.Max(a, b), Vector3.Max(c, d)));
     }
 
     /// <summary>Real pixels for one unit at the canvas' distance.</summary>
@@ -116,12 +125,12 @@ public sealed partial class Painter
 
     internal bool HasPerspective => !camera.Orthographic;
 
-    /// <summary>Where it can be seen at all: the screen, less what the masks around cut off.</summary>
-    internal ref Area Sight => ref trimmer.Sight;
+    /// <summary>The clip rectangle: the screen, less what the masks above cut off.</summary>
+    internal ref Area ClipArea => ref clipper.ClipArea;
 
     internal void Begin(DrawList into) => list = into;
 
-    /// <summary>Letters on a canvas that a perspective camera sees are as fine as its distance asks.</summary>
+    /// <summary>Under a perspective camera, glyphs are rasterised at the size that the layer's distance gives.</summary>
     internal void Enter(Layer layer)
     {
         InWorld = layer.InWorld;
@@ -129,29 +138,29 @@ public sealed partial class Painter
             PixelScale = camera.PixelsPerUnit(layer.Distance);
     }
 
-    internal void Look(Camera through)
+    internal void SetCamera(Camera through)
     {
         camera = through;
         cameraStage = -1;
         view = camera.View;
         PixelScale = camera.PixelsPerUnit(0);
-        looksStraight = camera.Orthographic && camera.Object.Rotation.IsIdentity && camera.Object.WorldScale is { X: > 0, Y: > 0 };
-        Sight = Area.Everything;
-        if (!looksStraight)
+        isAxisAligned = camera.Orthographic && camera.Object.Rotation.IsIdentity && camera.Object.WorldScale is { X: > 0, Y: > 0 };
+        ClipArea = Area.Everything;
+        if (!isAxisAligned)
             return;
         var half = new Vector2(camera.HalfHeight * camera.Aspect, camera.HalfHeight);
         var middle = new Vector2(camera.Object.Position.X, camera.Object.Position.Y) + 2 * camera.LensShift * half;
-        Sight = new Area(middle - half, middle + half);
-        corner = Sight.Min;
+        ClipArea = new Area(middle - half, middle + half);
+        corner = ClipArea.Min;
     }
 
-    /// <summary>Upright and at the size of the screen's pixels, give or take a hundredth.</summary>
+    /// <summary>Whether the current graphic is unrotated and drawn at that many pixels a unit, within 1 %.</summary>
     internal bool IsInScale(float pixelsPerUnit) =>
-        looksStraight && matrix is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(matrix.M22 * PixelScale / pixelsPerUnit - 1) < 0.01f;
+        isAxisAligned && matrix is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(matrix.M22 * PixelScale / pixelsPerUnit - 1) < 0.01f;
 
     /// <summary>
-    /// The corner of a pixel that is nearest to a point in the world; or, for what has shapes for each quarter of a pixel,
-    /// the corner left of it and how many quarters remain.
+    /// Snaps a point in the world to the nearest pixel corner. For glyphs with subpixel variants it snaps to the corner
+    /// on the left, and returns the remaining quarters of a pixel.
     /// </summary>
     internal Vector3 ToPixel(Vector3 world, bool hasQuarters, out int quarters)
     {
@@ -164,15 +173,15 @@ public sealed partial class Painter
             world.Z);
     }
 
-    /// <summary>Whether a rectangle in that space is one on the screen too, so that cutting is enough to mask it.</summary>
-    internal bool IsUpright(SceneObject rectangle) => looksStraight && rectangle.World is { M12: 0, M21: 0 };
+    /// <summary>Whether the object's rectangle is axis-aligned on the screen, so that clipping is enough to mask it.</summary>
+    internal bool IsAxisAligned(SceneObject rectangle) => isAxisAligned && rectangle.World is { M12: 0, M21: 0 };
 
     internal Area AreaOf(SceneObject rectangle)
     {
         matrix = WorldOf(rectangle);
         var a = Place(rectangle.RectMin.X, rectangle.RectMin.Y);
         var b = Place(rectangle.RectMax.X, rectangle.RectMax.Y);
-        return new Area(new Vector2(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y)), new Vector2(Math.Max(a.X, b.X), Math.Max(a.Y, b.Y)));
+        return new Area(Vector3.Min(a, b).AsVector2(), Vector3.Max(a, b).AsVector2());
     }
 
     internal void Draw(in DrawItem item)
@@ -187,7 +196,7 @@ public sealed partial class Painter
             Quad(default(Texture), item.Object.RectMin, item.Object.RectMax, default, uint.MaxValue);
         else
             Draw(item.Graphic);
-        trimmer.Trim(list, command, vertex);
+        clipper.Clip(list, command, vertex);
     }
 
     Matrix4x4 WorldOf(SceneObject o) => looks.Count == 0 ? o.World : o.World * shift;
@@ -195,7 +204,7 @@ public sealed partial class Painter
     internal void OpenLook(Control control)
     {
         looks.Push((tint, shift));
-        control.Changes(out var color, out var scale);
+        control.HasLook(out var color, out var scale);
         tint *= color;
         shift = Matrix4x4.CreateScale(scale, scale, 1, control.Middle) * shift;
     }
@@ -223,7 +232,15 @@ public sealed partial class Painter
         list.Commands.RemoveRange(before, list.Commands.Count - before);
         if (list.VertexCount == first)
             return false;
-        shape = new DrawCommand { Kind = DrawKind.OpenMask, First = first, Count = list.VertexCount - first, Texture = texture, Material = Material, View = view };
+        shape = new DrawCommand
+        {
+            Kind = DrawKind.OpenMask,
+            First = first,
+            Count = list.VertexCount - first,
+            Texture = texture,
+            Material = Material,
+            View = view,
+        };
         list.Commands.Add(shape);
         return true;
     }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The part of an image that a clock's hand has swept.</summary>
+/// <summary>The quads of an image with a radial fill, like the area that a clock's hand has swept.</summary>
 static class RadialShape
 {
     public static void Draw(Painter painter, Image image, in SpriteArea area, Vector2 min, Vector2 max, uint color)
     {
-        var (centre, start, sweep) = Turn(image.FillWay, image.FillFrom, image.Clockwise);
+        var (centre, start, sweep) = SweepOf(image.FillWay, image.FillFrom, image.Clockwise);
         sweep *= image.FillAmount;
         // Rays end at the edge of a square around the centre; its corners lie between them.
         Span<Vector2> edge = stackalloc Vector2[8];
@@ -39,7 +39,7 @@ static class RadialShape
     }
 
     /// <summary>The centre in parts of the rectangle, and the whole sweep in degrees, anticlockwise from the right.</summary>
-    static (Vector2 Centre, float Start, float Sweep) Turn(FillWay way, Side from, bool clockwise)
+    static (Vector2 Centre, float Start, float Sweep) SweepOf(FillWay way, Side from, bool clockwise)
     {
         var turn = clockwise ? -1 : 1;
         // The middle of the sweep looks away from a side or corner; a full circle starts towards it.

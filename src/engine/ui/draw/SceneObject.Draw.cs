@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    /// <summary>To walk over without costing memory, as is done each frame.</summary>
+    /// <summary>For iterating each frame without allocating an enumerator.</summary>
     internal List<SceneObject> ChildList => children;
     internal List<Component> ComponentList => components;
 
@@ -36,7 +36,7 @@ public sealed partial class SceneObject
                 case Mask m:
                     mask = m;
                     break;
-                case Control control when layers.SkipsUnseen && control.Changes(out _, out _):
+                case Control control when layers.SkipsTransparent && control.HasLook(out _, out _):
                     look = control;
                     break;
                 case Graphic g:
@@ -45,7 +45,7 @@ public sealed partial class SceneObject
                     break;
             }
         }
-        if (alpha <= 0 && layers.SkipsUnseen)
+        if (alpha <= 0 && layers.SkipsTransparent)
             return;
         var own = layer;
         if (graphic is not null)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a sprite lies in its texture, turned or not: texture points by parts of the sprite as it is shown.</summary>
+/// <summary>Maps points of a sprite to texture coordinates, also where it lies rotated in its atlas.</summary>
 public readonly struct SpriteArea
 {
     readonly Vector2 corner, right, down;

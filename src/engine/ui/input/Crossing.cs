@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Between pixels of the screen and points in an object's rectangle.</summary>
+/// <summary>Converts between screen pixels and local points of an object's rectangle.</summary>
 public static class Crossing
 {
     /// <summary>The local point of the rectangle under a pixel. False when the camera cannot see its plane there.</summary>
@@ -30,7 +30,7 @@ public static class Crossing
             return canvas.SeenBy;
         Camera last = null;
         foreach (var camera in Camera.All)
-            if ((camera.LayerMask & 1 << o.Layer) != 0 && (last is null || camera.Depth >= last.Depth))
+            if (camera.Draws(o) && (last is null || camera.Depth >= last.Depth))
                 last = camera;
         return last;
     }

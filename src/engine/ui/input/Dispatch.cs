@@ -4,7 +4,7 @@ namespace Engine;
 static class Dispatch
 {
     /// <summary>The object, or the nearest one above it, on which something handles that event.</summary>
-    public static SceneObject Climb(SceneObject from, UiEvent kind)
+    public static SceneObject FindHandler(SceneObject from, UiEvent kind)
     {
         for (var at = from; at != null; at = at.Parent)
             foreach (var handler in at.ComponentList)
@@ -21,7 +21,7 @@ static class Dispatch
         return false;
     }
 
-    /// <summary>Handlers may hide or destroy the object; then the rest of them hears nothing.</summary>
+    /// <summary>A handler may hide or destroy the object; the remaining handlers are then skipped.</summary>
     public static void Send(SceneObject to, UiEvent kind, UiEventData data)
     {
         if (to == null)

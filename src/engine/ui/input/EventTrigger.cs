@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Handles every event of its object, even with nothing to call: what is below it in the drawing order
-/// and above it in the tree then hears nothing.
+/// Handles every event of its object, even without listeners, so that none reaches the objects
+/// behind it or its parents.
 /// </summary>
 public sealed class EventTrigger : Component, IUiHandler
 {

@@ -32,8 +32,9 @@ static class HitTest
             for (var at = items.Count - 1; at >= 0; at--)
             {
                 var item = items[at];
-                if (item.Kind == ItemKind.Graphic && item.Graphic.Touchable && Crossing.Of(ray, item.Object, out var local)
-                    && item.Graphic.Contains(local) && IsOpen(item.Object, seen[i].Root, ray))
+                if (item.Kind != ItemKind.Graphic || !item.Graphic.Touchable || !Crossing.Of(ray, item.Object, out var local))
+                    continue;
+                if (item.Graphic.Contains(local) && IsReachable(item.Object, seen[i].Root, ray))
                     return item.Object;
             }
         }
@@ -41,7 +42,7 @@ static class HitTest
     }
 
     /// <summary>Whether the groups above let touches through and the masks of the same layer show this place.</summary>
-    static bool IsOpen(SceneObject o, SceneObject layerRoot, (Vector3, Vector3) ray)
+    static bool IsReachable(SceneObject o, SceneObject layerRoot, (Vector3, Vector3) ray)
     {
         var masksCount = true;
         for (var at = o; at is not null; at = at.Parent)
@@ -55,6 +56,5 @@ static class HitTest
         return true;
     }
 
-    static bool Shows(SceneObject mask, (Vector3, Vector3) ray) =>
-        Crossing.Of(ray, mask, out var p) && p.X >= mask.RectMin.X && p.Y >= mask.RectMin.Y && p.X < mask.RectMax.X && p.Y < mask.RectMax.Y;
+    static bool Shows(SceneObject mask, (Vector3, Vector3) ray) => Crossing.Of(ray, mask, out var local) && mask.RectContains(local);
 }

@@ -11,7 +11,7 @@ public enum Key
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 }
 
-/// <summary>The keyboard, for whoever asks each frame.</summary>
+/// <summary>The keyboard's state, for polling each frame.</summary>
 public static class Keyboard
 {
     static readonly HashSet<Key> held = [], pressed = [], released = [];
@@ -39,7 +39,6 @@ public static class Keyboard
         }
     }
 
-    /// <summary>The window lost the keyboard: no release will come.</summary>
     internal static void ReleaseAll()
     {
         foreach (var key in held)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Who gets what the pointer does. A press climbs from the graphic that was hit to the nearest object that handles presses,
+/// Routes pointer events. A press bubbles from the graphic that was hit to the nearest object that handles presses,
 /// a drag to the nearest that handles drags; both stay with them wherever the pointer goes.
 /// A click needs the release on the pressed object, and is lost once another object took the drag.
 /// </summary>
@@ -16,19 +16,19 @@ sealed class Pointer
 
     public void Press(Vector2 at)
     {
-        Go(at);
+        MoveTo(at);
         Data.PressPosition = at;
         Data.IsDragging = Data.DragsAtOnce = false;
-        Selection.Select(Dispatch.Climb(Data.Hit, UiEvent.Select), Data);
-        Data.Pressed = Dispatch.Climb(Data.Hit, UiEvent.Down);
-        Data.Dragged = Dispatch.Climb(Data.Hit, UiEvent.Drag);
+        Selection.Select(Dispatch.FindHandler(Data.Hit, UiEvent.Select), Data);
+        Data.Pressed = Dispatch.FindHandler(Data.Hit, UiEvent.Down);
+        Data.Dragged = Dispatch.FindHandler(Data.Hit, UiEvent.Drag);
         Dispatch.Send(Data.Pressed, UiEvent.Down, Data);
         Dispatch.Send(Data.Dragged, UiEvent.ReadyToDrag, Data);
     }
 
     public void Move(Vector2 at)
     {
-        Go(at);
+        MoveTo(at);
         if (Data.Dragged == null)
             return;
         if (!Data.IsDragging)
@@ -47,19 +47,21 @@ sealed class Pointer
         End(HitTest.At(at));
     }
 
-    /// <summary>The system took the pointer away in the middle of a press, which then is no click.</summary>
-    public void LetGo() => End(null);
+    /// <summary>Cancels a press without a click, when the system takes the pointer away.</summary>
+    public void Cancel() => End(null);
 
     void End(SceneObject hit)
     {
         Data.Delta = Vector2.Zero;
         Data.Hit = hit;
-        var (pressed, dragged, wasDragging) = (Data.Pressed, Data.Dragged, Data.IsDragging);
+        var pressed = Data.Pressed;
+        var dragged = Data.Dragged;
+        var wasDragging = Data.IsDragging;
         Dispatch.Send(pressed, UiEvent.Up, Data);
         if (pressed != null && Dispatch.IsIn(Data.Hit, pressed))
             Dispatch.Send(pressed, UiEvent.Click, Data);
         else if (wasDragging)
-            Dispatch.Send(Dispatch.Climb(Data.Hit, UiEvent.Drop), UiEvent.Drop, Data);
+            Dispatch.Send(Dispatch.FindHandler(Data.Hit, UiEvent.Drop), UiEvent.Drop, Data);
         if (wasDragging)
             Dispatch.Send(dragged, UiEvent.EndDrag, Data);
         Data.Pressed = Data.Dragged = null;
@@ -68,9 +70,9 @@ sealed class Pointer
 
     public void Wheel(Vector2 at, Vector2 notches)
     {
-        Go(at);
+        MoveTo(at);
         Data.Wheel = notches;
-        Dispatch.Send(Dispatch.Climb(Data.Hit, UiEvent.Scroll), UiEvent.Scroll, Data);
+        Dispatch.Send(Dispatch.FindHandler(Data.Hit, UiEvent.Scroll), UiEvent.Scroll, Data);
         Data.Wheel = Vector2.Zero;
     }
 
@@ -80,10 +82,13 @@ sealed class Pointer
         Hover();
     }
 
-    public void Forget()
+    public void Reset()
     {
         over.Clear();
-        (Data.Hit, Data.Pressed, Data.Dragged, Data.IsDragging) = (null, null, null, false);
+        Data.Hit = null;
+        Data.Pressed = null;
+        Data.Dragged = null;
+        Data.IsDragging = false;
     }
 
     void BeginDrag()
@@ -97,7 +102,7 @@ sealed class Pointer
         Dispatch.Send(Data.Dragged, UiEvent.BeginDrag, Data);
     }
 
-    void Go(Vector2 at)
+    void MoveTo(Vector2 at)
     {
         Data.Delta = at - Data.Position;
         Data.Position = at;

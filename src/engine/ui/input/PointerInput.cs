@@ -3,16 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Mouse and fingers as one pointer, and the keyboard. The window tells what happened, at any time;
-/// it takes effect at the start of the next frame, in order. Positions are pixels from the screen's lower left corner.
+/// Mouse and fingers as one pointer, and the keyboard. The window queues events at any time;
+/// they take effect at the start of the next frame, in order. Positions are pixels from the screen's lower left corner.
 /// </summary>
 public static class PointerInput
 {
     enum Kind { Press, Move, Release, LetGo, Leave, Wheel, KeyDown, KeyUp, Type }
 
-    readonly record struct Happening(Kind Kind, Vector2 At = default, Vector2 By = default, Key Key = default, string Text = null);
+    readonly record struct InputEvent(Kind Kind, Vector2 At = default, Vector2 By = default, Key Key = default, string Text = null);
 
-    static readonly List<Happening> waiting = [];
+    const float MillimetresPerInch = 25.4f;
+
+    static readonly List<InputEvent> waiting = [];
     static readonly Pointer pointer = new();
     static bool isDown;
 
@@ -28,26 +30,23 @@ public static class PointerInput
     public static bool WasReleased { get; private set; }
 
     /// <summary>How far a press must move to be a drag: a millimetre.</summary>
-    public static float DragThreshold => Math.Max(1, (int)(Screen.Dpi / 25.4f));
-
-    /// <summary>What is under the pointer, or null.</summary>
-    public static SceneObject Hit => pointer.Data.Hit;
+    public static float DragThreshold => Math.Max(1, (int)(Screen.Dpi / MillimetresPerInch));
 
     public static void Press(Vector2 at) => waiting.Add(new(Kind.Press, at));
     public static void Release(Vector2 at) => waiting.Add(new(Kind.Release, at));
 
-    /// <summary>Ends a press without a click, because nobody will tell of its release.</summary>
+    /// <summary>Cancels a press without a click, when its release will never be reported.</summary>
     public static void LetGo() => waiting.Add(new(Kind.LetGo));
 
     public static void Move(Vector2 at)
     {
-        // Only where it got to counts.
+        // Of consecutive moves only the last one counts.
         if (waiting is [.., { Kind: Kind.Move }])
             waiting.RemoveAt(waiting.Count - 1);
         waiting.Add(new(Kind.Move, at));
     }
 
-    /// <summary>The mouse left the window, or the finger the glass.</summary>
+    /// <summary>The mouse left the window, or the finger was lifted.</summary>
     public static void Leave() => waiting.Add(new(Kind.Leave));
 
     /// <summary>Notches of the wheel, up and right positive.</summary>
@@ -67,59 +66,59 @@ public static class PointerInput
         WasPressed = WasReleased = false;
         Keyboard.BeginFrame();
         for (var i = 0; i < waiting.Count; i++)
-            Take(waiting[i]);
+            Handle(waiting[i]);
         waiting.Clear();
         Selection.Step(pointer.Data);
     }
 
-    /// <summary>Forgets all, as if nothing had ever been touched.</summary>
+    /// <summary>Resets all input state, for tests.</summary>
     internal static void Reset()
     {
         waiting.Clear();
         isDown = WasPressed = WasReleased = false;
         Keyboard.ReleaseAll();
-        pointer.Forget();
+        pointer.Reset();
     }
 
-    static void Take(in Happening what)
+    static void Handle(in InputEvent input)
     {
-        switch (what.Kind)
+        switch (input.Kind)
         {
             case Kind.Press when !isDown:
-                Position = what.At;
+                Position = input.At;
                 isDown = WasPressed = true;
-                pointer.Press(what.At);
+                pointer.Press(input.At);
                 break;
             case Kind.Release when isDown:
-                Position = what.At;
+                Position = input.At;
                 isDown = false;
                 WasReleased = true;
-                pointer.Release(what.At);
+                pointer.Release(input.At);
                 break;
             case Kind.LetGo when isDown:
                 isDown = false;
                 WasReleased = true;
-                pointer.LetGo();
+                pointer.Cancel();
                 break;
             case Kind.Move:
-                Position = what.At;
-                pointer.Move(what.At);
+                Position = input.At;
+                pointer.Move(input.At);
                 break;
             case Kind.Leave:
                 pointer.Leave();
                 break;
             case Kind.Wheel:
-                pointer.Wheel(what.At, what.By);
+                pointer.Wheel(input.At, input.By);
                 break;
             case Kind.KeyDown:
-                Keyboard.Note(what.Key, true);
-                Selection.Press(what.Key, pointer.Data);
+                Keyboard.Note(input.Key, true);
+                Selection.Press(input.Key, pointer.Data);
                 break;
             case Kind.KeyUp:
-                Keyboard.Note(what.Key, false);
+                Keyboard.Note(input.Key, false);
                 break;
             case Kind.Type:
-                Selection.Type(what.Text);
+                Selection.Type(input.Text);
                 break;
         }
     }

@@ -17,7 +17,7 @@ public static class Selection
     public static SceneObject Current { get; private set; }
 
     /// <summary>Something wants typed text: the window switches its input method on.</summary>
-    public static bool TakesText => Taker != null;
+    public static bool TakesText => KeyHandler != null;
 
     /// <summary>Selects an object, or none.</summary>
     public static void Select(SceneObject o) => Select(o, own);
@@ -43,9 +43,9 @@ public static class Selection
 
     internal static void Press(Key key, UiEventData data)
     {
-        if (Taker is { } taker)
+        if (KeyHandler is { } handler)
         {
-            Log.Guard(() => taker.Press(key));
+            Log.Guard(() => handler.Press(key));
             return;
         }
         data.Direction = key switch
@@ -66,19 +66,19 @@ public static class Selection
 
     internal static void Type(string text)
     {
-        if (Taker is { } taker)
-            Log.Guard(() => taker.Type(text));
+        if (KeyHandler is { } handler)
+            Log.Guard(() => handler.Type(text));
     }
 
-    static IKeyHandler Taker
+    static IKeyHandler KeyHandler
     {
         get
         {
             if (Current == null)
                 return null;
             foreach (var component in Current.ComponentList)
-                if (component.Visible && component is IKeyHandler taker)
-                    return taker;
+                if (component.Visible && component is IKeyHandler handler)
+                    return handler;
             return null;
         }
     }

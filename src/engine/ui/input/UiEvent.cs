@@ -18,7 +18,7 @@ public enum UiEvent
     /// <summary>Each frame while selected.</summary>
     UpdateSelected,
     Deselect,
-    /// <summary>An arrow key, for the selected object; so are Enter and Escape, as the last two.</summary>
+    /// <summary>An arrow key, Enter and Escape, for the selected object.</summary>
     Move, Submit, Cancel,
 }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Scales its object so that it covers the parent whatever that one's shape is, and keeps its own.</summary>
+/// <summary>Scales its object uniformly so that it covers the parent, whatever the parent's aspect ratio.</summary>
 public sealed class Cover : Component
 {
     protected override void OnShow() => Fit();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps an object that fills its parent within the design, where a scene covers what lies beyond that with black bars.</summary>
+/// <summary>Keeps an object that fills its parent inside the area that a scene's black bars leave free.</summary>
 public sealed class DesignArea : Component
 {
     public static readonly Vector2 Everything = new(float.PositiveInfinity);

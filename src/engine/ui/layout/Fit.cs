@@ -16,10 +16,10 @@ public sealed class Fit : Component
     /// <summary>Added to what it holds.</summary>
     public Vector2 Extra { get; set; }
 
-    /// <summary>The most it gets, where above 0: a text that is wider breaks into lines.</summary>
+    /// <summary>The maximum size, where above 0: a wider text wraps.</summary>
     public Vector2 Largest { get; set; }
 
-    /// <summary>Fits now, for who needs the size at once.</summary>
+    /// <summary>Fits at once, for code that needs the size before the end of the frame.</summary>
     public void Apply()
     {
         if (Object.Get<TextBlock>() is { } text)
@@ -33,7 +33,8 @@ public sealed class Fit : Component
         }
         foreach (var child in Object.ChildList)
             LayoutGroup.Settle(child);
-        var (size, reach) = (Object.Size, Reach() + Extra);
+        var size = Object.Size;
+        var reach = ContentSize() + Extra;
         Resize(new Vector2(Width ? Limited(reach.X, Largest.X) : size.X, Height ? Limited(reach.Y, Largest.Y) : size.Y));
     }
 
@@ -42,7 +43,7 @@ public sealed class Fit : Component
 
     static float Limited(float wanted, float most) => most > 0 ? Math.Min(wanted, most) : wanted;
 
-    /// <summary>The children stay where they are, or their anchors would carry them off and the size would follow them.</summary>
+    /// <summary>Keeps the children in place: otherwise their anchors would move them, and the size would grow after them.</summary>
     void Resize(Vector2 size)
     {
         if (Vector2.DistanceSquared(size, Object.Size) < 0.0001f)
@@ -59,7 +60,7 @@ public sealed class Fit : Component
     static bool IsStretched(SceneObject child) => child.AnchorMin != child.AnchorMax;
 
     /// <summary>From the upper left corner to the furthest edges of the children.</summary>
-    Vector2 Reach()
+    Vector2 ContentSize()
     {
         var corner = new Vector2(Object.RectMin.X, Object.RectMax.Y);
         var reach = Vector2.Zero;

@@ -34,7 +34,9 @@ public sealed class GridLayout : LayoutGroup
                 continue;
             if (Cell != default)
                 child.Size = Cell;
-            var (column, row) = (number % columns, number++ / columns);
+            var column = number % columns;
+            var row = number / columns;
+            number++;
             Put(child, left + (cell.X + Spacing.X) * column, top - (cell.Y + Spacing.Y) * row, cell);
         }
     }
@@ -51,8 +53,9 @@ public sealed class GridLayout : LayoutGroup
                 cell = SizeOf(child);
         }
         var (min, max) = Inside;
-        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((max.X - min.X + Spacing.X + 0.01f) / Math.Max(1, cell.X + Spacing.X)));
-        columns = Math.Max(1, Math.Min(columns, count));
+        const float tolerance = 0.01f;
+        var fitting = (int)((max.X - min.X + Spacing.X + tolerance) / Math.Max(1, cell.X + Spacing.X));
+        var columns = Math.Max(1, Math.Min(Columns > 0 ? Columns : fitting, count));
         return (cell, columns, (count + columns - 1) / columns);
     }
 }

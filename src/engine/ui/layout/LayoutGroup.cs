@@ -24,14 +24,15 @@ public abstract class LayoutGroup : Component
     /// <summary>What the children need, padding included.</summary>
     public abstract Vector2 Needed { get; }
 
-    /// <summary>Places the children now, for who needs to know at once where they are.</summary>
+    /// <summary>Places the children at once, for code that needs their positions before the end of the frame.</summary>
     public void Arrange()
     {
         foreach (var child in Object.ChildList)
             Settle(child);
         if (FitWidth || FitHeight)
         {
-            var (size, needed) = (Object.Size, Needed);
+            var size = Object.Size;
+            var needed = Needed;
             Object.Size = new Vector2(FitWidth ? needed.X : size.X, FitHeight ? needed.Y : size.Y);
         }
         Place();
@@ -44,7 +45,7 @@ public abstract class LayoutGroup : Component
 
     protected static bool Takes(SceneObject child) => child.Active && child.Get<LayoutItem>() is not { Ignored: true };
 
-    /// <summary>Gives a child that follows what it holds its size, before anybody counts on it.</summary>
+    /// <summary>Lets a self-sizing child take its size before that size is used.</summary>
     internal static void Settle(SceneObject child)
     {
         if (!child.Active)
@@ -67,8 +68,8 @@ public abstract class LayoutGroup : Component
     protected (Vector2 Min, Vector2 Max) Inside =>
         (Object.RectMin + new Vector2(Padding.X, Padding.Y), Object.RectMax - new Vector2(Padding.Z, Padding.W));
 
-    /// <summary>How much of the room that is left lies before the children, from the left and from the top.</summary>
-    protected Vector2 Before => new((int)Align % 3 / 2f, (int)Align / 3 / 2f);
+    /// <summary>The fraction of the spare room that lies before the children, from the left and from the top.</summary>
+    protected Vector2 Before => Align.Fractions();
 
     /// <summary>Puts a child's upper left corner somewhere; its anchors don't matter.</summary>
     protected static void Put(SceneObject child, float left, float top, Vector2 size)

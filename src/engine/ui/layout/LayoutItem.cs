@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What an object says to the layout group above it.</summary>
+/// <summary>An object's settings for the layout group above it.</summary>
 public sealed class LayoutItem : Component
 {
     /// <summary>Left where it is, and no room made for it.</summary>

@@ -54,7 +54,10 @@ public abstract class LineLayout : LayoutGroup
 
     (float Along, float Across, int Count, float Shares) Measure()
     {
-        var (along, across, count, shares) = (0f, 0f, 0, 0f);
+        var along = 0f;
+        var across = 0f;
+        var count = 0;
+        var shares = 0f;
         foreach (var child in Object.ChildList)
         {
             if (!Takes(child))

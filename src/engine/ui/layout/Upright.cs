@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Another place, size or picture for an object while the screen stands upright. Lying, it has those of the layout.</summary>
+/// <summary>Another position, size or sprite for an object in portrait. In landscape it has those of the layout.</summary>
 public sealed class Upright : Component
 {
     public Vector2 At { get; set; }
 
-    /// <summary>As parts of the parent: 0,1 is its upper left corner. Left out, it stays.</summary>
+    /// <summary>In fractions of the parent: 0,1 is its upper left corner. Unchanged when left out.</summary>
     public Vector2 Anchor { get; set; } = new(float.NaN);
 
     /// <summary>Anchor and pivot in one. Left out, both stay.</summary>
@@ -19,7 +19,7 @@ public sealed class Upright : Component
     public float Scale { get; set; } = 1;
     public Sprite Sprite { get; set; }
 
-    /// <summary>How the object is while the screen lies. A copy made in an upright screen takes it over.</summary>
+    /// <summary>The object's state in landscape. A copy made in portrait inherits it.</summary>
     public Stand Lying { get; set; }
 
     public sealed record Stand(Vector2 At, Vector2 Min, Vector2 Max, Vector2 Pivot, Vector2 Size, Vector3 Scale, Sprite Sprite) : ICopied
@@ -29,7 +29,9 @@ public sealed class Upright : Component
 
     protected override void OnCreate()
     {
-        Lying ??= new Stand(Object.AnchoredPosition, Object.AnchorMin, Object.AnchorMax, Object.Pivot, Object.SizeDelta, Object.LocalScale, Object.Get<Image>()?.Sprite);
+        Lying ??= new Stand(
+            Object.AnchoredPosition, Object.AnchorMin, Object.AnchorMax, Object.Pivot,
+            Object.SizeDelta, Object.LocalScale, Object.Get<Image>()?.Sprite);
         Screen.Resized += Arrange;
         Arrange();
     }

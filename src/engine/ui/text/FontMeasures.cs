@@ -2,44 +2,51 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Measures of a font in units, whether it has a typeface or pictures.</summary>
+/// <summary>Font metrics in units, for typefaces and picture fonts alike.</summary>
 static class FontMeasures
 {
-    /// <summary>Fonts for many scripts ask for more height than a line needs to look right.</summary>
+    /// <summary>Caps the line height, in em: fonts that cover many scripts report more than a line needs.</summary>
     const float TallestLine = 1.25f;
 
-    /// <summary>The middle of capitals, digits and Chinese characters above the base line: it belongs into the middle of a line.</summary>
+    /// <summary>The height of the middle of capitals, digits and Chinese characters, in em. It is centred in the line.</summary>
     const float Middle = 0.37f;
 
-    sealed class Known
+    /// <summary>The width of a blank in a picture font, in em.</summary>
+    const float BlankWidth = 0.3f;
+
+    sealed class Cached
     {
         public Font Bold;
         public IGlyphs HeightFrom;
         public float Ascent, Descent;
     }
 
-    static readonly ConditionalWeakTable<Font, Known> known = [];
+    static readonly ConditionalWeakTable<Font, Cached> cache = [];
 
     /// <summary>Used by texts that name no font.</summary>
-    public static readonly Font Usual = new() { Name = "usual" };
+    public static readonly Font Default = new() { Name = "usual" };
 
-    public static Font For(this Font font, bool bold) =>
-        !bold || font.Bold || font.Pictures != null ? font : known.GetOrCreateValue(font).Bold ??= new Font { Name = font.Name, Family = font.Family, Bold = true };
+    public static Font For(this Font font, bool bold)
+    {
+        if (!bold || font.Bold || font.Pictures != null)
+            return font;
+        return cache.GetOrCreateValue(font).Bold ??= new Font { Name = font.Name, Family = font.Family, Bold = true };
+    }
 
-    /// <summary>In parts of the font size.</summary>
+    /// <summary>In em.</summary>
     public static float Advance(this Font font, int character)
     {
         if (font.Pictures is not { } pictures)
             return Platform.Glyphs.Advance(font, character);
         if (pictures.TryGetValue(character, out var picture))
             return (picture.Size.X + font.PictureGap) / font.PictureSize;
-        return LineBreaks.IsBlank(character) ? 0.3f : Platform.Glyphs.Advance(font, character);
+        return LineBreaks.IsBlank(character) ? BlankWidth : Platform.Glyphs.Advance(font, character);
     }
 
-    /// <summary>Above and below the base line; pictures stand on it.</summary>
+    /// <summary>Above and below the baseline; pictures stand on it.</summary>
     public static (float Ascent, float Descent) Height(this Font font, float size)
     {
-        var measures = known.GetOrCreateValue(font);
+        var measures = cache.GetOrCreateValue(font);
         if (measures.HeightFrom != Platform.Glyphs)
         {
             measures.HeightFrom = Platform.Glyphs;

@@ -2,13 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Puts the shapes of characters on the screen, at a size in real pixels that keeps them sharp.</summary>
+/// <summary>Draws glyphs, rasterised at their size in real pixels so that they stay sharp.</summary>
 readonly ref struct GlyphPen
 {
     const int LargestPixels = 300;
 
-    /// <summary>Up to here, uneven distances between letters would show.</summary>
+    /// <summary>Glyphs up to this size get subpixel positions, or their spacing would look uneven.</summary>
     const int SmallPixels = 32;
+
+    /// <summary>The raster size follows the object's scale in this many steps for each doubling.</summary>
+    const int StepsPerOctave = 4;
+
+    /// <summary>The height of capitals, in em.</summary>
+    const float CapHeight = 0.75f;
 
     /// <summary>Pixels for a unit at most, for text that a camera is flying past.</summary>
     const float DensityInFlight = 2;
@@ -18,12 +24,12 @@ readonly ref struct GlyphPen
     readonly float fit;
     readonly float density;
     readonly float outline;
-    // Each letter begins at a whole pixel: sharp, but moving text would tremble.
-    readonly bool sharp;
+    // Glyphs are snapped to pixels. That is sharp, but would make moving text jitter.
+    readonly bool snapsToPixels;
 
     /// <param name="fit">How much smaller than its font size all text is.</param>
     /// <param name="outline">Width in units at full size.</param>
-    /// <param name="still">It doesn't move.</param>
+    /// <param name="still">The text has not moved since the last frame.</param>
     /// <param name="inFlight">Its distance from a perspective camera is changing.</param>
     public GlyphPen(Painter painter, Font font, float fit, float outline, bool still, bool inFlight)
     {
@@ -31,20 +37,23 @@ readonly ref struct GlyphPen
         this.font = font;
         this.fit = fit;
         this.outline = outline * fit;
-        // A growing or shrinking text keeps its shapes for a while, or each frame would draw new ones.
+        // The scale is quantised, or a growing text would rasterise new glyphs in every frame.
         ref var m = ref painter.Matrix;
         var scale = MathF.Max(0.01f, MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23));
-        density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 4) / 4);
+        density = painter.PixelScale * MathF.Pow(2, MathF.Round(MathF.Log2(scale) * StepsPerOctave) / StepsPerOctave);
         if (inFlight)
             density = MathF.Min(DensityInFlight, MathF.Pow(2, MathF.Round(MathF.Log2(density))));
-        sharp = still && painter.IsInScale(density);
+        snapsToPixels = still && painter.IsInScale(density);
     }
 
     public bool Sees(ReadOnlySpan<TextCell> cells)
     {
         Vector2 min = cells[0].Min, max = cells[0].Max;
         foreach (ref readonly var cell in cells)
-            (min, max) = (Vector2.Min(min, cell.Min), Vector2.Max(max, cell.Max));
+        {
+            min = Vector2.Min(min, cell.Min);
+            max = Vector2.Max(max, cell.Max);
+        }
         // Letters may stand out of their boxes a little.
         var margin = new Vector2(outline + (cells[0].Max.Y - cells[0].Min.Y) / 2);
         return painter.Sees(min - margin, max + margin);
@@ -61,9 +70,9 @@ readonly ref struct GlyphPen
                 Draw(cell, offset, color, color, grown);
     }
 
-    public void Draw(in TextCell cell, uint top, uint foot) => Draw(cell, Vector2.Zero, top, foot, 0);
+    public void Draw(in TextCell cell, uint top, uint bottom) => Draw(cell, Vector2.Zero, top, bottom, 0);
 
-    void Draw(in TextCell cell, Vector2 offset, uint top, uint foot, int grown)
+    void Draw(in TextCell cell, Vector2 offset, uint top, uint bottom, int grown)
     {
         if (cell.Character <= ' ')
             return;
@@ -76,23 +85,28 @@ readonly ref struct GlyphPen
             return;
         }
         var pixels = Math.Clamp((int)MathF.Round(size * density), 1, LargestPixels);
-        var (corner, quarters) = (Vector3.Zero, 0);
-        if (sharp)
+        var corner = Vector3.Zero;
+        var quarters = 0;
+        if (snapsToPixels)
             corner = painter.ToPixel(painter.Place(pen.X, pen.Y), pixels <= SmallPixels, out quarters);
         var glyph = Platform.Glyphs.Shape(font.For(cell.Bold), cell.Character, pixels, grown, quarters);
         if (glyph.Page == null)
             return;
         var unit = size / pixels;
         var (low, high) = (top, top);
-        if (top != foot)
-            (low, high) = (Shade(glyph.Offset.Y * unit), Shade((glyph.Offset.Y + glyph.Size.Y) * unit));
+        if (top != bottom)
+        {
+            low = ColorAt(glyph.Offset.Y * unit);
+            high = ColorAt((glyph.Offset.Y + glyph.Size.Y) * unit);
+        }
         var quad = painter.Quads(glyph.Page, 1);
         var uv = glyph.Uv;
-        if (sharp)
+        if (snapsToPixels)
         {
             var pixel = 1 / painter.PixelScale;
             var min = corner + new Vector3(glyph.Offset * pixel, 0);
-            var (width, height) = (new Vector3(glyph.Size.X * pixel, 0, 0), new Vector3(0, glyph.Size.Y * pixel, 0));
+            var width = new Vector3(glyph.Size.X * pixel, 0, 0);
+            var height = new Vector3(0, glyph.Size.Y * pixel, 0);
             quad[0].Position = min;
             quad[1].Position = min + height;
             quad[2].Position = min + width + height;
@@ -107,10 +121,14 @@ readonly ref struct GlyphPen
             quad[2].Position = painter.Place(max.X, max.Y);
             quad[3].Position = painter.Place(max.X, min.Y);
         }
-        (quad[0].Uv, quad[1].Uv, quad[2].Uv, quad[3].Uv) = (new(uv.X, uv.W), new(uv.X, uv.Y), new(uv.Z, uv.Y), new(uv.Z, uv.W));
-        (quad[0].Color, quad[1].Color, quad[2].Color, quad[3].Color) = (low, high, high, low);
+        quad[0].Uv = new Vector2(uv.X, uv.W);
+        quad[1].Uv = new Vector2(uv.X, uv.Y);
+        quad[2].Uv = new Vector2(uv.Z, uv.Y);
+        quad[3].Uv = new Vector2(uv.Z, uv.W);
+        quad[0].Color = quad[3].Color = low;
+        quad[1].Color = quad[2].Color = high;
 
-        // From the base line to the top of capitals, so that all letters change alike.
-        uint Shade(float y) => Trimmer.Mix(foot, top, Math.Clamp(y / (size * 0.75f), 0, 1));
+        // The gradient runs from the baseline to the cap height, so that it is the same on all letters.
+        uint ColorAt(float y) => Clipper.LerpColor(bottom, top, Math.Clamp(y / (size * CapHeight), 0, 1));
     }
 }

@@ -6,7 +6,9 @@ static class LineBreaks
     const string NeverFirst = ",.;:!?)]}%、。，．；：！？）】》〉」』〕”’％…—·～";
     const string NeverLast = "([{$¥（【《〈「『〔“‘￥";
 
-    public static bool IsBlank(int character) => character is ' ' or '\t' or 0x3000;
+    const int IdeographicSpace = 0x3000, FirstWideCharacter = 0x2E80;
+
+    public static bool IsBlank(int character) => character is ' ' or '\t' or IdeographicSpace;
 
     public static bool Between(int character, int next)
     {
@@ -19,8 +21,8 @@ static class LineBreaks
         return (IsWide(character) || IsWide(next)) && !Has(NeverFirst, next) && !Has(NeverLast, character);
     }
 
-    // Pictures (0) stand like Chinese characters.
-    static bool IsWide(int character) => character is 0 or >= 0x2E80;
+    // Inline pictures (0) break like Chinese characters.
+    static bool IsWide(int character) => character is 0 or >= FirstWideCharacter;
 
     static bool Has(string set, int character) => character is > 0 and <= char.MaxValue && set.Contains((char)character);
 }

@@ -10,7 +10,6 @@ namespace Engine;
 ref struct RichText(ReadOnlySpan<char> text, bool tags, float fontSize, bool bold, List<TextCell> cells)
 {
     readonly ReadOnlySpan<char> text = text;
-    // Few texts nest tags deeper; those beyond end with the outermost.
     TagStack<(Color Color, bool Is)> colors;
     TagStack<float> sizes;
     int bolds = bold ? 1 : 0;
@@ -88,7 +87,7 @@ ref struct RichText(ReadOnlySpan<char> text, bool tags, float fontSize, bool bol
         return float.TryParse(end < 0 ? value : value[..end], CultureInfo.InvariantCulture, out var number) ? number : missing;
     }
 
-    /// <summary>What the open tags say; the bottom stays.</summary>
+    /// <summary>The values of the open tags. The first entry is never popped, and tags nested too deep have no effect.</summary>
     struct TagStack<T>
     {
         Slots slots;

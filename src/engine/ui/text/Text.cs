@@ -8,7 +8,7 @@ public class Text : TextBlock
     Vector3? drawnAt;
     float? drawnScale;
 
-    /// <summary>The colour at the foot of the letters; without one they have a single colour.</summary>
+    /// <summary>The colour at the bottom of the letters; without one they have a single colour.</summary>
     public Color Gradient { get; set; }
 
     /// <summary>Width around the letters, in units.</summary>
@@ -37,12 +37,12 @@ public class Text : TextBlock
         if (Outline > 0)
             pen.DrawUnder(cells, Vector2.Zero, painter.Pack(OutlineColor * faded), false);
         var top = painter.Pack(Color);
-        var foot = Gradient.A > 0 ? painter.Pack(Gradient * faded) : top;
+        var bottom = Gradient.A > 0 ? painter.Pack(Gradient * faded) : top;
         foreach (ref readonly var cell in cells)
         {
             if (!cell.HasColor)
             {
-                pen.Draw(cell, top, foot);
+                pen.Draw(cell, top, bottom);
                 continue;
             }
             var own = painter.Pack(cell.Color * faded);

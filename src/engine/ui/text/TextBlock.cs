@@ -4,6 +4,12 @@ namespace Engine;
 
 public enum Align { UpperLeft, Upper, UpperRight, Left, Center, Right, LowerLeft, Lower, LowerRight }
 
+static class Aligning
+{
+    /// <summary>0, 0.5 or 1 from the left, and the same from the top.</summary>
+    public static Vector2 Fractions(this Align align) => new((int)align % 3 / 2f, (int)align / 3 / 2f);
+}
+
 /// <summary>
 /// Text laid out in the object's rectangle. Every measure is right in the very call that changed the text,
 /// on hidden objects too.
@@ -22,7 +28,6 @@ public abstract class TextBlock : Graphic
     public Font Font { get; set => Change(ref field, value); }
     public float FontSize { get; set => Change(ref field, value); } = 24;
 
-    /// <summary>The heavy kind of the typeface.</summary>
     public bool Bold { get; set => Change(ref field, value); }
     public Align Align { get; set => Change(ref field, value); } = Align.Center;
 
@@ -45,7 +50,7 @@ public abstract class TextBlock : Graphic
     /// <summary>Reads tags; switch it off for what players typed.</summary>
     public bool Rich { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Of the longest line, were none broken, at full size.</summary>
+    /// <summary>The width of the longest line without wrapping, at full font size.</summary>
     public float PreferredWidth
     {
         get
@@ -55,7 +60,7 @@ public abstract class TextBlock : Graphic
         }
     }
 
-    /// <summary>Of all lines at the present width and full size.</summary>
+    /// <summary>The height of all lines at the current width, at full font size.</summary>
     public float PreferredHeight
     {
         get
@@ -95,7 +100,7 @@ public abstract class TextBlock : Graphic
         }
     }
 
-    /// <summary>Grows with each new layout: who places things by the cells looks whether it did.</summary>
+    /// <summary>Counts the layouts, so that code that places things by the cells can tell when they changed.</summary>
     public int LayoutVersion
     {
         get
@@ -106,7 +111,7 @@ public abstract class TextBlock : Graphic
         private set;
     }
 
-    protected Font UsedFont => Font ?? FontMeasures.Usual;
+    protected Font UsedFont => Font ?? FontMeasures.Default;
 
     void Change<T>(ref T field, T value)
     {
@@ -132,7 +137,9 @@ public abstract class TextBlock : Graphic
         var size = Object.Size;
         if (isPlaced && placedIn == size && pivot == Object.Pivot)
             return;
-        (isPlaced, placedIn, pivot) = (true, size, Object.Pivot);
+        isPlaced = true;
+        placedIn = size;
+        pivot = Object.Pivot;
         if (BestFit && FontSize > 0)
             layout.FitInto(this, UsedFont, size, SmallestSize / FontSize);
         else

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The box of one character, line breaks included, or of one inline picture.</summary>
 public struct TextCell
 {
-    /// <summary>Where it begins in the text, tags counted.</summary>
+    /// <summary>Its index in the text, tags included.</summary>
     public int Place;
 
     /// <summary>The character's code; 0 is a picture.</summary>

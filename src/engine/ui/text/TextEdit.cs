@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A text under a caret: what keys do to it, without any look.</summary>
+/// <summary>The editing model of an input field: text, caret and selection.</summary>
 sealed class TextEdit
 {
     public string Text { get; private set; } = "";
@@ -23,7 +23,11 @@ sealed class TextEdit
         Caret = Anchor = text.Length;
     }
 
-    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     /// <summary>Puts the caret somewhere; with <paramref name="select"/> the anchor stays.</summary>
     public void MoveTo(int place, bool select)
@@ -47,7 +51,8 @@ sealed class TextEdit
     public void Insert(string typed, int limit, Func<string, int, Rune, bool> accepts)
     {
         var kept = Text.Remove(First, Last - First);
-        var (at, start) = (First, First);
+        var at = First;
+        var start = First;
         var length = Runes(kept);
         foreach (var rune in typed.EnumerateRunes())
         {

@@ -3,11 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Breaks cells into lines and places them. All lists are used again, so a changing number costs no memory.</summary>
+/// <summary>Breaks cells into lines and places them. All lists are reused, so a changing number allocates nothing.</summary>
 sealed class TextLayout
 {
     // Sums of widths differ a little from the width that was measured for them.
     const float Tolerance = 0.01f;
+    const int BisectionSteps = 8;
 
     readonly List<TextCell> cells = [];
     readonly List<TextLine> lines = [];
@@ -35,7 +36,8 @@ sealed class TextLayout
         {
             if (cell.Character == '\n')
             {
-                (letters, width) = (0, 0);
+                letters = 0;
+                width = 0;
                 continue;
             }
             if (!cell.IsPicture)
@@ -54,7 +56,7 @@ sealed class TextLayout
         var (low, high) = (Math.Min(smallest, 1), 1f);
         if (!Fits(low))
             return;
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < BisectionSteps; i++)
         {
             var middle = (low + high) / 2;
             if (Fits(middle))
@@ -79,7 +81,8 @@ sealed class TextLayout
         lines.Clear();
         var all = All;
         room = text.Wrap ? room / scale + Tolerance : float.PositiveInfinity;
-        var (first, mayEnd) = (0, -1);
+        var first = 0;
+        var mayEnd = -1;
         var width = 0f;
         for (var i = 0; i < all.Length; i++)
         {
@@ -87,7 +90,9 @@ sealed class TextLayout
             if (cell.Character == '\n')
             {
                 EndLine(text, font, first, i + 1);
-                (first, mayEnd, width) = (i + 1, -1, 0);
+                first = i + 1;
+                mayEnd = -1;
+                width = 0;
                 continue;
             }
             var advance = cell.Advance + (i > first ? text.LetterSpacing : 0);
@@ -96,7 +101,9 @@ sealed class TextLayout
                 brokeWord |= mayEnd < 0;
                 var next = mayEnd < 0 ? i : mayEnd;
                 EndLine(text, font, first, next);
-                (first, mayEnd, width) = (next, -1, 0);
+                first = next;
+                mayEnd = -1;
+                width = 0;
                 i = next - 1;
                 continue;
             }
@@ -124,13 +131,13 @@ sealed class TextLayout
             shown--;
         ShownLines = shown;
         shownCells = lines[shown - 1].First + lines[shown - 1].Count;
-        var (across, down) = ((int)text.Align % 3 / 2f, (int)text.Align / 3 / 2f);
-        var y = max.Y - (max.Y - min.Y - Height(text, shown)) * down;
+        var align = text.Align.Fractions();
+        var y = max.Y - (max.Y - min.Y - Height(text, shown)) * align.Y;
         for (var number = 0; number < shown; number++)
         {
             ref var line = ref CollectionsMarshal.AsSpan(lines)[number];
             var baseLine = y - line.Ascent * Scale;
-            var x = min.X + (max.X - min.X - line.Width * Scale) * across;
+            var x = min.X + (max.X - min.X - line.Width * Scale) * align.X;
             PlaceLine(text, font, number, x, baseLine);
             y -= (line.Ascent + line.Descent) * Scale * text.LineSpacing;
         }
@@ -170,7 +177,7 @@ sealed class TextLayout
         lines.Add(line);
     }
 
-    /// <summary>Above and below the base line. Pictures stand around the middle of the letters.</summary>
+    /// <summary>Above and below the baseline. Pictures stand around the middle of the letters.</summary>
     static (float Ascent, float Descent) Extent(in TextCell cell, Font font, TextBlock text)
     {
         if (!cell.IsPicture)

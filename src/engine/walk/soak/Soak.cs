@@ -20,14 +20,14 @@ public sealed class Soak(Random random)
     public string[] Favoured { get; init; } = [];
     public string[] Avoided { get; init; } = [];
 
-    /// <summary>What ended an earlier visit. It is left alone for <see cref="Stay"/> seconds.</summary>
+    /// <summary>Targets that ended an earlier visit. They are avoided for <see cref="Stay"/> seconds.</summary>
     public string[] Exits { get; init; } = [];
     public float Stay { get; init; }
 
     /// <summary>Before each touch: the seconds so far and the target's path, which is empty for a place picked at random.</summary>
     public event Action<double, string> Touching;
 
-    /// <summary>Whether the path is one of these, which may be cut short from the left.</summary>
+    /// <summary>Whether the path ends with one of these.</summary>
     public static bool IsAmong(string path, IEnumerable<string> ends) =>
         ends.Any(end => path == end || path.EndsWith("/" + end, StringComparison.Ordinal));
 
@@ -35,10 +35,10 @@ public sealed class Soak(Random random)
     {
         var start = Time.AwakeExact;
         var watchdog = new Watchdog(Favoured);
-        while (Time.AwakeExact - start < seconds || watchdog.IsInDoubt)
+        while (Time.AwakeExact - start < seconds || watchdog.SeemsStuck)
         {
             var targets = Touchables.Find(random);
-            watchdog.Look(targets);
+            watchdog.Check(targets);
             var isCovered = !targets.Exists(target => watchdog.IsThereAtRest(target.Path));
             if (!isCovered)
                 waysBack.NoteArrival();
@@ -59,7 +59,9 @@ public sealed class Soak(Random random)
         }
     }
 
-    /// <summary>Leaving a stuck game would hide that it is; but a box that only leads out must be answered.</summary>
+    /// <summary>
+    /// Avoids exits while the game may be stuck, since leaving would hide that; but a dialog with only exits must be answered.
+    /// </summary>
     List<Touchable> Allowed(List<Touchable> targets, Watchdog watchdog, double elapsed)
     {
         var allowed = targets.FindAll(target => !IsAmong(target.Path, Avoided));
@@ -79,7 +81,7 @@ public sealed class Soak(Random random)
         {
             if (targets.FindAll(target => IsAmong(target.Path, Favoured)) is [_, ..] favoured)
                 return favoured[random.Next(favoured.Count)];
-            // With no window over the game they are only busy: their turns are not given to the menus.
+            // With no window open they are only disabled for now: wait instead of pressing the menus.
             if (!isCovered)
                 return null;
             if (random.NextDouble() < BackShare && waysBack.Best(targets) is { } way)
@@ -88,11 +90,11 @@ public sealed class Soak(Random random)
         return targets[random.Next(targets.Count)];
     }
 
-    /// <summary>For games that read the pointer themselves. Null where the touch would press something: that has its own rules.</summary>
+    /// <summary>A random point, for games that poll the pointer. Null where the touch would press a control.</summary>
     Touchable Anywhere()
     {
         var at = Place();
-        return Dispatch.Climb(HitTest.At(at), UiEvent.Down) is null ? new Touchable("", at, true) : null;
+        return Dispatch.FindHandler(HitTest.At(at), UiEvent.Down) is null ? new Touchable("", at, true) : null;
     }
 
     IEnumerable Touch(Touchable target)

@@ -9,7 +9,7 @@ static class Touchables
 {
     const int Tries = 3;
 
-    /// <summary>Any place of a thing will do, as a table must be touched all over; its middle is the last try.</summary>
+    /// <summary>Tries random points of each target, so that a table is touched all over, and its middle last.</summary>
     public static List<Touchable> Find(Random random)
     {
         var found = new List<Touchable>();
@@ -23,7 +23,7 @@ static class Touchables
         if (!o.ActiveInTree)
             return;
         var drags = Handles(o, UiEvent.Drag);
-        if ((drags || Handles(o, UiEvent.Down)) && Reach(o, drags ? UiEvent.Drag : UiEvent.Down, random) is { } at)
+        if ((drags || Handles(o, UiEvent.Down)) && FindTouchPoint(o, drags ? UiEvent.Drag : UiEvent.Down, random) is { } at)
             found.Add(new Touchable(o.Path, at, drags));
         foreach (var child in o.Children)
             Search(child, random, found);
@@ -37,7 +37,7 @@ static class Touchables
         return false;
     }
 
-    static Vector2? Reach(SceneObject o, UiEvent kind, Random random)
+    static Vector2? FindTouchPoint(SceneObject o, UiEvent kind, Random random)
     {
         if (o.SeenBy() is not { } camera)
             return null;
@@ -45,7 +45,7 @@ static class Touchables
         {
             var part = i == Tries - 1 ? new Vector2(0.5f) : new Vector2(random.NextSingle(), random.NextSingle());
             var at = camera.ToScreen(o, o.RectMin + (o.RectMax - o.RectMin) * part);
-            if (ReferenceEquals(Dispatch.Climb(HitTest.At(at), kind), o))
+            if (ReferenceEquals(Dispatch.FindHandler(HitTest.At(at), kind), o))
                 return at;
         }
         return null;

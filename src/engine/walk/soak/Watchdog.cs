@@ -3,9 +3,9 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// Tells a stuck game from a busy one. It is at rest when everything can be pressed that could be when it first
-/// offered one of the favoured things, or without any, when it first offered anything.
-/// It moves on when it talks with its server, or shows something to press that it has not shown before.
+/// Tells a stuck game from a busy one. The game is at rest when all its initial targets can be pressed: those that it offered
+/// when a favoured one first appeared (or, without favoured ones, when any did).
+/// It makes progress when it talks with its server, or shows a target that it has not shown before.
 /// </summary>
 sealed class Watchdog(string[] favoured)
 {
@@ -26,16 +26,16 @@ sealed class Watchdog(string[] favoured)
     /// <summary>Seconds since it was last at rest or moved on.</summary>
     public double Stalled => Time.AwakeExact - aliveAt;
 
-    /// <summary>The same, or the time since the game last sent anything if that is longer.</summary>
+    /// <summary>The stall time, or the time since the game last sent anything if that is longer.</summary>
     public double Idle => Math.Max(Stalled, Time.AwakeExact - sentAt ?? 0);
 
     public bool IsThereAtRest(string path) => atRest.Contains(path);
 
-    /// <summary>It seems stuck. A soak goes on until it recovers, or until <see cref="Look"/> throws.</summary>
-    public bool IsInDoubt => Stalled > LongestStall;
+    /// <summary>It seems stuck. A soak goes on until it recovers, or until <see cref="Check"/> throws.</summary>
+    public bool SeemsStuck => Stalled > LongestStall;
 
     /// <summary>Throws when the game is stuck.</summary>
-    public void Look(List<Touchable> targets)
+    public void Check(List<Touchable> targets)
     {
         var now = Time.AwakeExact;
         HashSet<string> paths = [.. targets.Select(target => target.Path)];
@@ -49,12 +49,13 @@ sealed class Watchdog(string[] favoured)
             aliveAt = now;
             stalledOnTheWall.Restart();
         }
-        (sent, received) = (Traffic.SentCount, Traffic.ReceivedCount);
+        sent = Traffic.SentCount;
+        received = Traffic.ReceivedCount;
         seen.UnionWith(paths);
 
-        if (IsInDoubt && stalledOnTheWall.Elapsed < shortestStallOnTheWall)
+        if (SeemsStuck && stalledOnTheWall.Elapsed < shortestStallOnTheWall)
             return;
-        if (IsInDoubt)
+        if (SeemsStuck)
             throw new WalkException($"the game is stuck: for {LongestStall} s no message, and no way to {Names(atRest.Except(paths))}");
         if (now - sentAt > LongestSilence)
             throw new WalkException($"the game is stuck: for {LongestSilence} s no press has led to a message; it offers {Names(paths)}");

@@ -5,6 +5,7 @@ using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
+using ProjectBase.Common.Net.Msg;
 
 namespace ProjectBase.Common;
 
@@ -83,8 +84,11 @@ public partial class BaseScene : Script, IAssetLoadEvent
         if (m_lisMediators.OfType<BaseGameLogicMediator>().FirstOrDefault() is { } game)
             game.QuitGame();
         else
-            AppBackCocosManager.QuitGameWithData(AppBackCocosManager.CreateCommData(), null);
+            AppBackCocosManager.QuitGameWithData(CreateUnplayedBackData(), null);
     }
+
+    /// <summary>What the host gets back from a scene without a game: the values that it handed over.</summary>
+    protected virtual MobrixBackCocosDataDef CreateUnplayedBackData() => GlobeData.GetInstance().GetMobrixBackCocosData();
 
     /// <summary>Returns to the host, since a scene whose set-up threw would stay black.</summary>
     protected virtual void LeaveOnException(string message, string stack, LogKind kind)

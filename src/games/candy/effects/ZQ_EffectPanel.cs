@@ -67,5 +67,6 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     }
 
     /// <summary>The sound rises with the chain.</summary>
-    protected override void OnRemoval() => PlayNthSound(ZQ_SoundClip.zq_symbol_remove_1, ZQ_SoundClip.zq_symbol_remove_5, Player.m_iRoundNum + 1);
+    protected override void OnRemoval() =>
+        PlayNthSound(ZQ_SoundClip.zq_symbol_remove_1, ZQ_SoundClip.zq_symbol_remove_5, Player.m_iRoundNum + 1);
 }

@@ -1,6 +1,8 @@
 namespace Giant;
 
-/// <summary>The shrimp bag: when the board has a wild, meteors fall on the marked cells and leave wilds, some of them with a multiple.</summary>
+/// <summary>
+/// The shrimp bag: when the board has a wild, meteors fall on the marked cells and leave wilds, some of them with a multiple.
+/// </summary>
 public class KD_Shrimp : BagFeature
 {
     const float FallHeight = 100, FallSeconds = 0.8f, BlastSeconds = 0.2f, WildDropSeconds = 1, BadgeDelay = 0.6f, BadgeSeconds = 1;

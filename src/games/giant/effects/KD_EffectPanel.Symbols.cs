@@ -2,7 +2,9 @@ using static S_GameDefine.S_SoundClip;
 
 namespace Giant;
 
-/// <summary>The animated symbols that stand in for the reels' icons. They are made once in a spin, and then shown and hidden in place.</summary>
+/// <summary>
+/// The animated symbols that stand in for the reels' icons. They are made once in a spin, and then shown and hidden in place.
+/// </summary>
 public partial class KD_EffectPanel
 {
     const float SmartSeconds = 0.84f, PaySeconds = 2;

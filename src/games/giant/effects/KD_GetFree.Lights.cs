@@ -71,7 +71,9 @@ public partial class KD_GetFree
             EndLightFlight();
     }
 
-    /// <summary>Also when the player has chosen before the lights arrive: the giant must be over his fright when the free game begins.</summary>
+    /// <summary>
+    /// Also when the player has chosen before the lights arrive: the giant must be over his fright when the free game begins.
+    /// </summary>
     void EndLightFlight()
     {
         if (lights.Count == 0)

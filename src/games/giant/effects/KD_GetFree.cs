@@ -3,7 +3,9 @@ using static Giant.KD_GameDefine.SoundClip;
 
 namespace Giant;
 
-/// <summary>The award of free games. In the main game a tree grows and offers the four bags; in a free game more spins fly into a halo.</summary>
+/// <summary>
+/// The award of free games. In the main game a tree grows and offers the four bags; in a free game more spins fly into a halo.
+/// </summary>
 public partial class KD_GetFree : Script
 {
     const float LightPointDelay = 2, ScatterPaySeconds = 4, TreeGrowSeconds = 1.36f;

@@ -41,8 +41,8 @@ public class KD_YouWin : Script
         Report(BigWinReport.Shown);
         m_textTimes.Text = $"{Player.iFreeTotalRound}";
         SetFreeNumScale();
-        var count = m_effectPanel.LoopNumber(0, Player.iFreeTotalWin, CountSeconds, m_textYouWin, PlayYouWinNumEnd, 0, SkipBegin, CountSeconds);
-        m_effectPanel.Run(count);
+        var total = Player.iFreeTotalWin;
+        m_effectPanel.Run(m_effectPanel.LoopNumber(0, total, CountSeconds, m_textYouWin, PlayYouWinNumEnd, 0, SkipBegin, CountSeconds));
     }
 
     void SetFreeNumScale()

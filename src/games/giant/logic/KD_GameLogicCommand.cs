@@ -1,13 +1,9 @@
-using ProjectBase.Game.SCommon.Logic;
-
 namespace Giant;
 
 /// <summary>Keeps the round's state from the server's notices, and the money in step with the wins that are shown.</summary>
-public class KD_GameLogicCommand : Slot_Active_LogicCommand
+public class KD_GameLogicCommand : LineCommand
 {
     const int HighestAffordableBet = 0;
-
-    bool hasEntered;
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;
 
@@ -41,20 +37,17 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
     {
         if (!TryDecode(message, IsPlayable, out BaseInfoNoticeDef entry))
             return;
-        hasEntered = true;
-        SetBaseInfoBase(entry.baseInfo);
+        TakeEntry(entry.baseInfo);
         var player = Player;
         player.m_szResult = CarriesWilds(entry.iSpecialBagType) ? entry.szResult : LineTableItem.Current.GetRandomResult();
         player.m_szPosItems = entry.szPosItems;
         player.m_iSpecialBagType = entry.iSpecialBagType;
         player.m_iFreeGameNum = entry.iFreeGameNum;
-        player.m_lTotalBet = player.GetTotalBet();
         player.NoteSilkData(entry.iSpecialBagType);
         if (player.iFreeTimes > 0)
             player.NoteGoldNum(-player.iFreeTotalWin);
         else if (entry.iSpecialBagType != 0 && player.iMoney < player.m_lTotalBet)
             ChangeBet(HighestAffordableBet);
-        S_HistoryBigWin.ReadHistoryInfo(player.iUserID);
     }
 
     void InitGameInfoMsg(byte[] message)
@@ -96,13 +89,12 @@ public class KD_GameLogicCommand : Slot_Active_LogicCommand
         static cell => IsOnBoard(cell) && Player.m_szResult[cell] >= (int)IconId.Melon && !Player.IsMarked(cell));
 
     bool IsPlayable(BaseInfoNoticeDef entry) =>
-        !hasEntered
-        && entry.baseInfo is { iGameType: MainGame or FreeGame, iUnitBet: > 0, iBetNum: > 0, iLineNum: > 0, iFreeTimes: >= 0 }
+        CanEnter(entry.baseInfo)
         && (entry.iSpecialBagType == 0 || IsBag(entry.iSpecialBagType))
         && (!CarriesWilds(entry.iSpecialBagType) || CanBeShown(entry.szResult));
 
     bool IsPlayable(GameInfoNoticeDef result) =>
-        hasEntered && Player.AwaitsAnswer && !Player.MustChooseFreeGame
+        AwaitsResult && !Player.MustChooseFreeGame
         && result is { iGameType: MainGame or FreeGame, iFreeTimes: >= 0, lAllWin: >= 0, fAddExp: >= 0 }
         && CanBeShown(result.szResult);
 

@@ -2,7 +2,9 @@ using static S_GameDefine;
 
 namespace Giant;
 
-/// <summary>The first showing of the game, the offer to go on with an unfinished one, and what takes the game's place for a while.</summary>
+/// <summary>
+/// The first showing of the game, the offer to go on with an unfinished one, and what takes the game's place for a while.
+/// </summary>
 public partial class KD_GameLogicMediator
 {
     void InitGame()
@@ -75,7 +77,8 @@ public partial class KD_GameLogicMediator
             return;
         }
         SlotUi.Show(bPlay, m_cgPanel);
-        SlotUi.Show(!bPlay, m_topPanel, m_mainPanel, m_bottomPanel, m_effectPanel, m_modelPanel, m_rulePanel, m_modelContain.GetModelCamera());
+        SlotUi.Show(!bPlay, m_topPanel, m_mainPanel, m_bottomPanel, m_effectPanel, m_modelPanel, m_rulePanel);
+        SlotUi.Show(!bPlay, m_modelContain.GetModelCamera());
         if (!bPlay)
         {
             GiantSounds.Resume();

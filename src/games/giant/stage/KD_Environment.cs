@@ -95,7 +95,9 @@ public class KD_Environment : Script
         SlideLayer(m_renMoutainFar, m_fSkySpeed, FarLimit, FarStart);
     }
 
-    /// <summary>A piece takes along how far it was past the limit; else the joints of the strip would drift apart with every round.</summary>
+    /// <summary>
+    /// A piece takes along how far it was past the limit; else the joints of the strip would drift apart with every round.
+    /// </summary>
     static void SlideLayer(ReadOnlySpan<SceneObject> pieces, float speed, float limit, float start)
     {
         foreach (var piece in pieces)

@@ -41,7 +41,7 @@ public class YR_Combo : KxAnimator
             return;
         }
         if (iLink >= FirstWithSound)
-            SlotUi.Sounds.PlayEffectSound("yr_main_combo");
+            PlaySound(YR_SoundClip.yr_main_combo);
         m_textTitle1.Text = m_textTitleAdd1.Text = $"x{iLink}";
         Later(RollOverSeconds, SetText);
         m_animCombo.Play("YR_Eff_Combo_cut");

@@ -38,7 +38,7 @@ public class YR_GetFree : KxAnimator
         if (Object.Active)
             return;
         m_bIsClick = false;
-        SlotUi.Sounds.PlayEffectSound("yr_free_open");
+        PlaySound(YR_SoundClip.yr_free_open);
         m_fBgmVolume = SlotUi.Sounds.GetBackGroundMusicVolume();
         SlotUi.Sounds.SetBackGroundMusicVolume(m_fBgmVolume * DimmedMusic);
         Object.Active = true;
@@ -57,7 +57,7 @@ public class YR_GetFree : KxAnimator
         hasNewBoard = false;
         m_btnGetFree.Enabled = false;
         m_bIsClick = true;
-        SlotUi.Sounds.PlayEffectSound("yr_trans");
+        PlaySound(YR_SoundClip.yr_trans);
         SlotUi.Post(SetIsInGetFree, false);
         m_animGetFree.Play(Disappear, 0, 0);
     }
@@ -74,7 +74,7 @@ public class YR_GetFree : KxAnimator
 
     public void SetQuality(int iQuality)
     {
-        BannerQuality.Play(Object, "GetFreeNode_", iQuality);
+        QualityClips.Play(Object.Parent.Get<ClipPlayer>(), "GetFreeNode", iQuality);
         if (leo == null)
         {
             leo = m_material.CreateLeo(m_material.Object, leoPlace, leoAngles, LeoScale);
@@ -94,7 +94,7 @@ public class YR_GetFree : KxAnimator
     void ReplaceBoard()
     {
         hasNewBoard = true;
-        SlotUi.Post(SetGameCurState, 1);
+        Messaging.OpenGate();
         SlotUi.Post(ReturnResIcon);
         SlotUi.Post(TakeNextRound);
     }

@@ -3,7 +3,7 @@ namespace PelmaRosk;
 /// <summary>The jackpot: a base amount times five digits, of which those that the fight has not unlocked are rolled.</summary>
 public class YR_GetJp : KxAnimator
 {
-    const int Digits = 5, MostUnlocked = 2, ScattersForFreeGames = 4;
+    const int Digits = 5, MostUnlocked = 2;
     const float StaySeconds = 5, BasePointsTime = 3.1f, WinTime = 0.01f, ClipEnd = 0;
 
     /// <summary>By the number of digits that are still locked beyond the highest three.</summary>
@@ -13,6 +13,9 @@ public class YR_GetJp : KxAnimator
         ("YR_anim_GetJp_roll_1", 1.5f, 3.83f, "yr_bonus_start4"),
         ("YR_anim_GetJp_roll_2", 1.5f, 4.03f, "yr_bonus_start5"),
     ];
+
+    static readonly int[] amountLengths = [11, 15];
+    static readonly float[] amountScales = [1, 0.8f, 0.6f];
 
     public Text m_textBonusMul, m_textBaseWin, m_textJp;
 
@@ -46,7 +49,7 @@ public class YR_GetJp : KxAnimator
     public void ShowJp(long iMul, long iBaseWin, long lJp)
     {
         SlotUi.Sounds.StopBackGroundMusic();
-        SlotUi.Sounds.PlayEffectSound("yr_bonus_end_music");
+        PlaySound(YR_SoundClip.yr_bonus_end_music);
         PlayStartSound();
         SlotUi.Post(ShowTopJpRoll, false);
         (m_iMul, m_iBaseWin, m_lJp) = (iMul, iBaseWin, lJp);
@@ -60,7 +63,7 @@ public class YR_GetJp : KxAnimator
         m_textJp.Object.LocalScale = Vector3.One;
     }
 
-    public void SetQuality(int iQuality) => BannerQuality.Play(Object, "GetJpNode_", iQuality);
+    public void SetQuality(int iQuality) => QualityClips.Play(Object.Parent.Get<ClipPlayer>(), "GetJpNode", iQuality);
     public void PlayRoll() => m_animJp.Play(rolls[MostUnlocked - Unlocked].Clip);
     public void ShowRoll() => ShowLowestDigits(Digits);
     public void ShowJpMul() => m_textBonusMul.Text = $"{m_iMul:N0}";
@@ -70,10 +73,10 @@ public class YR_GetJp : KxAnimator
 
     public void SetJp()
     {
-        SlotUi.Sounds.PlayEffectSound("yr_bonus_end_stop");
+        PlaySound(YR_SoundClip.yr_bonus_end_stop);
         ShowJpMul();
         m_textJp.Text = SlotUi.Money(m_lJp);
-        m_textJp.Object.LocalScale = new Vector3(m_textJp.Text.Length switch { <= 11 => 1, <= 15 => 0.8f, _ => 0.6f });
+        YR_GlobalParams.SetFontSize(m_lJp, m_textJp, amountLengths, amountScales);
         m_btnClickClose.Enabled = true;
         SlotUi.Post(JpGlodAdd);
         Later(StaySeconds, AutoClose);
@@ -103,7 +106,7 @@ public class YR_GetJp : KxAnimator
             SlotUi.Post(SetCameraMove, true);
         }
         Object.Active = false;
-        SlotUi.Sounds.PlayEffectSound("yr_JP_change");
+        PlaySound(YR_SoundClip.yr_JP_change);
     }
 
     void ShowLowestDigits(int count)

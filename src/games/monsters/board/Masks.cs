@@ -5,7 +5,7 @@ static class Masks
     const float FadeSeconds = 0.2f;
 
     /// <summary>Fades a dimming picture in to that alpha, or out from it. One that has faded out is hidden.</summary>
-    public static void Fade(Image mask, bool show, float alpha)
+    public static void FadeImage(Image mask, bool show, float alpha)
     {
         if (!show && !mask.Object.Active)
             return;

@@ -32,8 +32,10 @@ public partial class YR_GamePanel
     public int GetMonsterHarmIndxe(int iconId) =>
         iconId == BombId || Player.m_iAttackIndex >= BossIndex ? BossSlot : Player.m_iAttackIndex % 2;
 
-    public Vector3 GetMonsterWordPos(int iconId) => m_pMonsters[GetMonsterHarmIndxe(iconId)].Object.Position;
-    public Vector3 GetBossPos() => Boss.Object.Position;
+    public int GetMonsterHp(int slot) => m_pMonsters[slot].m_iHp;
+    public Vector3 GetMonsterPosByIndex(int slot) => m_pMonsters[slot].Object.Position;
+    public Vector3 GetMonsterWordPos(int iconId) => GetMonsterPosByIndex(GetMonsterHarmIndxe(iconId));
+    public Vector3 GetBossPos() => GetMonsterPosByIndex(BossSlot);
 
     public void AttackMonster(int iconId)
     {
@@ -54,7 +56,7 @@ public partial class YR_GamePanel
     {
         foreach (var overlay in m_pMonsters)
             overlay.ShowSeckillDemage();
-        Array.Clear(Player.ShownHps);
+        Array.Clear(Player.m_iCurMonsterHp);
         Later(BlastSeconds, AllMonsterDie);
     }
 
@@ -62,6 +64,16 @@ public partial class YR_GamePanel
     {
         foreach (var overlay in m_pMonsters)
             overlay.SetActivity(false);
+    }
+
+    /// <summary>Can hide the small monsters' bars; the boss's goes by its hit points.</summary>
+    public void SetShowHp(bool show)
+    {
+        foreach (var overlay in m_pMonsters[..BossSlot])
+            overlay.SetActivity(show);
+        InitMonster(BossSlot);
+        Boss.Init();
+        Boss.SetActivity(Player.m_iMonsterDieNum >= BossIndex);
     }
 
     public void SetMainOrFree() => m_objMonster.Active = m_objHp.Active = !Player.HasFreeGames;
@@ -79,7 +91,7 @@ public partial class YR_GamePanel
     {
         if (slot == BossSlot)
             return BossIndex;
-        return Player.ShownHps[slot] < 1 && Player.m_iMonsterDieNum > 1 ? slot + 2 : slot;
+        return Player.m_iCurMonsterHp[slot] < 1 && Player.m_iMonsterDieNum > 1 ? slot + 2 : slot;
     }
 
     void SetPlayWait()

@@ -88,6 +88,8 @@ public partial class YR_GamePanel : FallingBoard
             icon.SetSpinAnim(name, false);
     }
 
+    public bool GetGameCanEliminate() => Player.IsGateOpen;
+
     /// <summary>Takes the next cluster as soon as the gate is open.</summary>
     public void WaitGameCanEliminate() => Poll(WaitGameState);
 
@@ -116,7 +118,7 @@ public partial class YR_GamePanel : FallingBoard
 
     public void SetMainBg() => m_imgMainBg.Sprite = UISpriteAtlas.GetSprite(groupBackgrounds[Player.m_iMonstersIndex]);
     public void DelayTiSetMainBg(float t) => Later(t, SetMainBg);
-    public void SetMaskBg(bool show) => Masks.Fade(m_imgMaskBg, show, MaskAlpha);
+    public void SetMaskBg(bool show) => Masks.FadeImage(m_imgMaskBg, show, MaskAlpha);
 
     public void PlayBossName()
     {
@@ -176,7 +178,7 @@ public partial class YR_GamePanel : FallingBoard
             Log.Error($"Nothing opened the gate for {message}");
             Messaging.OpenGate();
         }
-        if (!Player.IsGateOpen)
+        if (!GetGameCanEliminate())
             return;
         Cancel(check);
         Post(message, false);

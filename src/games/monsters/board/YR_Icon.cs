@@ -56,8 +56,16 @@ public class YR_Icon : FallingCell
         SlotUi.Restart(m_SGIcon, name, loop);
     }
 
+    public void InitSpinAnim() => SlotUi.ResetPose(m_SGIcon);
+
+    public void StopAnim()
+    {
+        if (m_SGIcon.Object.Active)
+            InitSpinAnim();
+    }
+
     /// <summary>A scatter goes on to its idling.</summary>
-    public void PlayLanding()
+    public void PlaySymbolDownRigmo()
     {
         SetSpinAnim(nameof(IconAnim.xialuo), false);
         if (m_iIconId == ScatterId)
@@ -69,7 +77,7 @@ public class YR_Icon : FallingCell
         hasFreeLook = isFree;
         var (skeleton, spriteName) = (isFree && m_iIconId != ScatterId ? freeLooks : mainLooks)[m_iIconId];
         m_SGIcon.Data = AssetUtil.GetAsset(SlotAssets.Type, skeleton) as SkeletonData;
-        SlotUi.ResetPose(m_SGIcon);
+        InitSpinAnim();
         if (m_iIconId == ScatterId)
             return;
         m_imgIcon.Sprite = UISpriteAtlas.GetSprite(spriteName);

@@ -39,10 +39,10 @@ public partial class YR_Monster : Script
 
     static YR_PlayerNode Player => YR_PlayerNode.Current;
 
-    int Hp
+    public int m_iHp
     {
-        get => Player.ShownHps[m_iMonsterIndex];
-        set => Player.ShownHps[m_iMonsterIndex] = value;
+        get => Player.m_iCurMonsterHp[m_iMonsterIndex];
+        private set => Player.m_iCurMonsterHp[m_iMonsterIndex] = value;
     }
 
     public void InitStart()
@@ -63,7 +63,7 @@ public partial class YR_Monster : Script
 
     public void Init()
     {
-        var isAlive = Hp > 0;
+        var isAlive = m_iHp > 0;
         isFalling &= !isAlive;
         ShowHp();
         SetActivity(isAlive);
@@ -78,7 +78,7 @@ public partial class YR_Monster : Script
         Object.LocalPosition = new Vector3(place.X, place.Y - (isTall ? TallDrop : 0), 0);
         var shift = isTall ? TallBarShift : Player.m_iMonstersIndex == 1 ? SecondGroupBarShift : 0;
         m_objHp.LocalPosition = Object.LocalPosition with { Y = m_fInitHpPosY + shift };
-        if (Hp > 0 && (!m_bBoss || Player.m_iMonsterDieNum == BossIndex))
+        if (m_iHp > 0 && (!m_bBoss || Player.m_iMonsterDieNum == BossIndex))
             m_objHp.Active = true;
     }
 
@@ -91,10 +91,10 @@ public partial class YR_Monster : Script
 
     public void ShowSeckillDemage()
     {
-        if (Hp < 1)
+        if (m_iHp < 1)
             return;
-        var damage = Hp;
-        Hp = 0;
+        var damage = m_iHp;
+        m_iHp = 0;
         ShowHp();
         CloseGate();
         Run(SetDamage(damage, isSplit: true));
@@ -105,21 +105,21 @@ public partial class YR_Monster : Script
         var player = Player;
         var serverHp = player.m_iMonsterHps[m_iMonsterIndex];
         // On a board with bombs nobody falls before they go off.
-        Hp = Math.Max(player.m_bSeckill ? 1 : 0, Hp - damage);
-        var mustAgree = !player.m_bSeckill && (player.m_iWaitEliminateCount == 0 || Hp == 0);
-        if (mustAgree && Hp != serverHp)
+        m_iHp = Math.Max(player.m_bSeckill ? 1 : 0, m_iHp - damage);
+        var mustAgree = !player.m_bSeckill && (player.m_iWaitEliminateCount == 0 || m_iHp == 0);
+        if (mustAgree && m_iHp != serverHp)
         {
-            Log.Error($"Monster {m_iMonsterIndex} shows {Hp} hit points, the server has {serverHp}");
-            Hp = serverHp;
+            Log.Error($"Monster {m_iMonsterIndex} shows {m_iHp} hit points, the server has {serverHp}");
+            m_iHp = serverHp;
         }
-        Post(SetGameCurState, Hp > 0 ? GateOpen : GateClosed);
+        Post(SetGameCurState, m_iHp > 0 ? GateOpen : GateClosed);
         ShowHp();
     }
 
     void ShowHp()
     {
-        m_txtHp.Text = $"{Hp}";
-        m_imaHp.FillAmount = Math.Max(LeastFill, (float)Hp / Player.m_iMaxMonsterHps[m_iMonsterIndex]);
+        m_txtHp.Text = $"{m_iHp}";
+        m_imaHp.FillAmount = Math.Max(LeastFill, (float)m_iHp / Player.m_iMaxMonsterHps[m_iMonsterIndex]);
     }
 
     void ShowDameg(int damage)
@@ -129,7 +129,7 @@ public partial class YR_Monster : Script
         if (!player.m_bIsMonsterDefense)
             Run(SetDamage(damage, isHero));
         m_iHitNum++;
-        if (Hp == 0 && m_bBoss)
+        if (m_iHp == 0 && m_bBoss)
         {
             FellBoss();
             return;
@@ -138,7 +138,7 @@ public partial class YR_Monster : Script
             PostPair(SetMainCombo, true, player.m_iCurLinkNum);
         if (player.m_iWaitEliminateCount == 0)
             Post(GoldMove, Object.Position);
-        if (Hp == 0)
+        if (m_iHp == 0)
             FellSmallMonster();
         else if (!player.m_bIsMonsterDefense)
             PostPair(PlayMonsterAnim, m_iMonsterIndex, isHero ? AnimName.hit02 : AnimName.hit01);

@@ -70,7 +70,7 @@ public class YR_Roller : FallingReel
         var sound = isScatter ? CountScatter(isNew: icon.Object.Parent == iconParent) : YR_SoundClip.yr_symbol_add;
         if (!Player.m_bIsInGetFree)
             PlaySound(sound);
-        icon.PlayLanding();
+        icon.PlaySymbolDownRigmo();
         if (isScatter)
             Raise(icon);
     }

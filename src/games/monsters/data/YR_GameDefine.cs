@@ -6,6 +6,7 @@ public static partial class YR_GameDefine
     /// <summary>A cell is column × 6 + row; row 0 is the top.</summary>
     public const int Columns = 6, Rows = 6, CellCount = Columns * Rows, EmptyCell = -1;
     public const int ScatterId = (int)YR_IconId.Scatter, BombId = (int)YR_IconId.Bomb, IconCount = 8;
+    public const int ScattersForFreeGames = 4;
 
     /// <summary>Monsters 0 and 1 are the first pair, 2 and 3 the second.</summary>
     public const int MonsterCount = 5, BossIndex = 4, GroupCount = 2;

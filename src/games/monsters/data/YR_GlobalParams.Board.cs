@@ -21,6 +21,15 @@ public partial class YR_GlobalParams
     public static bool IsBoomResult() => Cluster.FindAll(Player.m_iResults).Exists(cluster => cluster.Symbol == BombId);
     public static bool IsResultFull() => !Player.m_iResults.Contains(EmptyCell);
 
+    public static int StatisticsLogic(int[] values, int id) => values.AsSpan().Count(id);
+
+    /// <summary>The board's icons of one symbol; null when they are too few for a cluster.</summary>
+    public static List<YR_Icon> GetIdItmes(int id) =>
+        StatisticsLogic(Player.m_iResults, id) < Cluster.SmallestSize ? null : IconsAt(Cluster.CellsOf(Player.m_iResults, id));
+
+    /// <summary>The nearest row at or above this one that holds a symbol; -1 when there is none.</summary>
+    public static int ItemPadding(int column, int row) => Player.m_iResults.AsSpan(column * Rows, row + 1).LastIndexOfAnyExcept(EmptyCell);
+
     /// <summary>What a cluster of bombs takes with it: its neighbours that are still there, except scatters.</summary>
     public static List<YR_Icon> GetBoomIcon(List<YR_Icon> bombs) =>
         IconsAt(Cluster.Around(ClusterOf(bombs).Cells)).FindAll(icon => icon.m_iResultIndex >= 0 && icon.m_iIconId != ScatterId);

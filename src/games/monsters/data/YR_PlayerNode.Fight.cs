@@ -18,7 +18,7 @@ public partial class YR_PlayerNode
     public int[] m_iMonsterHps = new int[MonsterCount];
 
     /// <summary>The hit points after the attacks that the player has seen.</summary>
-    public int[] ShownHps = new int[MonsterCount];
+    public int[] m_iCurMonsterHp = new int[MonsterCount];
 
     public int m_iMonsterDieNum;
 
@@ -54,15 +54,15 @@ public partial class YR_PlayerNode
 
     public int GetDamageByItemId(int id) => m_bIsMonsterDefense ? 0 : Fight.Damage(id, m_iCurLinkNum, m_iCurCleanNum);
 
-    public int GetAttackIndex(List<YR_Icon> cluster) => Fight.Target(YR_GlobalParams.ClusterOf(cluster), ShownHps);
+    public int GetAttackIndex(List<YR_Icon> cluster) => Fight.Target(YR_GlobalParams.ClusterOf(cluster), m_iCurMonsterHp);
 
-    public void SetMonsterDieNum() => m_iMonsterDieNum = ShownHps.Count(points => points < 1);
+    public void SetMonsterDieNum() => m_iMonsterDieNum = m_iCurMonsterHp.Count(points => points < 1);
 
     /// <summary>A whole group stands on the stage, or the one that the entry notice describes.</summary>
     public void SetHitPoints(int[] hitPoints)
     {
         m_iMonsterHps = [.. hitPoints];
-        ShownHps = [.. hitPoints];
+        m_iCurMonsterHp = [.. hitPoints];
     }
 
     /// <summary>Works out the damage of the board's clusters, and checks it against the server's.</summary>

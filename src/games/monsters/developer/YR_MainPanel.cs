@@ -5,7 +5,7 @@ namespace PelmaRosk;
 /// <summary>Two drawers of buttons with which a developer fires effects, the boss's animations and big wins by hand.</summary>
 public class YR_MainPanel : BasePanel
 {
-    const int Boss = 4, FirstHeroKey = 2;
+    const int FirstHeroKey = (int)YR_HeroType.HERO1SKILL;
     const float SlideSeconds = 0.5f;
     const long BigWin = 100_000_000, MegaWin = 250_000_000, SuperWin = 500_000_000;
 
@@ -46,7 +46,7 @@ public class YR_MainPanel : BasePanel
             button.Click.Add(handler);
     }
 
-    public void PlayHeroEff(int iKey) => SlotUi.Post("PlayHeroEffAnimTest", iKey);
+    public void PlayHeroEff(int iKey) => SlotUi.Post(PlayHeroEffAnimTest, iKey);
     public void PlayDefense() => PlayBoss(AnimName.defense01);
     public void CloseDefense() => PlayBoss(AnimName.defense03);
     public void PlayDeath() => PlayBoss(AnimName.death);
@@ -59,8 +59,8 @@ public class YR_MainPanel : BasePanel
     public void CloseEnv1() => m_highEffectPanel.CheckBigWin(SuperWin);
     public void CloseEnv2() => Toggle(Mediator.GetEnviroment().m_objEnvironmentLv2);
     public void CloseVolume() => Toggle(Mediator.Ge3DtCamera().m_objVolume);
-    public void CloseEff() => SlotUi.Post(SetGameCurState, 1);
-    public void CloseLight() => SlotUi.Post(SetGameCurState, 0);
+    public void CloseEff() => Messaging.OpenGate();
+    public void CloseLight() => Messaging.CloseGate();
 
     public void AttackMonsterTest(int iconId)
     {
@@ -68,7 +68,7 @@ public class YR_MainPanel : BasePanel
             PlayBoss(AnimName.hit02);
     }
 
-    static void PlayBoss(AnimName animation) => SlotUi.Post(PlayMonsterAnim, (Boss, animation));
+    static void PlayBoss(AnimName animation) => Messaging.PostPair(PlayMonsterAnim, BossIndex, animation);
     static void Toggle(SceneObject shown) => shown.Active = !shown.Active;
 
     static void Slide(SceneObject drawer, ref bool toRight)

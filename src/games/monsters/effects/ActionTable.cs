@@ -30,7 +30,7 @@ sealed class ActionTable
             m_actionList[slot] = null;
     }
 
-    public void Advance(float seconds)
+    public void CheckActionPlay(float seconds)
     {
         for (var slot = 0; slot < Slots; slot++)
         {

@@ -62,7 +62,7 @@ public partial class YR_EffectPanel
         listCurItem = cells;
         foreach (var icon in cells)
         {
-            EffectPool.Show(EffectsOf(icon.m_iIconId).Burst, m_transSymbolNode, icon.Object.Position, BurstSeconds);
+            EffectPool.Show(GetSymbolEliminateEff(icon.m_iIconId), m_transSymbolNode, icon.Object.Position, BurstSeconds);
             if (icon.m_iIconId != ScatterId)
                 icon.SetSpinAnim(nameof(IconAnim.xiaochu), false);
         }
@@ -75,7 +75,7 @@ public partial class YR_EffectPanel
     public void PlayBoomEff(int id, List<Vector3> positions)
     {
         foreach (var position in positions)
-            EffectPool.Show(EffectsOf(id).Burst, m_transSymbolNode, position, BurstSeconds);
+            EffectPool.Show(GetSymbolEliminateEff(id), m_transSymbolNode, position, BurstSeconds);
     }
 
     /// <summary>The cells go without a trail, and the hero of the first one comes.</summary>
@@ -90,7 +90,7 @@ public partial class YR_EffectPanel
             return;
         }
         var id = listCurItem[0].m_iIconId;
-        var trail = EffectPool.Show(EffectsOf(id).Trail, m_transAttackNode, GetCenterPos(), TrailFlight + TrailLingers);
+        var trail = EffectPool.Show(GetAttackEff(id), m_transAttackNode, GetCenterPos(), TrailFlight + TrailLingers);
         var end = EffectPool.PointIn(m_transAttackNode, target);
         var way = end - trail.LocalPosition;
         trail.Turn = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
@@ -99,7 +99,7 @@ public partial class YR_EffectPanel
         Tween.LocalPosition(trail, end, TrailFlight).With(Ease.Linear).OnEnd(arrive);
     }
 
-    public void PlayMonsterInjured(Vector3 target, int id) => EffectPool.Show(EffectsOf(id).Hit, m_transAttackNode, target, HitSeconds);
+    public void PlayMonsterInjured(Vector3 target, int id) => EffectPool.Show(GetHitEff(id), m_transAttackNode, target, HitSeconds);
 
     public void PlayHeroAttackEff(int key, Vector3 target, Vector3 boss)
     {
@@ -137,7 +137,7 @@ public partial class YR_EffectPanel
     public void ReturnItemClean()
     {
         if (Player.m_bIsMonsterDefense && !m_bFlag)
-            Messaging.PostPair(PlayMonsterAnim, BossIndex, YR_MonsterController.AnimName.defense03);
+            PlayDefense03Anim();
         m_bFlag = !YR_GameProfiles.IsHeroEffEnd();
         if (m_bFlag)
             SetNextAction(ReturnItemClean, HeroPoll);
@@ -179,12 +179,18 @@ public partial class YR_EffectPanel
 
     void HitTreasure(Vector3 target)
     {
-        EffectPool.Show(freeEffects.Hit, m_transAttackNode, target, FreeHitSeconds);
+        EffectPool.Show(GetHitEff(ScatterId), m_transAttackNode, target, FreeHitSeconds);
         Post(SetFreeTreasureAnim, Player.m_iLastFreeMul);
         ReturnItemClean();
     }
 
     Vector3 GetCenterPos() => listCurItem.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Object.Position) / listCurItem.Count;
+
+    static void PlayDefense03Anim() => Messaging.PostPair(PlayMonsterAnim, BossIndex, YR_MonsterController.AnimName.defense03);
+
+    static EffectType GetSymbolEliminateEff(int id) => EffectsOf(id).Burst;
+    static EffectType GetAttackEff(int id) => EffectsOf(id).Trail;
+    static EffectType GetHitEff(int id) => EffectsOf(id).Hit;
 
     static (EffectType Burst, EffectType Trail, EffectType Hit) EffectsOf(int id) =>
         Player.IsFreeGame ? freeEffects : mainEffects[(YR_IconId)id];

@@ -66,13 +66,14 @@ public partial class YR_EffectPanel
             _ when multiplier < stages[2] => 3,
             _ => 4,
         };
-        m_pTreasure.SetFreeBet(true);
+        SetFreeBoxBet(true);
         m_pTreasure.SetTreasureSpinAnim(level);
     }
 
     public Vector3 GetTreasurePos() => m_pTreasure.Object.Position + treasureMouth;
     public void InitFreeBox() => m_pTreasure.SetTreasureSpinAnim(1);
     public void SetFreeCombo(int multiplier) => m_pFreeCombo.Play(multiplier);
+    public void SetFreeBoxBet(bool show) => m_pTreasure.SetFreeBet(show);
 
     public void PlayFreeYouWinBefor()
     {
@@ -105,7 +106,7 @@ public partial class YR_EffectPanel
         Post(InitCamPos, 0);
         Post(SetMainOrFree);
         m_pGetFree.PlayGetFree();
-        m_pTreasure.SetFreeBet(false);
+        SetFreeBoxBet(false);
     }
 
     void ShowPayline()

@@ -58,7 +58,7 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
         m_pFreeGameCtr.SetQuality(quality);
     }
 
-    protected override void OnFrame() => actions.Advance(Time.Delta);
+    protected override void OnFrame() => actions.CheckActionPlay(Time.Delta);
 
     /// <summary>Shown again, they would play again.</summary>
     protected override void OnHide()
@@ -114,10 +114,11 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
 
     public override void CheckReqNextSpin() => ReqNextSpin();
     public override void ReqNextSpin() => PostAfterInterval(ReqNextRound, ReqNextSpin);
-    public void CheckReqNewGame() => PostAfterInterval(GetNewGame, CheckReqNewGame);
+    public void CheckReqNewGame() => ReqNew();
+    public void ReqNew() => PostAfterInterval(GetNewGame, ReqNew);
 
     public void SetCombo(bool show, int link) => m_pCombo.Play(show && link > 1, link);
-    public void SetHeroMask(bool show) => Masks.Fade(m_objHeroMask.Get<Image>(), show, HeroMaskAlpha);
+    public void SetHeroMask(bool show) => Masks.FadeImage(m_objHeroMask.Get<Image>(), show, HeroMaskAlpha);
 
     public void PlayJpAnim()
     {

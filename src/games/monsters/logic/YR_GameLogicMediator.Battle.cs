@@ -61,7 +61,7 @@ public partial class YR_GameLogicMediator
     void EliminateItems()
     {
         var player = Player;
-        if (!player.IsGateOpen)
+        if (!m_gamePanel.GetGameCanEliminate())
         {
             m_gamePanel.WaitGameCanEliminate();
             return;

@@ -126,7 +126,7 @@ public partial class YR_GameLogicMediator
             return;
         }
         Show(bPlay, m_cgPanel);
-        Show(!bPlay, m_topPanel, m_bottomPanel, m_rulePanel);
+        Show(!bPlay, m_topPanel, m_bottomPanel);
         ShowBattle(!bPlay);
         if (!bPlay)
         {
@@ -163,6 +163,7 @@ public partial class YR_GameLogicMediator
     void ShowBattle(bool shown)
     {
         Show(shown, m_effectPanel, m_bgPanel, m_gamePanel);
+        SideMask.Active = shown;
         YR_GameController.GetInstance().GetMonsterCamera().Enabled = shown;
         Player.m_bIsAllowPlayVoice = shown;
     }

@@ -147,7 +147,7 @@ public partial class YR_GameLogicMediator
         var player = Player;
         if (!player.IsSearchDue)
             return;
-        if (!player.IsGateOpen)
+        if (!m_gamePanel.GetGameCanEliminate())
         {
             m_gamePanel.WaitGameCanEliminate2();
             return;
@@ -193,7 +193,7 @@ public partial class YR_GameLogicMediator
     void HandleInsideItemPadding()
     {
         m_bottomPanel.ShowStopBtn(StopGrey);
-        if (Player.m_lJpValue <= 0 || Player.ShownHps[BossIndex] > 0)
+        if (Player.m_lJpValue <= 0 || m_gamePanel.GetMonsterHp(YR_GamePanel.BossSlot) > 0)
             m_gamePanel.FillOffsetStart();
     }
 

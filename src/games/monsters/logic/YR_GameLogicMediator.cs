@@ -21,6 +21,9 @@ public partial class YR_GameLogicMediator : SlotGameMediator
     public YR_CGPanel m_cgPanel;
     public YR_ExitCgTip m_exitCgTip;
 
+    /// <summary>Black beyond the scenery's width. It would also cover the sides of the treasure hunt's wide board.</summary>
+    public SceneObject SideMask;
+
     /// <summary>Only in a developer's scene.</summary>
     public YR_SetSpeedPanel m_setSpeedPanel;
 

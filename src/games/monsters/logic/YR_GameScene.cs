@@ -1,13 +1,13 @@
 using MobrixCommon.MsgIntercept.Interface;
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 
 namespace PelmaRosk;
 
 /// <summary>Monster battle: an upright cascade slot whose clusters strike the monsters on a stage above the board.</summary>
-public class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, YR_GlobalParams>
+public partial class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, YR_GlobalParams>
 {
-    const string LocalServerKey = "YR_LocalServer";
     const int BackLayer = 0, BulletinLayer = 20, TopBarLayer = 30, BoardLayer = 40, EffectLayer = 50;
     const int HighEffectLayer = 60, MaskLayer = 70, WindowLayer = 80;
     const int DefaultQuality = 2, IconAtlases = 3;
@@ -47,19 +47,12 @@ public class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, YR_Global
     {
         var info = base.GetSceneInitInfo();
         info.dispatcherInfo.m_virtualServer = Object.Add<YR_GameLogic>();
-        if (AgentProfiles.IsTest() && Prefs.GetInt(LocalServerKey) == 1)
+        if (UsesLocalServer)
         {
             info.dispatcherInfo.m_type = DispathcerType.SINGLE;
             info.m_bAllSockConnect = false;
         }
         return info;
-    }
-
-    /// <summary>For developers: from the next visit on, a test build plays against its local server, or against the real one again.</summary>
-    public void ToggleLocalServer()
-    {
-        Prefs.SetInt(LocalServerKey, 1 - Prefs.GetInt(LocalServerKey));
-        Prefs.Save();
     }
 
     public override void InitAsset()
@@ -105,7 +98,8 @@ public class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, YR_Global
         mediator.m_bottomPanel = Panel<Slot_Base_BottomPanel>("Slot_Base_BottomPanel", BoardLayer);
         mediator.m_effectPanel = Panel<YR_EffectPanel>("YR_EffectPanel", EffectLayer);
         mediator.m_highEffectPanel = Panel<YR_HighEffectPanel>("YR_HighEffectPanel", HighEffectLayer);
-        SlotAssets.Place<Component>("YR_Eff_Mask", SlotAssets.Layer(MaskLayer));
+        mediator.SideMask = SlotAssets.Find("YR_Eff_Mask");
+        TransformUtil.setChildParent(SlotAssets.Layer(MaskLayer), mediator.SideMask, false);
         mediator.m_rulePanel = Panel<YR_RulePanel>("YR_RulePanel", WindowLayer);
         mediator.m_settingPanel = Panel<YR_SettingPanel>("YR_SettingPanel", WindowLayer);
         PlaceShop(mediator, WindowLayer);

@@ -13,7 +13,6 @@ public partial class YR_AnimMonsterEven
 
     /// <summary>Seconds into the roar at which the ground shakes.</summary>
     const float RoarPeak = 0.5f;
-    const int ScattersForFreeGames = 4;
     const string FireEntrance = "Eff_boss_2_monster_Showup";
 
     public void RegisterBossEvents()

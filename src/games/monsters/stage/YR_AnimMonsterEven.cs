@@ -64,8 +64,10 @@ public partial class YR_AnimMonsterEven : StageActor
     public void AppearRoaring()
     {
         InitEff();
+        // Begun while hidden, the roar replaces the entrance, whose first pose and dark tint would else stay.
+        Object.Active = false;
+        Object.Get<StateMachine>().Play(nameof(idle02));
         Object.Active = true;
-        Play(nameof(idle02), 0, 0);
         if (m_objAccessoryMonster != null)
             m_objAccessoryMonster.AppearRoaring();
     }

@@ -1,6 +1,8 @@
 namespace Thunder;
 
-/// <summary>A column that announces a falling orb twice: early for the god to raise his arm, and just before it lands for his bolt.</summary>
+/// <summary>
+/// A column that announces a falling orb twice: early for the god to raise his arm, and just before it lands for his bolt.
+/// </summary>
 public class Torvax_Roller : CascadeRoller
 {
     public const float ms_fIconSpace = 101, ms_fIconMinY = -303.5f;

@@ -47,7 +47,7 @@ public partial class Torvax_EffectPanel
         icon.AddImgBonusText(Pool.CreatePoolObject<Torvax_Eff_MultipleNum>(m_multipleNum, PlaceOf(cell)));
     }
 
-    protected override void OnFlightsStart() => m_canvasBonusRateNode.Order = FlyingOrder;
+    protected override void OnFlightsStart() => SetBonusRateNodeOrder(FlyingOrder);
 
     protected override void OnLeadIn(CascadeIcon orb)
     {
@@ -89,6 +89,8 @@ public partial class Torvax_EffectPanel
 
     static Torvax_Icon IconOf(int cell) => (Torvax_Icon)Player.m_szResultIcon[cell];
     static Torvax_Eff_MultipleNum NumberOf(CascadeIcon orb) => (Torvax_Eff_MultipleNum)orb.GetImgBonusText();
+
+    void SetBonusRateNodeOrder(int iOrder) => m_canvasBonusRateNode.Order = iOrder;
 
     void InitOrbs()
     {

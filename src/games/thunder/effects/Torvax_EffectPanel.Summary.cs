@@ -1,6 +1,8 @@
 namespace Thunder;
 
-/// <summary>A series' end: the god takes off, the total is counted up, the storm clears, the eagle returns and the coins are collected.</summary>
+/// <summary>
+/// A series' end: the god takes off, the total is counted up, the storm clears, the eagle returns and the coins are collected.
+/// </summary>
 public partial class Torvax_EffectPanel
 {
     const float PauseBeforeLightning = 0.4f, PauseBeforeSummary = 0.6f, PauseBeforeCount = 0.5f;

@@ -39,7 +39,7 @@ public partial class Torvax_EffectPanel : OrbEffectPanel
     public override void ClearAllPlay()
     {
         base.ClearAllPlay();
-        m_canvasBonusRateNode.Order = RestingOrder;
+        SetBonusRateNodeOrder(RestingOrder);
     }
 
     protected override Skeleton AttachScatter(int cell)

@@ -17,7 +17,8 @@ public partial class BaseInfoNoticeDef : WireRecord
     [My(CellCount)] public int[] szGridLevel;
     public long lBonusWin;
     /// <summary>The jackpots, by bet index.</summary>
-    [My(S_FactoryMessage.BET_SCOPES_COUNT)] public long[] lBonusMiniInitValue, lBonusMinorInitValue, lBonusMajorInitValue, lBonusGrandInitValue;
+    [My(S_FactoryMessage.BET_SCOPES_COUNT)]
+    public long[] lBonusMiniInitValue, lBonusMinorInitValue, lBonusMajorInitValue, lBonusGrandInitValue;
 }
 
 /// <summary>A spin's result.</summary>

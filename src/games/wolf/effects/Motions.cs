@@ -5,5 +5,6 @@ static class Motions
 {
     static readonly Vector3 quakeStrength = new(8, 8, 0);
 
-    public static void Quake(this SceneObject shaken, float seconds) => Tween.Shake(shaken, seconds, quakeStrength, randomness: 0, snapping: true);
+    public static void Quake(this SceneObject shaken, float seconds) =>
+        Tween.Shake(shaken, seconds, quakeStrength, randomness: 0, snapping: true);
 }

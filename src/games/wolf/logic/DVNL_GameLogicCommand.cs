@@ -1,12 +1,8 @@
-using ProjectBase.Game.SCommon.Logic;
-
 namespace Wolf;
 
 /// <summary>Keeps the round's state from the server's notices, and the money in step with the wins that are shown.</summary>
-public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
+public class DVNL_GameLogicCommand : LineCommand
 {
-    bool hasEntered;
-
     static DVNL_PlayerNode Player => DVNL_PlayerNode.Current;
 
     public override void CallBackAuthenResOK() => DVNL_GameController.GetInstance().InitAllMsgForwardCenter();
@@ -48,8 +44,7 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
     {
         if (!TryDecode(message, IsPlayable, out BaseInfoNoticeDef entry))
             return;
-        hasEntered = true;
-        SetBaseInfoBase(entry.baseInfo);
+        TakeEntry(entry.baseInfo);
         var player = Player;
         player.m_szGridLevel = HouseLevels(entry.szGridLevel);
         player.m_lBonusWin = entry.lBonusWin;
@@ -57,11 +52,9 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
         player.m_lBonusMinorInitValue = entry.lBonusMinorInitValue;
         player.m_lBonusMajorInitValue = entry.lBonusMajorInitValue;
         player.m_lBonusGrandInitValue = entry.lBonusGrandInitValue;
-        player.m_lTotalBet = player.GetTotalBet();
         player.m_szResult = LineTableItem.Current.GetRandomResult();
         if (player.IsFreeGame && player.iFreeTimes > 0)
             player.HoldBackWin(player.iFreeTotalWin);
-        S_HistoryBigWin.ReadHistoryInfo(player.iUserID);
     }
 
     void HandleGameInfoMsg(byte[] message)
@@ -94,11 +87,10 @@ public class DVNL_GameLogicCommand : Slot_Active_LogicCommand
 
     void SetActCoinPos() => PlaceActCoins(Player.m_szActCoinPos, static cell => Player.m_szResult[cell] is not (Scatter or Wild));
 
-    bool IsPlayable(BaseInfoNoticeDef entry) =>
-        !hasEntered && entry.baseInfo is { iGameType: MainGame or FreeGame, iUnitBet: > 0, iBetNum: > 0, iLineNum: > 0, iFreeTimes: >= 0 };
+    bool IsPlayable(BaseInfoNoticeDef entry) => CanEnter(entry.baseInfo);
 
     bool IsPlayable(GameInfoNoticeDef result) =>
-        hasEntered && Player.AwaitsAnswer
+        AwaitsResult
         && result is { iGameType: MainGame or FreeGame, iFreeTimes: >= 0, lAllWin: >= 0, lBonusWin: >= 0, fAddExp: >= 0 }
         && Array.TrueForAll(result.szResult, symbol => Enum.IsDefined((DVNL_IconId)symbol));
 

@@ -3,7 +3,9 @@ using static Wolf.DVNL_GameDefine.DVNL_SoundClip;
 
 namespace Wolf;
 
-/// <summary>House and wolf: a landscape slot of 243 ways, whose free spins build houses that the wolf blows away for their prizes.</summary>
+/// <summary>
+/// House and wolf: a landscape slot of 243 ways, whose free spins build houses that the wolf blows away for their prizes.
+/// </summary>
 public class DVNL_GameScene : SlotGameScene<DVNL_PlayerNode, DVNL_TableItem, DVNL_GlobalParams>
 {
     const int ReelLayer = 0, EffectLayer = 30, BarLayer = 40, WindowLayer = 50;

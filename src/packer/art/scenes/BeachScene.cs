@@ -1,150 +1,179 @@
+using System.Numerics;
+using Engine;
 using SkiaSharp;
 
 namespace Packer.Art;
 
 /// <summary>A lagoon at noon: clouds over a far island, clear water that grows shallow, white sand between palms.</summary>
-static class BeachScene
+sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, of, size)
 {
-    public static void Draw(Scene s)
+    const int Clouds = 6, Leaflets = 9;
+    const float UsualFrond = 150;
+
+    /// <summary>X and Y are fractions of the dry sand.</summary>
+    static readonly (string Kind, float X, float Y, float Size, float Turn)[] shells =
+        [("star-fish", 0.30f, 0.36f, 46, 14), ("shell", 0.66f, 0.52f, 42, -12), ("shell", 0.20f, 0.74f, 30, 20)];
+
+    /// <summary>From back to front.</summary>
+    static readonly (float Turn, float Length, float Tone)[] fronds =
+    [
+        (-100, 150, -0.16f), (100, 150, -0.16f),
+        (-20, 130, -0.12f), (28, 135, -0.1f),
+        (-128, 140, -0.04f), (128, 140, -0.04f),
+        (-62, 175, 0.02f), (64, 175, 0.02f),
+        (-88, 165, 0.07f), (92, 160, 0.07f),
+    ];
+
+    static readonly Vector2[] coconuts = [new(-13, 10), new(12, 12), new(0, 17)];
+
+    float Horizon => H * 0.50f;
+    float Shore => H * 0.74f;
+
+    public override void Draw()
     {
-        float u = s.U, h = s.H, horizon = h * 0.50f, shore = h * 0.74f;
-        if (s.Far)
-        {
-            s.Sky(0, horizon + 2, "#0E86EE", "#4CC0FF", "#C4F2FF");
-            s.Light(s.W * 0.24f, h * 0.12f, 420 * u, "#FFF6C0", 1);
-            for (var i = 0; i < 6; i++)
-            {
-                float k = (0.7f + 0.8f * s.Chance(i, 1)) * u;
-                s.Puff(s.W * ((i + 0.5f * s.Chance(i, 2)) / 5.4f) - 110 * u, h * (0.06f + 0.26f * s.Chance(i, 3)), 260 * k, 92 * k, "#F4FAFF", 20 + i * 4, 20, 4, 0.95f);
-            }
-            Isle(s, s.W * 0.68f, horizon, 330 * u, 96 * u);
-            Isle(s, s.W * 0.16f, horizon, 200 * u, 52 * u);
-            Sea(s, horizon, shore);
-        }
-        if (s.Middle)
-            Sand(s, shore);
-        if (s.Near)
-        {
-            // A narrow screen shows one palm whole instead of two halves.
-            Palm(s, s.W > h ? s.W * 0.05f : -4 * u, h + 10 * u, h * 0.66f, 0.20f, u * 1.25f, 1);
-            Palm(s, s.W > h ? s.W * 0.96f : s.W + 10 * u, h + 14 * u, h * (s.W > h ? 0.74f : 0.52f), -0.16f, u * 1.35f, 2);
-            s.Blades(h + 8 * u, 60 * u, 14 * u, (int)(s.W / u / 60), "#1E8A3A", "#9AE04A", 44, 0.8f);
-        }
-        s.Vignette(0.4f, "#0A4A8A");
+        Sky(Horizon + 2, "#0E86EE", "#4CC0FF", "#C4F2FF");
+        Light(W * 0.24f, H * 0.12f, radius: 420 * U, "#FFF6C0", strength: 1);
+        for (var i = 0; i < Clouds; i++)
+            Cloud(i);
+        Isle(W * 0.68f, width: 330 * U, height: 96 * U);
+        Isle(W * 0.16f, width: 200 * U, height: 52 * U);
+        Sea();
+        Sand();
+        Shells();
+        Palm(IsWide ? W * 0.05f : -4 * U, H + 10 * U, height: H * 0.66f, lean: 0.20f, scale: U * 1.25f, seed: 1);
+        Palm(IsWide ? W * 0.96f : W + 10 * U, H + 14 * U, height: H * (IsWide ? 0.74f : 0.52f), lean: -0.16f, scale: U * 1.35f, seed: 2);
+        Grass(H + 8 * U, height: 60, width: 14, spacing: 60, ("#1E8A3A", "#9AE04A"), seed: 44, wild: 0.8f);
+        Vignette(0.4f, "#0A4A8A");
     }
 
-    static void Isle(Scene s, float x, float y, float wide, float high)
+    void Cloud(int i)
     {
-        s.Puff(x - wide / 2, y - high, wide, high * 1.3f, "#4AA86A", (int)wide, 26, 2);
-        using var beach = Shapes.Oval(x, y + 3 * s.U, wide * 0.54f, 7 * s.U);
-        s.Fill(beach, s.Ink("#FFF0C0"), s.Ink("#F0D090"));
+        var scale = (0.7f + 0.8f * Random(i, 1)) * U;
+        var left = W * ((i + 0.5f * Random(i, 2)) / 5.4f) - 110 * U;
+        var top = H * (0.06f + 0.26f * Random(i, 3));
+        Puff(SKRect.Create(left, top, 260 * scale, 92 * scale), "#F4FAFF", seed: 20 + i * 4, balls: 20, soft: 4, alpha: 0.95f);
     }
 
-    /// <summary>Deep at the horizon, clear over the sand, with nets of light and small crests that shrink with distance.</summary>
-    static void Sea(Scene s, float from, float to)
+    void Isle(float x, float width, float height)
     {
-        var water = new Ramp((0, s.Color("#0A6AC8")), (0.3f, s.Color("#12A0E0")), (0.68f, s.Color("#2AD4DC")), (1, s.Color("#A8F6E4")));
-        var white = Engine.Color.White;
-        s.Canvas.Each(0, from, s.W, s.H - from, (x, y) =>
+        Puff(SKRect.Create(x - width / 2, Horizon - height, width, height * 1.3f), "#4AA86A", seed: (int)width, balls: 26, soft: 2);
+        using var beach = Shapes.Oval(x, Horizon + 3 * U, width * 0.54f, 7 * U);
+        FillGradient(beach, Ink("#FFF0C0"), Ink("#F0D090"));
+    }
+
+    /// <summary>Deep at the horizon and clear over the sand, with caustics and crests that shrink with distance.</summary>
+    void Sea()
+    {
+        var water = RampOf((0, "#0A6AC8"), (0.3f, "#12A0E0"), (0.68f, "#2AD4DC"), (1, "#A8F6E4"));
+        FillBand(Horizon, H, (x, y) =>
         {
-            float t = y / (to - from), deep = 1 / (t + 0.10f), px = (x - s.W / 2) / s.U * deep / 60, pz = deep * 9;
-            var net = MathF.Abs(Noise.Cloud(px * 0.55f, pz, 3, s.Seed + 3) - 0.5f);
-            var light = MathF.Exp(-net * 34) * (0.14f + 0.34f * Math.Min(1, t));
-            var crest = Pixels.Smooth(0.70f, 0.80f, Noise.At(px * 0.3f, pz * 1.6f, s.Seed + 8)) * 0.16f;
-            return Engine.Color.Lerp(water[Math.Min(1, t)], white, Math.Min(0.7f, light + crest));
+            var near = y / (Shore - Horizon);
+            var depth = 1 / (near + 0.10f);
+            var (across, away) = ((x - W / 2) / U * depth / 60, depth * 9);
+            var toCaustic = MathF.Abs(Noise.Fractal(across * 0.55f, away, octaves: 3, Seed + 3) - 0.5f);
+            var caustic = MathF.Exp(-toCaustic * 34) * (0.14f + 0.34f * Math.Min(1, near));
+            var crest = Pixels.SmoothStep(0.70f, 0.80f, Noise.At(across * 0.3f, away * 1.6f, Seed + 8)) * 0.16f;
+            return Color.Lerp(water[near], Color.White, Math.Min(0.7f, caustic + crest));
         });
-        s.Light(s.W * 0.26f, from + 8 * s.U, 380 * s.U, "#FFFFFF", 0.5f, 0.16f);
+        Light(W * 0.26f, Horizon + 8 * U, radius: 380 * U, "#FFFFFF", strength: 0.5f, stretchY: 0.16f);
     }
 
-    static void Sand(Scene s, float shore)
+    void Sand()
     {
-        float u = s.U;
-        SKPath Line(float down) => Shapes.Build(b =>
+        using var foam = Waterline(inland: 0);
+        using var wet = Waterline(inland: 14 * U);
+        using var dry = Waterline(inland: 38 * U);
+        using var white = new SKPaint { IsAntialias = true, Color = Ink("#FFFFFF", 0.85f), MaskFilter = Paints.Blur(2.5f * U) };
+        Canvas.DrawPath(foam, white);
+        FillGradient(wet, Ink("#F2D8A0"), Ink("#E6C080"));
+        FillGradient(dry, Ink("#FFF4D0"), Ink("#F6D494"));
+        using var clip = Canvas.Clipped(dry);
+        var sand = RampOf("#FBE4AC");
+        var top = Shore - 60 * U;
+        FillBand(top, H, (x, y) =>
         {
-            b.MoveTo(-10, s.H + 10);
-            for (float x = -10; x <= s.W + 10; x += 6 * u)
-            {
-                var bay = (x / s.W * 2 - 1) * (x / s.W * 2 - 1);
-                b.LineTo(x, shore + down - 54 * u * bay + (MathF.Sin(x / (70 * u)) * 7 + MathF.Sin(x / (31 * u) + 2) * 3) * u);
-            }
-            b.LineTo(s.W + 10, s.H + 10);
-            b.Close();
+            var ripples = Noise.Fractal(x / (120 * U), y / (13 * U), octaves: 3, Seed + 12) * 0.5f;
+            var grains = (Noise.At(x / 1.6f, y / 1.6f, seed: 5) - 0.5f) * 0.07f;
+            return sand[0.34f + ripples + grains - y / (H - top) * 0.04f].WithOpacity(0.6f);
         });
-        using var foam = Line(0);
-        using var wet = Line(14 * u);
-        using var dry = Line(38 * u);
-        using var white = new SKPaint { IsAntialias = true, Color = s.Ink("#FFFFFF", 0.85f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f * u) };
-        s.Canvas.DrawPath(foam, white);
-        s.Fill(wet, s.Ink("#F2D8A0"), s.Ink("#E6C080"));
-        s.Fill(dry, s.Ink("#FFF4D0"), s.Ink("#F6D494"));
-        s.Canvas.Save();
-        s.Canvas.ClipPath(dry, SKClipOperation.Intersect, true);
-        var sand = s.Ramp("#FBE4AC");
-        s.Canvas.Each(0, shore - 60 * u, s.W, s.H - shore + 60 * u, (x, y) =>
+    }
+
+    SKPath Waterline(float inland) => Below(x =>
+    {
+        var side = x / W * 2 - 1;
+        var bay = 54 * U * (side * side);
+        var waves = (MathF.Sin(x / (70 * U)) * 7 + MathF.Sin(x / (31 * U) + 2) * 3) * U;
+        return Shore + inland - bay + waves;
+    }, step: 6 * U);
+
+    void Shells()
+    {
+        var top = Shore + 46 * U;
+        foreach (var (kind, x, y, width, turn) in shells)
         {
-            float t = y / (s.H - shore + 60 * u), ripple = Noise.Cloud(x / (120 * u), y / (13 * u), 3, s.Seed + 12);
-            return sand[0.34f + ripple * 0.5f + (Noise.At(x / 1.6f, y / 1.6f, 5) - 0.5f) * 0.07f - t * 0.04f].With(0.6f);
+            using var placed = Canvas.Placed(W * x, top + (H - top) * y, turn: turn);
+            Canvas.Scale(1, 0.8f);
+            Things.Draw(kind, width * U).Draw(Canvas);
+        }
+    }
+
+    void Palm(float x, float foot, float height, float lean, float scale, int seed)
+    {
+        var bark = LookOf("#B07A44") with
+        {
+            Bevel = 9 * scale, Steep = 0.8f, Slope = 0.1f, Shine = 0.2f, Outline = 1.6f * scale, Shadow = 0,
+        };
+        var segment = 17 * scale / height;
+        for (float up = 0; up < 1; up += segment)
+        {
+            var (low, high) = (OnTrunk(up), OnTrunk(Math.Min(1, up + segment * 1.2f)));
+            var radius = (17 - 6 * up) * scale;
+            SKPoint atLow = new(radius * 0.8f, 0), atHigh = new(radius, 0);
+            Canvas.Solid(Shapes.Polygon(low - atLow, low + atLow, high + atHigh, high - atHigh), bark with { Tone = 0.06f * up });
+        }
+        var top = OnTrunk(1);
+        foreach (var (turn, length, tone) in fronds)
+            using (Canvas.Placed(top.X, top.Y))
+                Frond(turn + (Random(seed, (int)turn) - 0.5f) * 10, length * scale, tone);
+        var husk = LookOf("#8A4E22") with { Bevel = 11 * scale, Shine = 0.6f, Outline = 1.6f * scale, Drop = 2 * scale, Blur = 3 * scale };
+        foreach (var at in coconuts)
+            Canvas.Solid(Shapes.Circle(top.X + at.X * scale, top.Y + at.Y * scale, 12 * scale), husk);
+
+        SKPoint OnTrunk(float up) => new(x + lean * height * up * up, foot - height * up);
+    }
+
+    /// <summary>From the origin along a rib that bends down, with a zigzag of leaflets on both sides.</summary>
+    void Frond(float turn, float length, float tone)
+    {
+        var direction = Shapes.OnCircle(0, 0, 1, turn);
+        var corners = Enumerable.Range(0, 2 * Leaflets + 1).ToArray();
+        var outwardsAndBack = corners.Select(i => Corner(i, side: 1)).Concat(corners.Reverse().Select(i => Corner(i, side: -1)));
+        using var blade = Shapes.Polygon([.. outwardsAndBack]);
+        var scale = length / UsualFrond;
+        Canvas.Solid(blade, LookOf("#3AAE3A") with
+        {
+            Bevel = 7 * scale, Steep = 0.6f, Slope = 0.24f, Tone = tone, Shine = 0.3f,
+            Outline = 1.6f * scale, Drop = 4 * scale, Blur = 6 * scale, Shadow = 0.25f,
         });
-        s.Canvas.Restore();
-        foreach (var (kind, x, y, size, turn) in new[] { ("star-fish", 0.30f, 0.36f, 46f, 14f), ("shell", 0.66f, 0.52f, 42f, -12f), ("shell", 0.20f, 0.74f, 30f, 20f) })
+        using var paint = Paints.Stroke(Ink("#C8F07A", 0.8f), width: 2 * scale, SKStrokeCap.Round);
+        using var rib = Shapes.Build(path =>
         {
-            var thing = Things.Draw(kind, size * u);
-            s.Canvas.Save();
-            s.Canvas.Translate(s.W * x, shore + 46 * u + (s.H - shore - 46 * u) * y);
-            s.Canvas.RotateDegrees(turn);
-            s.Canvas.Scale(1, 0.8f);
-            thing.Draw(s.Canvas);
-            s.Canvas.Restore();
-        }
-    }
+            path.MoveTo(0, 0);
+            for (var tenth = 1; tenth < 10; tenth++)
+                path.LineTo(OnRib(tenth / 10f));
+        });
+        Canvas.DrawPath(rib, paint);
 
-    /// <summary>A trunk in rings that leans, and leaves that hang from its top, those behind first.</summary>
-    static void Palm(Scene s, float x, float foot, float high, float lean, float k, int seed)
-    {
-        float top = foot - high, topX = x + lean * high;
-        SKPoint On(float t) => new(x + lean * high * t * t, foot - high * t);
-        var bark = new Look(s.Ramp("#B07A44")) { Bevel = 9 * k, Steep = 0.8f, Slope = 0.1f, Outline = 1.6f * k, Shadow = 0, Shine = 0.2f };
-        for (float t = 0, step = 17 * k / high; t < 1; t += step)
-        {
-            SKPoint a = On(t), b = On(Math.Min(1, t + step * 1.2f));
-            float w = (17 - 6 * t) * k;
-            s.Canvas.Solid(Shapes.Polygon(new(a.X - w * 0.8f, a.Y), new(a.X + w * 0.8f, a.Y), new(b.X + w, b.Y), new(b.X - w, b.Y)), bark with { Tone = 0.06f * t });
-        }
-        foreach (var (turn, length, tone) in new[] { (-100f, 150f, -0.16f), (100f, 150f, -0.16f), (-20f, 130f, -0.12f), (28f, 135f, -0.1f), (-128f, 140f, -0.04f), (128f, 140f, -0.04f), (-62f, 175f, 0.02f), (64f, 175f, 0.02f), (-88f, 165f, 0.07f), (92f, 160f, 0.07f) })
-        {
-            s.Canvas.Save();
-            s.Canvas.Translate(topX, top);
-            Leaf(s, turn + (s.Chance(seed, (int)turn) - 0.5f) * 10, length * k, tone);
-            s.Canvas.Restore();
-        }
-        foreach (var (dx, dy) in new[] { (-13f, 10f), (12f, 12f), (0f, 17f) })
-            s.Canvas.Solid(Shapes.Circle(topX + dx * k, top + dy * k, 12 * k), new Look(s.Ramp("#8A4E22")) { Bevel = 11 * k, Outline = 1.6f * k, Shine = 0.6f, Drop = 2 * k, Blur = 3 * k });
-    }
+        Vector2 OnRib(float t) => new(direction.X * length * t, direction.Y * length * t * 0.7f + length * 0.62f * t * t);
 
-    /// <summary>A feather that bends down, with cuts between its fingers.</summary>
-    static void Leaf(Scene s, float turn, float length, float tone)
-    {
-        var way = Shapes.On(0, 0, 1, turn);
-        SKPoint At(float t) => new(way.X * length * t, way.Y * length * t * 0.7f + length * 0.62f * t * t);
-        var points = new List<SKPoint>();
-        const int fingers = 9;
-        foreach (var side in (int[])[1, -1])
-            for (var i = 0; i <= fingers * 2; i++)
-            {
-                var t = (side > 0 ? i : fingers * 2 - i) / (fingers * 2f);
-                SKPoint p = At(t), q = At(Math.Min(1, t + 0.02f)), r = At(Math.Max(0, t - 0.02f));
-                float dx = q.X - r.X, dy = q.Y - r.Y, l = MathF.Sqrt(dx * dx + dy * dy), out1 = (i % 2 == 0 ? 0.05f : 0.17f) * length * MathF.Sin(MathF.PI * (0.12f + 0.86f * t));
-                // Fingers point to the tip and hang.
-                points.Add(new(p.X + (-dy / l * side * out1) + dx / l * out1 * 0.7f, p.Y + dx / l * side * out1 + dy / l * out1 * 0.7f + out1 * 0.35f));
-            }
-        float k = length / 150;
-        s.Canvas.Solid(Shapes.Polygon([.. points]), new Look(s.Ramp("#3AAE3A")) { Bevel = 7 * k, Steep = 0.6f, Slope = 0.24f, Tone = tone, Outline = 1.6f * k, Drop = 4 * k, Blur = 6 * k, Shadow = 0.25f, Shine = 0.3f });
-        using var rib = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 2 * k, StrokeCap = SKStrokeCap.Round, Color = s.Ink("#C8F07A", 0.8f) };
-        s.Canvas.DrawPath(Shapes.Build(b =>
+        // Leaflets point towards the tip and hang.
+        SKPoint Corner(int i, float side)
         {
-            b.MoveTo(0, 0);
-            for (var t = 0.1f; t < 0.95f; t += 0.1f)
-                b.LineTo(At(t));
-        }), rib);
+            var t = i / (2f * Leaflets);
+            var along = Vector2.Normalize(OnRib(Math.Min(1, t + 0.02f)) - OnRib(Math.Max(0, t - 0.02f)));
+            var outwards = new Vector2(-along.Y, along.X) * side;
+            var reach = (i % 2 == 0 ? 0.05f : 0.17f) * length * MathF.Sin(MathF.PI * (0.12f + 0.86f * t));
+            return OnRib(t) + (outwards + along * 0.7f + Vector2.UnitY * 0.35f) * reach;
+        }
     }
 }

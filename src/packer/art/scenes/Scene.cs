@@ -1,160 +1,192 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
 namespace Packer.Art;
 
-/// <summary>The means by which a background is painted, from the sky to the grass at one's feet.</summary>
-sealed class Scene(SKCanvas canvas, float width, float height)
+/// <summary>A background that adapts to its size, and the brushes that all such scenes share.</summary>
+abstract class Scene(SKCanvas canvas, Node of, Vector2 size)
 {
-    public SKCanvas Canvas => canvas;
-    public float W => width;
-    public float H => height;
+    /// <summary>How far shapes reach beyond the picture, so that their edges are not seen.</summary>
+    protected const float Bleed = 10;
 
-    /// <summary>One pixel of a screen whose short side has 720.</summary>
-    public float U { get; } = Math.Min(width, height) / 720;
+    readonly float hue = of.Float("hue"), night = of.Float("night");
 
-    public float Hue { get; init; }
-    public float Night { get; init; }
-    public int Seed { get; init; }
-    public string Layer { get; init; }
+    protected SKCanvas Canvas => canvas;
+    protected float W => size.X;
+    protected float H => size.Y;
+    protected bool IsWide => W > H;
+    protected int Seed { get; } = of.Int("seed");
 
-    public bool Far => Layer is "all" or "far";
-    public bool Middle => Layer is "all" or "middle";
-    public bool Near => Layer is "all" or "near";
+    /// <summary>The unit of lengths: one pixel of a screen whose short side has 720.</summary>
+    protected float U { get; } = Math.Min(size.X, size.Y) / 720;
 
-    public float Chance(int i, int k = 0) => Noise.Dot(i, k, Seed + 77);
+    public abstract void Draw();
 
-    /// <summary>A colour of the scene, turned and darkened as it was asked for.</summary>
-    public Color Color(string text)
+    /// <summary>0 to 1, always the same for the same item and stream.</summary>
+    protected float Random(int item, int stream) => Noise.Hash(item, stream, Seed + 77);
+
+    /// <summary>A colour with the scene's hue shift and night applied.</summary>
+    protected Color ColorOf(string hex)
     {
-        if (!Engine.Color.TryParse(text, out var c))
-            throw new FormatException(text);
-        if (Hue == 0 && Night == 0)
-            return c;
-        var t = Tone.Of(c);
-        t = t with { Hue = (t.Hue + Hue + 360) % 360 };
-        if (Night > 0)
-            t = Tone.Lerp(t, new Tone(t.Light * 0.42f, t.Chroma * 0.7f + 0.02f, 278), Night * 0.8f);
-        return t.Color(c.A);
+        var color = Palette.Hex(hex);
+        if (hue == 0 && night == 0)
+            return color;
+        var tone = Oklch.Of(color);
+        tone = tone with { Hue = (tone.Hue + hue + 360) % 360 };
+        var atNight = new Oklch(tone.Light * 0.42f, tone.Chroma * 0.7f + 0.02f, Hue: 278);
+        return (night > 0 ? Oklch.Lerp(tone, atNight, night * 0.8f) : tone).Color(color.A);
     }
 
-    public SKColor Ink(string text, float alpha = 1) => Skia.Color(Color(text)) is var c ? c.WithAlpha((byte)(c.Alpha * alpha)) : default;
-
-    public Ramp Ramp(string text) => Art.Ramp.Of(Color(text));
-
-    /// <summary>Colours from top to bottom over a part of the picture.</summary>
-    public void Sky(float from, float to, params string[] colors)
+    protected SKColor Ink(string hex, float alpha = 1)
     {
-        var ramp = new Ramp([.. colors.Select((c, i) => (i / (colors.Length - 1f), Color(c)))]);
-        canvas.Each(0, from, W, to - from, (_, y) => ramp[y / (to - from)]);
+        var color = Skia.Color(ColorOf(hex));
+        return color.WithAlpha((byte)(color.Alpha * alpha));
     }
 
-    public void Fill(SKPath path, SKColor top, SKColor bottom)
+    protected Ramp RampOf(string hex) => Ramp.Of(ColorOf(hex));
+
+    protected Ramp RampOf(params (float At, string Hex)[] stops) => new([.. stops.Select(stop => (stop.At, ColorOf(stop.Hex)))]);
+
+    protected Look LookOf(string hex) => new(RampOf(hex));
+
+    /// <summary>Fills the picture's width between two heights; the function's y counts from the upper one.</summary>
+    protected void FillBand(float top, float bottom, Func<float, float, Color> colorAt) =>
+        canvas.FillPixels(new SKRect(0, top, W, bottom), colorAt);
+
+    /// <summary>Evenly spaced colours from the top of the picture down to a height.</summary>
+    protected void Sky(float bottom, params string[] colors)
     {
-        var b = path.Bounds;
-        using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, b.Top), new(0, Math.Min(b.Bottom, H)), [top, bottom], SKShaderTileMode.Clamp) };
+        var ramp = RampOf([.. colors.Select((hex, i) => (i / (colors.Length - 1f), hex))]);
+        FillBand(0, bottom, (_, y) => ramp[y / bottom]);
+    }
+
+    protected void FillGradient(SKPath path, SKColor top, SKColor bottom)
+    {
+        using var paint = Paints.Linear(new(0, path.Bounds.Top), new(0, Math.Min(path.Bounds.Bottom, H)), [top, bottom]);
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>
-    /// A ridge across the picture: <paramref name="rise"/> high around <paramref name="y"/>, with light on its crest.
-    /// </summary>
-    public SKPath Ridge(float y, float rise, float length, int seed, float sharp = 0) => Shapes.Build(b =>
+    /// <summary>All that lies below a line across the picture.</summary>
+    protected SKPath Below(Func<float, float> heightAt, float step) => Shapes.Build(path =>
     {
-        b.MoveTo(-10, H + 10);
-        for (float x = -10; x <= W + 10; x += 4 * U)
-        {
-            var wave = sharp > 0 ? 1 - Math.Abs(Noise.Cloud(x / length, 3.3f, 5, Seed + seed) * 2 - 1) * 2 : Noise.Cloud(x / length, 3.3f, 2, Seed + seed) * 2 - 1;
-            b.LineTo(x, y - wave * rise);
-        }
-        b.LineTo(W + 10, H + 10);
-        b.Close();
+        path.MoveTo(-Bleed, H + Bleed);
+        for (var x = -Bleed; x <= W + Bleed; x += step)
+            path.LineTo(x, heightAt(x));
+        path.LineTo(W + Bleed, H + Bleed);
+        path.Close();
     });
 
-    public void Crest(SKPath ridge, string light, float thick, float alpha)
+    /// <summary>Rolling ground around a height; rise and wavelength are in units.</summary>
+    protected SKPath Hills(float y, float rise, float wavelength, int seed) =>
+        Below(x => y - (Noise.Fractal(x / (wavelength * U), 3.3f, octaves: 2, Seed + seed) * 2 - 1) * (rise * U), step: 4 * U);
+
+    /// <summary>Light along the upper edge of hills. Strokes of growing width look like one blurred stroke and cost far less.</summary>
+    protected void RimLight(SKPath hills, string color, float width, float alpha)
     {
-        canvas.Save();
-        canvas.ClipPath(ridge, SKClipOperation.Intersect, true);
-        // Lines on each other fade like a soft one, at a small part of its price.
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, Color = Ink(light, alpha * 0.3f) };
-        for (var i = 1; i <= 5; i++)
+        const int strokes = 5;
+        using var clip = canvas.Clipped(hills);
+        for (var i = 1; i <= strokes; i++)
         {
-            paint.StrokeWidth = thick * 2.4f * i * i / 25;
-            canvas.DrawPath(ridge, paint);
+            using var paint = Paints.Stroke(Ink(color, alpha * 0.3f), width * 2.4f * i * i / (strokes * strokes));
+            canvas.DrawPath(hills, paint);
         }
-        canvas.Restore();
     }
 
-    /// <summary>Adds light of one colour, strongest in the middle.</summary>
-    public void Light(float x, float y, float r, string color, float strength, float stretch = 1)
+    /// <summary>Adds a round light, strongest in its middle.</summary>
+    protected void Light(float x, float y, float radius, string color, float strength, float stretchY = 1)
     {
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(1, stretch);
-        var c = Ink(color);
-        using var paint = new SKPaint
-        {
-            BlendMode = SKBlendMode.Screen,
-            Shader = SKShader.CreateRadialGradient(default, r, [c.WithAlpha((byte)(strength * 255)), c.WithAlpha((byte)(strength * 120)), c.WithAlpha((byte)(strength * 36)), c.WithAlpha(0)], [0, 0.3f, 0.65f, 1], SKShaderTileMode.Clamp),
-        };
-        canvas.DrawRect(-r, -r, 2 * r, 2 * r, paint);
-        canvas.Restore();
+        using var placed = canvas.Placed(x, y);
+        canvas.Scale(1, stretchY);
+        using var paint = Paints.Radial(default, radius, Paints.Fading(Ink(color), strength, [255, 120, 36, 0]), [0, 0.3f, 0.65f, 1]);
+        paint.BlendMode = SKBlendMode.Screen;
+        canvas.DrawRect(-radius, -radius, 2 * radius, 2 * radius, paint);
     }
 
-    /// <summary>A shaft of light from a point above, wider below.</summary>
-    public void Shaft(float x, float y, float lean, float length, float spread, string color, float strength)
+    /// <summary>Adds a shaft of light from a point, leaning by degrees; spread is half its width at the far end.</summary>
+    protected void Shaft(float x, float y, float lean, float length, float spread, string color, float strength)
     {
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.RotateDegrees(lean);
-        var c = Ink(color);
-        using var paint = new SKPaint
-        {
-            IsAntialias = true, BlendMode = SKBlendMode.Screen, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, spread * 0.14f),
-            Shader = SKShader.CreateLinearGradient(default, new(0, length), [c.WithAlpha((byte)(strength * 255)), c.WithAlpha((byte)(strength * 110)), c.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp),
-        };
-        canvas.DrawPath(Shapes.Polygon(new(-spread * 0.16f, 0), new(spread * 0.16f, 0), new(spread, length), new(-spread, length)), paint);
-        canvas.Restore();
+        using var placed = canvas.Placed(x, y, turn: lean);
+        using var paint = Paints.Linear(default, new(0, length), Paints.Fading(Ink(color), strength, [255, 110, 0]), [0, 0.4f, 1]);
+        (paint.BlendMode, paint.MaskFilter) = (SKBlendMode.Screen, Paints.Blur(spread * 0.14f));
+        var atSource = spread * 0.16f;
+        canvas.DrawPath(Shapes.Polygon(new(-atSource, 0), new(atSource, 0), new(spread, length), new(-spread, length)), paint);
     }
 
-    public void Puff(float x, float y, float w, float h, string color, int seed, int count = 18, float soft = 3, float alpha = 1, float level = 0.62f)
+    /// <summary>Discs of light out of focus, between two heights.</summary>
+    protected void Bokeh(float top, float height, string color, int count, int seed, float scale, float strength = 1)
     {
-        var balls = new (float X, float Y, float R)[count];
+        var ramp = RampOf(color);
         for (var i = 0; i < count; i++)
         {
-            float side = Chance(i, seed) * 2 - 1, r = Math.Min(w, h) * (0.14f + 0.16f * Chance(i, seed + 1)) * (1.2f - 0.5f * side * side);
-            balls[i] = (w / 2 + side * (w / 2 - r), r + (h - 2 * r) * (1 - (1 - side * side) * Chance(i, seed + 2)), r);
+            float Chance(int stream) => Noise.Hash(i, stream, Seed + seed);
+            var radius = (6 + 30 * MathF.Pow(Chance(2), 2)) * (scale * U);
+            var x = radius + Chance(0) * Math.Max(0, W - 2 * radius);
+            var y = top + radius + Chance(1) * Math.Max(0, height - 2 * radius);
+            var alpha = (0.08f + 0.24f * Chance(3)) * strength;
+            var colors = Paints.Fading(Skia.Color(ramp[0.55f + 0.35f * Chance(4)]), alpha, [170, 200, 255, 0]);
+            using var paint = Paints.Radial(new(x, y), radius, colors, [0, 0.7f, 0.9f, 1]);
+            canvas.DrawCircle(x, y, radius, paint);
         }
-        var puffs = new Puffs(Tone.Of(Color(color)).Light > 0.88f ? Art.Ramp.Airy(Color(color)) : Ramp(color), balls, soft * U) { Level = level };
-        canvas.Each(x, y, w, h, (px, py) => puffs.At(px, py) is var c ? c.With(c.A * alpha) : default);
     }
 
-    /// <summary>Blades or leaves that stand along a line.</summary>
-    public void Blades(float y, float high, float wide, int count, string color, string tip, int seed, float wild = 0.5f)
+    /// <summary>A dome of soft balls in a box: a cloud, a bush, a tree top.</summary>
+    protected void Puff(SKRect box, string hex, int seed, int balls, float soft, float alpha = 1, float level = 0.62f)
     {
+        const float airyAbove = 0.88f;
+        var color = ColorOf(hex);
+        var ramp = Oklch.Of(color).Light > airyAbove ? Ramp.Airy(color) : Ramp.Of(color);
+        var puffs = new Puffs(ramp, [.. Enumerable.Range(0, balls).Select(Ball)], soft * U) { Level = level };
+        canvas.FillPixels(box, (x, y) =>
+        {
+            var pixel = puffs.At(x, y);
+            return pixel.WithOpacity(pixel.A * alpha);
+        });
+
+        (float X, float Y, float R) Ball(int i)
+        {
+            var side = Random(i, seed) * 2 - 1;
+            var radius = Math.Min(box.Width, box.Height) * (0.14f + 0.16f * Random(i, seed + 1)) * (1.2f - 0.5f * side * side);
+            var down = 1 - (1 - side * side) * Random(i, seed + 2);
+            return (box.Width / 2 + side * (box.Width / 2 - radius), radius + (box.Height - 2 * radius) * down, radius);
+        }
+    }
+
+    /// <summary>Blades that stand along a line across the picture; their height, width and spacing are in units.</summary>
+    protected void Grass(float y, float height, float width, float spacing, (string Root, string Tip) colors, int seed, float wild = 0.5f)
+    {
+        var count = (int)(W / U / spacing);
+        var wide = width * U;
         for (var i = 0; i < count; i++)
         {
-            float x = W * (i + Chance(i, seed)) / count, h = high * (0.6f + 0.7f * Chance(i, seed + 1)), lean = (Chance(i, seed + 2) - 0.5f) * 2 * wild * h;
-            using var blade = Shapes.Build(b =>
+            var x = W * (i + Random(i, seed)) / count;
+            var high = height * U * (0.6f + 0.7f * Random(i, seed + 1));
+            var lean = (Random(i, seed + 2) - 0.5f) * 2 * wild * high;
+            using var blade = Shapes.Build(path =>
             {
-                b.MoveTo(x - wide / 2, y);
-                b.QuadTo(x - wide * 0.3f, y - h * 0.6f, x + lean, y - h);
-                b.QuadTo(x + wide * 0.6f + lean * 0.3f, y - h * 0.5f, x + wide / 2, y);
-                b.Close();
+                path.MoveTo(x - wide / 2, y);
+                path.QuadTo(x - wide * 0.3f, y - high * 0.6f, x + lean, y - high);
+                path.QuadTo(x + wide * 0.6f + lean * 0.3f, y - high * 0.5f, x + wide / 2, y);
+                path.Close();
             });
-            Fill(blade, Ink(tip), Ink(color));
+            FillGradient(blade, Ink(colors.Tip), Ink(colors.Root));
         }
     }
 
-    public void Vignette(float strength = 0.6f, string color = "#06001A")
+    protected void Vignette(float strength, string color)
     {
-        if (Layer != "all")
-            return;
-        var dark = Color(color);
-        canvas.Each(0, 0, W, H, (x, y) =>
+        const float clearUpTo = 0.55f, darkFrom = 1.5f;
+        var dark = ColorOf(color);
+        canvas.FillPixels(SKRect.Create(W, H), (x, y) =>
         {
-            float dx = x / W * 2 - 1, dy = y / H * 2 - 1;
-            return Engine.Color.Lerp(Engine.Color.White, dark, Pixels.Smooth(0.55f, 1.5f, MathF.Sqrt(dx * dx + dy * dy)) * strength);
+            var fromCentre = (new Vector2(x, y) / size * 2 - Vector2.One).Length();
+            return Color.Lerp(Color.White, dark, Pixels.SmoothStep(clearUpTo, darkFrom, fromCentre) * strength);
         }, SKBlendMode.Multiply);
     }
+
+    /// <summary>A Gaussian: 1 at an offset of 0, about a third at the width.</summary>
+    protected static float Bell(float offset, float width) => MathF.Exp(-MathF.Pow(offset / width, 2));
+
+    /// <summary>Of a row of cells of width 1: 0 in the middle of each, 0.5 at its borders.</summary>
+    protected static float FromCellCentre(float x) => MathF.Abs(x - MathF.Floor(x) - 0.5f);
 }

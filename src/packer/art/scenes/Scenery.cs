@@ -7,31 +7,27 @@ namespace Packer.Art;
 /// <summary>Whole backgrounds with depth, for landscape and portrait alike.</summary>
 static class Scenery
 {
-    static readonly Dictionary<string, Action<Scene>> all = new()
+    static readonly Dictionary<string, Func<SKCanvas, Node, Vector2, Scene>> all = new()
     {
-        ["hall"] = HallScene.Draw,
-        ["farm"] = FarmScene.Draw,
-        ["seabed"] = SeabedScene.Draw,
-        ["storm"] = StormScene.Draw,
-        ["jungle"] = JungleScene.Draw,
-        ["candy"] = CandyScene.Draw,
-        ["poolroom"] = PoolRoomScene.Draw,
-        ["beach"] = BeachScene.Draw,
+        ["hall"] = (canvas, of, size) => new HallScene(canvas, of, size),
+        ["farm"] = (canvas, of, size) => new FarmScene(canvas, of, size),
+        ["storm"] = (canvas, of, size) => new StormScene(canvas, of, size),
+        ["jungle"] = (canvas, of, size) => new JungleScene(canvas, of, size),
+        ["poolroom"] = (canvas, of, size) => new PoolRoomScene(canvas, of, size),
+        ["beach"] = (canvas, of, size) => new BeachScene(canvas, of, size),
     };
 
     /// <summary>
-    /// place (hall, farm, seabed, storm, jungle, candy, poolroom, beach), size, hue (degrees by which all colours turn),
-    /// night (0 day to 1 night), seed (another arrangement), and layer: "far", "middle" or "near" draw only that part,
-    /// see-through around it, so that the parts can move against each other.
+    /// place (hall, farm, storm, jungle, poolroom, beach), size, hue (degrees by which all colours turn),
+    /// night (0 day to 1 night), seed (another arrangement).
     /// </summary>
     [Painter]
-    public static Picture Background(Node of)
+    public static Picture Background(Node of) => Of(of, of.Vector2("size", new Vector2(1560, 720)));
+
+    public static Picture Of(Node of, Vector2 size)
     {
-        var size = of.Vector2("size", new Vector2(1560, 720));
-        var place = of.Text("place", "hall");
-        if (!all.TryGetValue(place, out var draw))
+        if (!all.TryGetValue(of.Text("place", "hall"), out var create))
             throw of.Wrong("place", "one of " + string.Join(", ", all.Keys));
-        return new Picture(size.X, size.Y, canvas =>
-            draw(new Scene(canvas, size.X, size.Y) { Hue = of.Float("hue"), Night = of.Float("night"), Seed = of.Int("seed"), Layer = of.Text("layer", "all") }));
+        return new Picture(size.X, size.Y, canvas => create(canvas, of, size).Draw());
     }
 }

@@ -1,123 +1,140 @@
+using System.Numerics;
+using Engine;
 using SkiaSharp;
 
 namespace Packer.Art;
 
 /// <summary>Mountains under a thunderstorm: torn clouds lit from inside, lightning, rain and wet cliffs.</summary>
-static class StormScene
+sealed class StormScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, of, size)
 {
-    public static void Draw(Scene s)
+    const int MistPatches = 3, Raindrops = 260, CliffSteps = 10;
+
+    /// <summary>A bolt is drawn three times, from its wide glow to its white core.</summary>
+    static readonly (float Width, string Color, float Alpha, float Blur)[] boltLayers =
+        [(7, "#5A7AFF", 0.55f, 9), (3, "#A8C0FF", 0.9f, 2.5f), (1, "#FFFFFF", 1, 0.4f)];
+
+    Vector2 LeftFlash => new(W * 0.24f, H * 0.16f);
+    Vector2 RightFlash => new(W * 0.74f, H * 0.10f);
+
+    public override void Draw()
     {
-        float u = s.U, h = s.H;
-        if (s.Far)
-        {
-            Clouds(s);
-            Bolt(s, s.W * 0.24f, h * 0.16f, h * 0.46f, 1, 3.4f);
-            Bolt(s, s.W * 0.74f, h * 0.10f, h * 0.44f, 2, 4.4f);
-            Mountains(s, h * 0.64f, 190 * u, 620 * u, 3, "#3E4A9A", "#2A2A70", 0.4f);
-            Mountains(s, h * 0.76f, 200 * u, 520 * u, 8, "#2C3478", "#1C1C50", 0.5f);
-        }
-        if (s.Middle)
-        {
-            Mountains(s, h * 0.90f, 170 * u, 420 * u, 15, "#20265E", "#0E0E30", 0.7f);
-            for (var i = 0; i < 3; i++)
-                s.Light(s.W * (0.2f + 0.3f * i), h * 0.80f, 300 * u, "#5A6AE0", 0.35f, 0.35f);
-        }
-        if (s.Near)
-        {
-            using var rain = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
-            for (var i = 0; i < 260; i++)
-            {
-                float x = s.W * s.Chance(i, 40) * 1.1f, y = h * s.Chance(i, 41), length = (26 + 60 * s.Chance(i, 42)) * u;
-                rain.StrokeWidth = (0.8f + 1.4f * s.Chance(i, 43)) * u;
-                rain.Color = s.Ink("#C8DCFF", 0.10f + 0.2f * s.Chance(i, 44));
-                s.Canvas.DrawLine(x, y, x - length * 0.22f, y + length, rain);
-            }
-            foreach (var side in (float[])[0, 1])
-                Cliff(s, side);
-        }
-        s.Vignette(0.8f, "#101040");
+        Clouds();
+        Bolt(LeftFlash, length: H * 0.46f, thickness: 3.4f, seed: 1);
+        Bolt(RightFlash, length: H * 0.44f, thickness: 4.4f, seed: 2);
+        Mountains(H * 0.64f, rise: 190 * U, wavelength: 620 * U, seed: 3, ("#3E4A9A", "#2A2A70"), contrast: 0.4f);
+        Mountains(H * 0.76f, rise: 200 * U, wavelength: 520 * U, seed: 8, ("#2C3478", "#1C1C50"), contrast: 0.5f);
+        Mountains(H * 0.90f, rise: 170 * U, wavelength: 420 * U, seed: 15, ("#20265E", "#0E0E30"), contrast: 0.7f);
+        for (var i = 0; i < MistPatches; i++)
+            Light(W * (0.2f + 0.3f * i), H * 0.80f, radius: 300 * U, "#5A6AE0", strength: 0.35f, stretchY: 0.35f);
+        for (var i = 0; i < Raindrops; i++)
+            Raindrop(i);
+        Cliff(isLeft: true, seed: 70);
+        Cliff(isLeft: false, seed: 71);
+        Vignette(0.8f, "#101040");
     }
 
-    /// <summary>Clouds drawn into each other by the wind; the lightning shows through where they are thin.</summary>
-    static void Clouds(Scene s)
+    /// <summary>Warped noise, lit from behind where the lightning starts.</summary>
+    void Clouds()
     {
-        var ramp = new Ramp((0, s.Color("#0C0A2C")), (0.35f, s.Color("#26246A")), (0.6f, s.Color("#4A52B4")), (0.8f, s.Color("#8A9CF0")), (1, s.Color("#EAF4FF")));
-        s.Canvas.Each(0, 0, s.W, s.H, (x, y) =>
+        var ramp = RampOf((0, "#0C0A2C"), (0.35f, "#26246A"), (0.6f, "#4A52B4"), (0.8f, "#8A9CF0"), (1, "#EAF4FF"));
+        var behindMountains = new Vector2(W / 2, H * 0.62f);
+        FillBand(0, H, (x, y) =>
         {
-            float px = x / s.U / 300, py = y / s.U / 170;
-            float wx = Noise.Cloud(px + 3, py, 3, s.Seed), wy = Noise.Cloud(px, py + 7, 3, s.Seed + 5);
-            var cloud = Noise.Cloud(px + wx * 2.2f, py + wy * 2.2f, 5, s.Seed + 9);
-            var above = Noise.Cloud(px + wx * 2.2f - 0.08f, py + wy * 2.2f - 0.14f, 4, s.Seed + 9);
-            float Glow(float gx, float gy, float r) => MathF.Exp(-(MathF.Pow((x - gx * s.W) / s.U / r, 2) + MathF.Pow((y - gy * s.H) / s.U / r, 2)));
-            var lit = Glow(0.24f, 0.16f, 200) * 0.46f + Glow(0.74f, 0.10f, 240) * 0.52f + Glow(0.5f, 0.62f, 420) * 0.2f;
-            return ramp[0.06f + cloud * 0.50f + (cloud - above) * 1.0f + lit * (0.5f + cloud) - (1 - y / s.H) * 0.06f];
+            var at = new Vector2(x / U / 300, y / U / 170);
+            var warp = new Vector2(Noise.Fractal(at.X + 3, at.Y, octaves: 3, Seed), Noise.Fractal(at.X, at.Y + 7, octaves: 3, Seed + 5));
+            at += warp * 2.2f;
+            var density = Noise.Fractal(at.X, at.Y, octaves: 5, Seed + 9);
+            var towardsLight = Noise.Fractal(at.X - 0.08f, at.Y - 0.14f, octaves: 4, Seed + 9);
+            var glow = Glow(LeftFlash, 200) * 0.46f + Glow(RightFlash, 240) * 0.52f + Glow(behindMountains, 420) * 0.2f;
+            return ramp[density * 0.50f + (density - towardsLight) + glow * (0.5f + density) + y / H * 0.06f];
+
+            float Glow(Vector2 centre, float radius) => Bell(Vector2.Distance(new Vector2(x, y), centre), radius * U);
         });
     }
 
-    static void Bolt(Scene s, float x, float y, float length, int seed, float thick)
+    void Bolt(Vector2 from, float length, float thickness, int seed)
     {
-        s.Light(x, y + length * 0.35f, 340 * s.U, "#8AA0FF", 0.7f, 1.2f);
-        using var path = Shapes.Build(b =>
+        Light(from.X, from.Y + length * 0.35f, radius: 340 * U, "#8AA0FF", strength: 0.7f, stretchY: 1.2f);
+        using var bolt = Shapes.Build(path => Branch(path, from, length, lean: 0, id: 1, forks: 2));
+        foreach (var (width, color, alpha, blur) in boltLayers)
         {
-            void Branch(float px, float py, float left, float lean, int k, int depth)
+            using var paint = Paints.Stroke(Ink(color, alpha), width * thickness * 0.5f * U);
+            (paint.StrokeJoin, paint.MaskFilter) = (SKStrokeJoin.Bevel, Paints.Blur(blur * U));
+            Canvas.DrawPath(bolt, paint);
+        }
+
+        void Branch(SKPathBuilder path, Vector2 at, float remaining, float lean, int id, int forks)
+        {
+            const float forkAbove = 0.74f, leanOfFork = 0.7f;
+            path.MoveTo(at);
+            for (var i = 0; remaining > 0; i++)
             {
-                b.MoveTo(px, py);
-                for (var i = 0; left > 0; i++)
-                {
-                    var step = (16 + 26 * s.Chance(i * 7 + k, 60 + seed)) * s.U;
-                    px += (s.Chance(i * 7 + k, 61 + seed) - 0.5f + lean) * step * 1.5f;
-                    py += step;
-                    left -= step;
-                    b.LineTo(px, py);
-                    if (depth > 0 && s.Chance(i + k, 62 + seed) > 0.74f)
-                    {
-                        Branch(px, py, left * 0.45f, s.Chance(i, 63 + seed) > 0.5f ? 0.7f : -0.7f, k + i + 30, depth - 1);
-                        b.MoveTo(px, py);
-                    }
-                }
+                var step = (16 + 26 * Random(i * 7 + id, 60 + seed)) * U;
+                var sideways = Random(i * 7 + id, 61 + seed) - 0.5f + lean;
+                at += new Vector2(sideways * step * 1.5f, step);
+                remaining -= step;
+                path.LineTo(at);
+                if (forks == 0 || Random(i + id, 62 + seed) <= forkAbove)
+                    continue;
+                Branch(path, at, remaining * 0.45f, Random(i, 63 + seed) > 0.5f ? leanOfFork : -leanOfFork, id + i + 30, forks - 1);
+                path.MoveTo(at);
             }
-            Branch(x, y, length, 0, 1, 2);
-        });
-        foreach (var (width, color, alpha, blur) in new[] { (7f, "#5A7AFF", 0.55f, 9f), (3f, "#A8C0FF", 0.9f, 2.5f), (1f, "#FFFFFF", 1f, 0.4f) })
-        {
-            using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Bevel, StrokeWidth = width * thick * 0.5f * s.U, Color = s.Ink(color, alpha), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * s.U) };
-            s.Canvas.DrawPath(path, paint);
         }
     }
 
     /// <summary>Slopes that catch the lightning on one side.</summary>
-    static void Mountains(Scene s, float y, float rise, float length, int seed, string top, string low, float contrast)
+    void Mountains(float y, float rise, float wavelength, int seed, (string Peak, string Foot) colors, float contrast)
     {
-        var ramp = s.Ramp(top);
-        var foot = s.Color(low);
-        float Crest(float x) => y - (1 - Math.Abs(Noise.Cloud(x / length, 3.3f, 5, s.Seed + seed) * 2 - 1) * 2) * rise;
-        var from = y - rise - 4;
-        s.Canvas.Each(0, from, s.W, s.H - from, (x, py) =>
+        var ramp = RampOf(colors.Peak);
+        var foot = ColorOf(colors.Foot);
+        var top = y - rise - 4;
+        FillBand(top, H, (x, belowTop) =>
         {
-            float crest = Crest(x), deep = (py + from - crest) / s.U;
-            if (deep < -1)
+            var crest = CrestAt(x);
+            var depth = (belowTop + top - crest) / U;
+            if (depth < -1)
                 return default;
-            var rock = Noise.Cloud(x / (90 * s.U) + deep / 260, deep / 130, 5, s.Seed + seed + 1);
-            var side = Noise.Cloud(x / (90 * s.U) + 0.05f + deep / 260, deep / 130, 5, s.Seed + seed + 1) - rock;
-            var slope = (Crest(x + 8 * s.U) - crest) / s.U / 8;
-            var light = 0.46f + (side * 3.4f + slope * 0.16f * MathF.Exp(-deep / 90)) * contrast + 0.16f * MathF.Exp(-deep / 7);
-            return Engine.Color.Lerp(ramp[light], foot, Pixels.Smooth(0, 300, deep) * 0.85f).With(Math.Clamp(deep + 1, 0, 1));
+            var across = x / (90 * U) + depth / 260;
+            var rockFacing = (Rock(across + 0.05f, depth) - Rock(across, depth)) * 3.4f;
+            var slope = (CrestAt(x + 8 * U) - crest) / U / 8;
+            var slopeFacing = slope * 0.16f * MathF.Exp(-depth / 90);
+            var rimLight = 0.16f * MathF.Exp(-depth / 7);
+            var lit = ramp[0.46f + (rockFacing + slopeFacing) * contrast + rimLight];
+            return Color.Lerp(lit, foot, Pixels.SmoothStep(0, 300, depth) * 0.85f).WithOpacity(depth + 1);
         });
+
+        float CrestAt(float x) => y - (1 - Math.Abs(Noise.Fractal(x / wavelength, 3.3f, octaves: 5, Seed + seed) * 2 - 1) * 2) * rise;
+        float Rock(float across, float depth) => Noise.Fractal(across, depth / 130, octaves: 5, Seed + seed + 1);
     }
 
-    static void Cliff(Scene s, float side)
+    void Raindrop(int i)
     {
-        float u = s.U, high = s.H * 0.34f, wide = Math.Min(250 * u, s.W * 0.24f);
-        using var rock = Shapes.Build(b =>
+        const float slant = 0.22f;
+        var (x, y) = (W * Random(i, 40) * 1.1f, H * Random(i, 41));
+        var length = (26 + 60 * Random(i, 42)) * U;
+        var width = (0.8f + 1.4f * Random(i, 43)) * U;
+        using var paint = Paints.Stroke(Ink("#C8DCFF", 0.10f + 0.2f * Random(i, 44)), width, SKStrokeCap.Round);
+        Canvas.DrawLine(x, y, x - length * slant, y + length, paint);
+    }
+
+    void Cliff(bool isLeft, int seed)
+    {
+        const float outside = -2 * Bleed;
+        var (width, height) = (Math.Min(250 * U, W * 0.24f), H * 0.34f);
+        var face = Enumerable.Range(0, CliffSteps + 1).Select(OnFace);
+        using var rock = Shapes.Polygon([At(outside, outside), At(outside, height), .. face, At(width * 1.2f, outside)]);
+        Canvas.Solid(rock, LookOf("#343A78") with
         {
-            float X(float x) => side == 0 ? x : s.W - x;
-            b.MoveTo(X(-20), s.H + 20);
-            b.LineTo(X(-20), s.H - high);
-            for (var i = 0; i <= 10; i++)
-                b.LineTo(X(wide * (i + s.Chance(i, 70 + (int)side) * 0.9f) / 10), s.H - high * (1 - MathF.Pow(i / 10f, 1.4f)) * (0.86f + 0.2f * s.Chance(i, 72 + (int)side)));
-            b.LineTo(X(wide * 1.2f), s.H + 20);
-            b.Close();
+            Bevel = 16 * U, Steep = 0.9f, Slope = 0.34f, Tone = -0.06f, Shine = 0.4f, Grain = Grains.Stone(wear: 1, Seed),
+            Outline = 2 * U, Drop = 0, Blur = 18 * U,
         });
-        s.Canvas.Solid(rock, new Look(s.Ramp("#343A78")) { Bevel = 16 * u, Steep = 0.9f, Slope = 0.34f, Tone = -0.06f, Outline = 2 * u, Drop = 0, Blur = 18 * u, Grain = Grains.Stone(1, s.Seed), Shine = 0.4f });
+
+        SKPoint At(float fromSide, float fromBottom) => new(isLeft ? fromSide : W - fromSide, H - fromBottom);
+
+        SKPoint OnFace(int step)
+        {
+            var profile = 1 - MathF.Pow(step / (float)CliffSteps, 1.4f);
+            return At(width * (step + Random(step, seed) * 0.9f) / CliffSteps, height * profile * (0.86f + 0.2f * Random(step, seed + 2)));
+        }
     }
 }

@@ -2,53 +2,65 @@ using SkiaSharp;
 
 namespace Packer.Art;
 
-/// <summary>Draws bodies with relief onto any canvas. The canvas may be turned and stretched; light comes from the top left all the same.</summary>
+/// <summary>Draws shapes as lit bodies. The light comes from the top left, however the canvas is turned or stretched.</summary>
 static class Bodies
 {
+    /// <summary>Below this many pixels to a design pixel a body is drawn at twice the size, so that its ridges come out clean.</summary>
+    const float SupersampleBelow = 1.3f;
+
+    /// <summary>Pixels outside the clip that are measured too: they shape the bevel of what lies inside.</summary>
+    const int ClipMargin = 64;
+
+    const int Padding = 3;
+
     public static void Solid(this SKCanvas canvas, SKPath path, Look look)
     {
-        var matrix = canvas.TotalMatrix;
-        // Small pictures are worked out at twice their size, so that ridges come out clean.
-        var fine = Unit(matrix) < 1.3f ? 2 : 1;
-        matrix = matrix.PostConcat(SKMatrix.CreateScale(fine, fine));
-        var unit = Unit(matrix);
+        var samples = ScaleOf(canvas.TotalMatrix) < SupersampleBelow ? 2 : 1;
+        var matrix = canvas.TotalMatrix.PostConcat(SKMatrix.CreateScale(samples, samples));
+        var unit = ScaleOf(matrix);
         using var shape = new SKPath(path);
         shape.Transform(matrix);
-        var bounds = shape.Bounds;
-        var around = Math.Max(0, look.Grow + look.Outline + (look.Shadow > 0 ? look.Drop + look.Blur : 0)) * unit + 3;
-        bounds.Inflate(around, around);
+
+        var margin = Math.Max(0, look.Grow + look.Outline + (look.Shadow > 0 ? look.Drop + look.Blur : 0)) * unit + Padding;
+        var bounds = RoundOut(SKRect.Inflate(shape.Bounds, margin, margin), samples);
         canvas.GetDeviceClipBounds(out var clip);
-        var seen = new SKRectI(clip.Left * fine, clip.Top * fine, clip.Right * fine, clip.Bottom * fine);
-        // What lies outside the picture still shapes what is inside, as far as a bevel reaches.
-        clip = new SKRectI(clip.Left * fine - 64, clip.Top * fine - 64, clip.Right * fine + 64, clip.Bottom * fine + 64);
-        var area = SKRectI.Intersect(Whole(bounds, fine), clip);
+        var visible = new SKRectI(clip.Left * samples, clip.Top * samples, clip.Right * samples, clip.Bottom * samples);
+        var area = SKRectI.Intersect(bounds, SKRectI.Inflate(visible, ClipMargin, ClipMargin));
         if (area.Width <= 0 || area.Height <= 0)
             return;
 
-        using var cover = Cover(shape, area);
-        using var body = new Relief(new Field(cover), look, unit, new SKPoint(area.Left, area.Top), seen).Render();
-        using var image = SKImage.FromBitmap(body);
-        canvas.Save();
+        using var mask = MaskOf(shape, area);
+        using var field = new DistanceField(mask);
+        using var relief = new Relief(field, look, unit, new SKPoint(area.Left, area.Top), visible);
+        using var body = relief.Render();
+        using var image = Skia.ImageOf(body);
+        using var saved = canvas.Saved();
         canvas.ResetMatrix();
-        canvas.DrawImage(image, new SKRect(area.Left / fine, area.Top / fine, area.Right / fine, area.Bottom / fine), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None));
-        canvas.Restore();
+        var target = new SKRect(area.Left / samples, area.Top / samples, area.Right / samples, area.Bottom / samples);
+        canvas.DrawImage(image, target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None));
     }
 
-    static float Unit(SKMatrix m) => MathF.Sqrt(Math.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
-
-    /// <summary>Whole pixels of the canvas, so that bringing the body down to its size blurs nothing.</summary>
-    static SKRectI Whole(SKRect r, int fine) => new(
-        (int)MathF.Floor(r.Left / fine) * fine, (int)MathF.Floor(r.Top / fine) * fine,
-        (int)MathF.Ceiling(r.Right / fine) * fine, (int)MathF.Ceiling(r.Bottom / fine) * fine);
-
-    static SKBitmap Cover(SKPath shape, SKRectI area)
+    /// <summary>Paints a part of a body that is already drawn in another look, lit as the whole body is.</summary>
+    public static void Patch(this SKCanvas canvas, SKPath body, SKPath part, Look look)
     {
-        var cover = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Alpha8, SKAlphaType.Premul));
-        cover.Erase(SKColors.Transparent);
-        using var canvas = new SKCanvas(cover);
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var clip = canvas.Clipped(part);
+        canvas.Solid(body, look.Bare);
+    }
+
+    static float ScaleOf(SKMatrix m) => MathF.Sqrt(Math.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
+
+    /// <summary>To whole pixels of the canvas, so that scaling the body down blurs nothing.</summary>
+    static SKRectI RoundOut(SKRect r, int samples) => new(
+        (int)MathF.Floor(r.Left / samples) * samples, (int)MathF.Floor(r.Top / samples) * samples,
+        (int)MathF.Ceiling(r.Right / samples) * samples, (int)MathF.Ceiling(r.Bottom / samples) * samples);
+
+    static SKBitmap MaskOf(SKPath shape, SKRectI area)
+    {
+        var mask = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Alpha8, SKAlphaType.Premul));
+        mask.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(mask);
         canvas.Translate(-area.Left, -area.Top);
-        canvas.DrawPath(shape, paint);
-        return cover;
+        canvas.Fill(shape, SKColors.White);
+        return mask;
     }
 }

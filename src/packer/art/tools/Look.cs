@@ -20,7 +20,7 @@ public sealed record Look(Ramp Ramp)
     /// <summary>Adds this to the shape on all sides, with round corners.</summary>
     public float Grow { get; init; }
 
-    /// <summary>Mirrors its surroundings as metal does, instead of scattering light as paint does.</summary>
+    /// <summary>1 reflects its surroundings as metal does, 0 is diffuse paint.</summary>
     public float Metal { get; init; }
 
     /// <summary>Moves the whole body along its ramp: below 0 darker.</summary>
@@ -32,10 +32,10 @@ public sealed record Look(Ramp Ramp)
     /// <summary>Lighter in the middle than at its corners, for large plates.</summary>
     public float Core { get; init; }
 
-    /// <summary>Lies this deep within what surrounds it, whose shadow falls on it from the top left.</summary>
+    /// <summary>The width of an inner shadow from the top left, as if the body lay in a recess.</summary>
     public float Sunk { get; init; }
 
-    /// <summary>Strength of the light spot, and how small it is.</summary>
+    /// <summary>Strength and exponent of the specular highlight.</summary>
     public float Shine { get; init; } = 0.5f;
     public float Tight { get; init; } = 24;
 
@@ -43,13 +43,13 @@ public sealed record Look(Ramp Ramp)
     public float Gloss { get; init; }
     public float GlossInset { get; init; } = 3;
 
-    /// <summary>Light that comes back from below into the lower edge.</summary>
+    /// <summary>Bounce light on the lower edge.</summary>
     public float Bounce { get; init; } = 0.25f;
 
     public float Outline { get; init; } = 2.5f;
     public Color? Line { get; init; }
 
-    /// <summary>Soft shadow: how far it falls, how wide it fades, how dark it is.</summary>
+    /// <summary>The drop shadow: its offset, its blur and its opacity.</summary>
     public float Drop { get; init; } = 3;
     public float Blur { get; init; } = 5;
     public float Shadow { get; init; } = 0.4f;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Packer.Art;
 
-/// <summary>Ready looks by name; every one can be changed by the attributes of the body that wears it.</summary>
+/// <summary>Preset looks by name. A body's attributes override single values.</summary>
 static class Looks
 {
     static readonly Dictionary<string, Func<Ramp, Look>> all = new()
@@ -22,7 +22,9 @@ static class Looks
     public static Look Of(Node n, Ramp color, bool metal)
     {
         var name = n.Text("look", metal ? "metal" : "paint");
-        var look = all.TryGetValue(name, out var make) ? make(color) : throw n.Error($"look=\"{name}\" is none of {string.Join(", ", all.Keys)}");
+        if (!all.TryGetValue(name, out var make))
+            throw n.Error($"look=\"{name}\" is none of {string.Join(", ", all.Keys)}");
+        var look = make(color);
         return look with
         {
             Edge = n.Enum("edge", look.Edge),
@@ -36,7 +38,9 @@ static class Looks
             Core = n.Float("core", look.Core),
             Sunk = n.Float("sunk", look.Sunk),
             Shine = n.Float("shine", look.Shine),
+            Tight = n.Float("tight", look.Tight),
             Gloss = n.Float("gloss", look.Gloss),
+            GlossInset = n.Float("glossInset", look.GlossInset),
             Bounce = n.Float("bounce", look.Bounce),
             Outline = n.Float("outline", 2),
             Line = n["line"] == null ? null : n.Color("line", default),

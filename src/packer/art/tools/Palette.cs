@@ -8,9 +8,24 @@ static class Palette
 {
     static readonly Dictionary<string, string> colors = new()
     {
-        ["red"] = "#EE2A20", ["orange"] = "#FF8A10", ["yellow"] = "#FFC814", ["lime"] = "#8FD61A", ["green"] = "#1EB53A", ["teal"] = "#0FB4A0",
-        ["cyan"] = "#18B8F0", ["blue"] = "#1E78F2", ["indigo"] = "#4A3CE0", ["purple"] = "#A23AF0", ["pink"] = "#FF4C9E", ["brown"] = "#A8622A",
-        ["white"] = "#E6EAF4", ["grey"] = "#8A90A2", ["black"] = "#3A3E50", ["navy"] = "#1C2A6E", ["wine"] = "#8C1230", ["cream"] = "#F6E2B4",
+        ["red"] = "#EE2A20",
+        ["orange"] = "#FF8A10",
+        ["yellow"] = "#FFC814",
+        ["lime"] = "#8FD61A",
+        ["green"] = "#1EB53A",
+        ["teal"] = "#0FB4A0",
+        ["cyan"] = "#18B8F0",
+        ["blue"] = "#1E78F2",
+        ["indigo"] = "#4A3CE0",
+        ["purple"] = "#A23AF0",
+        ["pink"] = "#FF4C9E",
+        ["brown"] = "#A8622A",
+        ["white"] = "#E6EAF4",
+        ["grey"] = "#8A90A2",
+        ["black"] = "#3A3E50",
+        ["navy"] = "#1C2A6E",
+        ["wine"] = "#8C1230",
+        ["cream"] = "#F6E2B4",
     };
 
     static readonly Dictionary<string, Ramp> metals = new()
@@ -25,7 +40,6 @@ static class Palette
 
     static readonly ConcurrentDictionary<string, Ramp> made = new();
 
-
     public static bool IsMetal(string name) => metals.ContainsKey(name);
 
     public static Ramp Ramp(string name) =>
@@ -36,15 +50,21 @@ static class Palette
     public static Ramp Ramp(this Node of, string attribute, string missing)
     {
         var name = of.Text(attribute, missing);
-        return Ramp(name) ?? throw of.Error($"{of.Name}: {attribute}=\"{name}\" is no colour; there are {string.Join(", ", colors.Keys.Concat(metals.Keys))}, or #RRGGBB");
+        if (Ramp(name) is { } ramp)
+            return ramp;
+        var known = string.Join(", ", colors.Keys.Concat(metals.Keys));
+        throw of.Error($"{of.Name}: {attribute}=\"{name}\" is no colour; there are {known}, or #RRGGBB");
     }
 
     /// <summary>The same for a part that may be left out: null for "none".</summary>
-    public static Ramp RampOrNone(this Node of, string attribute, string missing) => of.Text(attribute, missing) == "none" ? null : of.Ramp(attribute, missing);
+    public static Ramp RampOrNone(this Node of, string attribute, string missing) =>
+        of.Text(attribute, missing) == "none" ? null : of.Ramp(attribute, missing);
+
+    public static Color Hex(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException(text);
 
     static Ramp Of(params string[] tones)
     {
         float[] at = [0, 0.2f, 0.4f, 0.56f, 0.76f, 1];
-        return new(tones.Select((text, i) => (at[i], Color.TryParse(text, out var c) ? c : throw new FormatException(text))).ToArray());
+        return new([.. at.Zip(tones.Select(Hex))]);
     }
 }

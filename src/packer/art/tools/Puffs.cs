@@ -2,12 +2,12 @@ using Engine;
 
 namespace Packer.Art;
 
-/// <summary>Round heaps that grow into one another: clouds, smoke, foam, tree tops.</summary>
+/// <summary>Balls blended into one soft heap: clouds, smoke, tree tops.</summary>
 sealed class Puffs(Ramp color, (float X, float Y, float R)[] balls, float soft, float rough = 0, int seed = 0)
 {
     readonly float top = balls.Min(b => b.Y - b.R), bottom = balls.Max(b => b.Y + b.R);
 
-    /// <summary>Where on its ramp a face lies that looks at us.</summary>
+    /// <summary>The place on the ramp for a surface that faces the viewer.</summary>
     public float Level { get; init; } = 0.62f;
 
     /// <summary>Lit from the top left; balls lower down stand in front, and all flow into their neighbours.</summary>
@@ -28,8 +28,8 @@ sealed class Puffs(Ramp color, (float X, float Y, float R)[] balls, float soft, 
         if (deep <= 0)
             return default;
         if (rough > 0)
-            deep -= rough * Noise.Cloud(x / 26, y / 26, 3, seed);
+            deep -= rough * Noise.Fractal(x / 26, y / 26, 3, seed);
         float light = -(0.5f * nx + 0.85f * ny) / weights, low = (y - top) / (bottom - top);
-        return color[Level + light * 0.30f - low * low * 0.16f].With(Pixels.Smooth(0, soft, deep));
+        return color[Level + light * 0.30f - low * low * 0.16f].WithOpacity(Pixels.SmoothStep(0, soft, deep));
     }
 }

@@ -10,7 +10,7 @@ public sealed class Ramp
 
     public Ramp(params (float At, Color Color)[] stops)
     {
-        var tones = Array.ConvertAll(stops, s => Tone.Of(s.Color));
+        var tones = Array.ConvertAll(stops, s => Oklch.Of(s.Color));
         for (int i = 0, k = 0; i <= Steps; i++)
         {
             var t = i / (float)Steps;
@@ -21,43 +21,46 @@ public sealed class Ramp
         }
     }
 
-    /// <summary>Shadows and lights that belong to one colour.</summary>
-    public static Ramp Of(Color c)
-    {
-        var tone = Tone.Of(c);
-        return new((0, tone.Lit(-0.95f).Color()), (0.25f, tone.Lit(-0.45f).Color()), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
-    }
+    /// <summary>The usual shadows and lights of one colour.</summary>
+    public static Ramp Of(Color color) => WithShadows(color, Oklch.Of(color).Lit(-0.95f), (0.25f, Oklch.Of(color).Lit(-0.45f).Color()));
 
     /// <summary>The same with a chosen colour for the shadows.</summary>
-    public static Ramp Shaded(Color c, Color shade)
+    public static Ramp Shaded(Color color, Color shade) => WithShadows(color, Oklch.Of(shade).Lit(-0.4f), (0.22f, shade));
+
+    /// <summary>For skin: pale faces get rosy shadows, not grey ones.</summary>
+    public static Ramp Skin(Color color)
     {
-        var tone = Tone.Of(c);
-        return new((0, Tone.Of(shade).Lit(-0.4f).Color()), (0.22f, shade), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
+        var tone = Oklch.Of(color);
+        return WithShadows(color, Rosy(0.9f), (0.25f, Rosy(0.38f).Color()));
+
+        Oklch Rosy(float by) => tone.Lit(-by) with { Chroma = Math.Max(tone.Chroma, 0.115f + 0.03f * by), Hue = tone.Hue - 16 * by };
     }
 
-    /// <summary>For skin: blood shines through where less light falls, so that pale faces have rosy shadows, not grey ones.</summary>
-    public static Ramp Skin(Color c)
+    /// <summary>For clouds and foam, whose shadows are bright and sky blue.</summary>
+    public static Ramp Airy(Color color)
     {
-        var tone = Tone.Of(c);
-        Color Shadow(float by) => (tone.Lit(-by) with { Chroma = Math.Max(tone.Chroma, 0.115f + 0.03f * by), Hue = tone.Hue - 16 * by }).Color();
-        return new((0, Shadow(0.9f)), (0.25f, Shadow(0.38f)), (0.5f, c), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
+        var sky = new Oklch(Light: 0.62f, Chroma: 0.1f, Hue: 262);
+        return new((0, Oklch.Lerp(Oklch.Of(color), sky, 0.8f).Color()), (0.55f, color), (1, Color.White));
     }
-
-    /// <summary>For clouds and foam. Light wanders through them: even their shadows are bright, and blue as the sky.</summary>
-    public static Ramp Airy(Color c) => new((0, Tone.Lerp(Tone.Of(c), new Tone(0.62f, 0.1f, 262), 0.8f).Color()), (0.55f, c), (1, Color.White));
 
     public Color this[float t] => table[(int)(Math.Clamp(t, 0, 1) * Steps + 0.5f)];
 
     /// <summary>The dark line around things of this material.</summary>
-    public Color Line => Tone.Of(this[0.3f]) is var t ? new Tone(0.2f, Math.Min(t.Chroma, 0.09f), Tone.Of(this[0.1f]).Hue).Color() : default;
+    public Color Line => new Oklch(Light: 0.2f, Math.Min(Oklch.Of(this[0.3f]).Chroma, 0.09f), Oklch.Of(this[0.1f]).Hue).Color();
 
-    // Straight through the middle of the colour wheel when hues are far apart, else along the wheel.
-    static Color Mix(Tone a, Tone b, float t)
+    static Ramp WithShadows(Color color, Oklch deepest, (float At, Color Color) shadow)
+    {
+        var tone = Oklch.Of(color);
+        return new((0, deepest.Color()), shadow, (0.5f, color), (0.75f, tone.Lit(0.42f).Color()), (1, tone.Lit(0.93f).Color()));
+    }
+
+    /// <summary>A grey has no hue of its own, so it takes the other colour's.</summary>
+    static Color Mix(Oklch a, Oklch b, float t)
     {
         if (a.Chroma < 0.02f)
             a = a with { Hue = b.Hue };
         if (b.Chroma < 0.02f)
             b = b with { Hue = a.Hue };
-        return Tone.Lerp(a, b, t).Color();
+        return Oklch.Lerp(a, b, t).Color();
     }
 }

@@ -1,137 +1,182 @@
+using System.Buffers;
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
 namespace Packer.Art;
 
-/// <summary>
-/// Lights one body: a height for each pixel from its distance to the edge, from that the slope, from that the colour.
-/// <paramref name="unit"/> is the length of a design pixel, <paramref name="origin"/> the place of the field on the canvas,
-/// <paramref name="seen"/> the part of the canvas that is kept.
-/// </summary>
-sealed class Relief(Field field, Look look, float unit, SKPoint origin, SKRectI seen)
+/// <summary>Lights one body: a height map from the distance to its edge, normals from the heights, colours from the normals.</summary>
+/// <param name="unit">The length of a design pixel.</param>
+/// <param name="origin">The place of the field on the canvas.</param>
+/// <param name="visible">The canvas's clip.</param>
+sealed class Relief(DistanceField field, Look look, float unit, SKPoint origin, SKRectI visible) : IDisposable
 {
-    static readonly (float X, float Y, float Z) Light = Unit(-0.42f, -0.66f, 0.62f), Half = Unit(Light.X, Light.Y, Light.Z + 1);
+    const int SpecularSteps = 1024;
+    const float Diffuse = 0.46f, RimShade = 0.10f, SunkShade = 0.32f;
 
-    /// <summary>A studio around metal, from its warm floor over a dark horizon to a bright ceiling.</summary>
-    static readonly float[] studio = [0.46f, 0.30f, 0.16f, 0.34f, 0.54f, 0.70f, 0.84f, 0.95f, 1.02f];
+    /// <summary>The light comes from the left too, so a shadow moves right by this share of its drop.</summary>
+    const float ShadowSlant = 0.35f;
 
-    const int SpotSteps = 1024;
+    static readonly (float X, float Y, float Z) toLight = Normalize(-0.42f, -0.66f, 0.62f);
+    static readonly (float X, float Y, float Z) halfway = Normalize(toLight.X, toLight.Y, toLight.Z + 1);
 
-    readonly int w = field.Width, h = field.Height;
-    readonly float[] d = field.Distance, heights = new float[field.Width * field.Height], tones = look.Grain == null ? null : new float[field.Width * field.Height];
-    readonly float[] spot = new float[SpotSteps + 1];
+    /// <summary>What metal reflects, as places on its ramp: from a warm floor over a dark horizon to a bright ceiling.</summary>
+    static readonly float[] environment = [0.46f, 0.30f, 0.16f, 0.34f, 0.54f, 0.70f, 0.84f, 0.95f, 1.02f];
+
+    readonly int width = field.Width, height = field.Height;
+    readonly float[] distances = field.Distance;
+    readonly float[] heights = ArrayPool<float>.Shared.Rent(field.Width * field.Height);
+    readonly float[] grainTones = look.Grain == null ? null : ArrayPool<float>.Shared.Rent(field.Width * field.Height);
+    readonly float[] specular = new float[SpecularSteps + 1];
+
+    /// <summary>The box around the pixels inside the shape.</summary>
     float top, bottom, left, right;
 
     public unsafe SKBitmap Render()
     {
-        Measure();
-        Raise();
-        for (var i = 0; i <= SpotSteps; i++)
-            spot[i] = look.Shine * Math.Max(0, MathF.Pow(i / (float)SpotSteps, look.Tight) - MathF.Pow(Half.Z, look.Tight));
+        FindBounds();
+        RaiseBevel();
+        AddGrain();
+        TabulateSpecular();
 
-        var target = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
-        target.Erase(SKColors.Transparent);
-        var pixels = (byte*)target.GetPixels();
+        var target = Skia.Bitmap(width, height);
+        var pixels = new Span<uint>((void*)target.GetPixels(), width * height);
         var line = look.Line ?? look.Ramp.Line;
         float grow = look.Grow * unit, outline = look.Outline * unit, drop = look.Drop * unit, blur = Math.Max(1, look.Blur * unit);
         var reach = outline + (look.Shadow > 0 ? drop + blur : 0) + 1;
-        for (var y = 0; y < h; y++)
-            for (var x = 0; x < w; x++)
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
             {
-                var at = d[y * w + x] + grow;
-                if (at < -reach)
-                    continue;
-                float r = 0, g = 0, b = 0, a = 0;
-                if (look.Shadow > 0 && at < 1)
-                {
-                    // The light comes from the left too, so the shadow falls a little to the right.
-                    var s = field[(int)(x - drop * 0.35f), (int)(y - drop)] + grow + outline;
-                    a = Smooth(Math.Clamp((s + blur) / (blur * 1.35f), 0, 1)) * look.Shadow * Inside(x, y);
-                }
-                if (outline > 0 && at < 1)
-                    Over(ref r, ref g, ref b, ref a, line, Math.Clamp(at + outline + 0.5f, 0, 1));
-                if (at > -0.5f)
-                    Over(ref r, ref g, ref b, ref a, Shade(x, y, at), Math.Min(1, at + 0.5f));
-                var p = pixels + y * target.RowBytes + x * 4;
-                p[0] = Byte(r);
-                p[1] = Byte(g);
-                p[2] = Byte(b);
-                p[3] = Byte(a);
+                var depth = distances[y * width + x] + grow;
+                pixels[y * width + x] = depth < -reach ? 0 : Pack(PixelAt(x, y, depth));
             }
         return target;
-    }
 
-    /// <summary>A shadow that finds no room ends softly at the picture's edge instead of being cut there.</summary>
-    float Inside(int x, int y)
-    {
-        float px = origin.X + x + 0.5f, py = origin.Y + y + 0.5f;
-        return Math.Clamp(Math.Min(Math.Min(px - seen.Left, seen.Right - px), Math.Min(py - seen.Top, seen.Bottom - py)) / (3.5f * unit), 0, 1);
-    }
-
-    Color Shade(int x, int y, float at)
-    {
-        float dx = (Height(x + 1, y) - Height(x - 1, y)) / 2, dy = (Height(x, y + 1) - Height(x, y - 1)) / 2;
-        var (nx, ny, nz) = Unit(-dx, -dy, 1);
-        float v = (y - top) / (bottom - top), side = (x - left) / (right - left) * 2 - 1;
-        var own = look.Tone + (tones == null ? 0 : tones[y * w + x]) + look.Core * (0.5f - side * side - Square(v * 2 - 1));
-        var paint = 0.5f + own + look.Slope * (0.5f - v) + (nx * Light.X + ny * Light.Y + nz * Light.Z - Light.Z) * 0.46f;
-        // Where the body meets its outline little light arrives.
-        if (at < 6 * unit)
-            paint -= 0.10f * MathF.Exp(-Math.Max(0, at) / (1.6f * unit));
-        if (look.Sunk > 0)
-            paint -= 0.32f * Square(1 - Math.Clamp((field[(int)(x - look.Sunk * 0.4f * unit), (int)(y - look.Sunk * 0.7f * unit)] / unit + look.Sunk * 0.3f) / look.Sunk, 0, 1));
-        if (look.Metal > 0)
-            paint += (Mirror(nx, ny, nz, v) + own - paint) * look.Metal;
-        if (ny > 0)
-            paint += look.Bounce * ny * ny * Math.Max(0, nx * 0.4f + ny) * 0.9f;
-        if (look.Gloss > 0)
-            paint += GlossAt(side, at, v);
-        var c = look.Ramp[paint];
-        var white = Math.Clamp(spot[(int)(Math.Clamp(nx * Half.X + ny * Half.Y + nz * Half.Z, 0, 1) * SpotSteps)], 0, 1);
-        return new(c.R + (1 - c.R) * white, c.G + (1 - c.G) * white, c.B + (1 - c.B) * white);
-    }
-
-    /// <summary>A flat face shows the studio's middle from top to bottom, as if it were slightly round.</summary>
-    float Mirror(float nx, float ny, float nz, float v)
-    {
-        var up = -2 * nz * (ny * 0.86f + nx * 0.5f) + (0.5f - v) * 2 * look.Slope;
-        var at = (Math.Clamp(up, -1, 1) + 1) * 4;
-        var i = Math.Min((int)at, 7);
-        return studio[i] + (studio[i + 1] - studio[i]) * (Smooth(at - i) + at - i) / 2;
-    }
-
-    /// <summary>The lower edge of the reflection sags in the middle, as on a bent pane.</summary>
-    float GlossAt(float side, float at, float v)
-    {
-        var low = 0.50f - 0.10f * side * side;
-        if (v > low)
-            return 0;
-        var inside = Smooth(Math.Clamp((at / unit - look.GlossInset) / 1.5f, 0, 1));
-        var edge = Math.Min(1, (low - v) * (bottom - top) / (1.2f * unit));
-        return look.Gloss * inside * edge * (0.45f + 0.55f * (low - v) / low);
-    }
-
-    void Raise()
-    {
-        float bevel = look.Bevel * unit, grow = look.Grow * unit;
-        if (look.Edge != Edge.Flat)
+        // Shadow, outline and surface over each other, premultiplied.
+        Vector4 PixelAt(int x, int y, float depth)
         {
-            // Distances are measured between pixels and tremble by a fraction of one, which slopes would show as ribs.
-            d.CopyTo(heights, 0);
-            Blur.Box(heights, w, h, Math.Max(1, bevel * 0.05f), 2);
-            for (var i = 0; i < heights.Length; i++)
-                heights[i] = heights[i] + grow <= 0 ? 0 : Profile(Math.Min((heights[i] + grow) / bevel, 1)) * bevel * look.Steep;
-            if (look.Soft > 0)
-                Blur.Box(heights, w, h, look.Soft * unit, 3);
+            var color = Vector4.Zero;
+            if (look.Shadow > 0 && depth < 1)
+            {
+                var inShadow = field[(int)(x - drop * ShadowSlant), (int)(y - drop)] + grow + outline;
+                color.W = Smooth(Saturate((inShadow + blur) / (blur * 1.35f))) * look.Shadow * FadeAtClip(x, y);
+            }
+            if (outline > 0 && depth < 1)
+                color = Over(color, line, Saturate(depth + outline + 0.5f));
+            return depth > -0.5f ? Over(color, Shade(x, y, depth), Saturate(depth + 0.5f)) : color;
         }
+    }
+
+    public void Dispose()
+    {
+        ArrayPool<float>.Shared.Return(heights);
+        if (grainTones != null)
+            ArrayPool<float>.Shared.Return(grainTones);
+    }
+
+    /// <summary>A shadow that finds no room fades out at the picture's edge instead of being cut there.</summary>
+    float FadeAtClip(int x, int y)
+    {
+        const float fadeWidth = 3.5f;
+        var (canvasX, canvasY) = (origin.X + x + 0.5f, origin.Y + y + 0.5f);
+        var toSide = Math.Min(canvasX - visible.Left, visible.Right - canvasX);
+        var toEnd = Math.Min(canvasY - visible.Top, visible.Bottom - canvasY);
+        return Saturate(Math.Min(toSide, toEnd) / (fadeWidth * unit));
+    }
+
+    Color Shade(int x, int y, float depth)
+    {
+        var slopeX = (HeightAt(x + 1, y) - HeightAt(x - 1, y)) / 2;
+        var slopeY = (HeightAt(x, y + 1) - HeightAt(x, y - 1)) / 2;
+        var (nx, ny, nz) = Normalize(-slopeX, -slopeY, 1);
+        // Within the body's box: 0 at the top to 1 at the bottom, and -1 at the left to 1 at the right.
+        var down = (y - top) / (bottom - top);
+        var side = (x - left) / (right - left) * 2 - 1;
+
+        var grain = grainTones == null ? 0 : grainTones[y * width + x];
+        var unlit = look.Tone + grain + look.Core * (0.5f - side * side - Square(down * 2 - 1));
+        var tone = 0.5f + unlit + look.Slope * (0.5f - down) + (nx * toLight.X + ny * toLight.Y + nz * toLight.Z - toLight.Z) * Diffuse;
+        // Ambient occlusion along the outline.
+        if (depth < 6 * unit)
+            tone -= RimShade * MathF.Exp(-Math.Max(0, depth) / (1.6f * unit));
+        if (look.Sunk > 0)
+            tone -= SunkShade * InnerShadowAt(x, y);
+        if (look.Metal > 0)
+            tone += (Reflection(nx, ny, nz, down) + unlit - tone) * look.Metal;
+        if (ny > 0)
+            tone += look.Bounce * ny * ny * Math.Max(0, nx * 0.4f + ny) * 0.9f;
+        if (look.Gloss > 0)
+            tone += GlossAt(side, depth, down);
+
+        var color = look.Ramp[tone];
+        var white = Saturate(specular[(int)(Saturate(nx * halfway.X + ny * halfway.Y + nz * halfway.Z) * SpecularSteps)]);
+        return new(color.R + (1 - color.R) * white, color.G + (1 - color.G) * white, color.B + (1 - color.B) * white);
+    }
+
+    float InnerShadowAt(int x, int y)
+    {
+        var towardsLight = field[(int)(x - look.Sunk * 0.4f * unit), (int)(y - look.Sunk * 0.7f * unit)] / unit;
+        return Square(1 - Saturate((towardsLight + look.Sunk * 0.3f) / look.Sunk));
+    }
+
+    /// <summary>A flat face shows the middle of the environment from top to bottom, as if it were slightly round.</summary>
+    float Reflection(float nx, float ny, float nz, float down)
+    {
+        var up = -2 * nz * (ny * 0.86f + nx * 0.5f) + (0.5f - down) * 2 * look.Slope;
+        var at = (Math.Clamp(up, -1, 1) + 1) * (environment.Length / 2);
+        var i = Math.Min((int)at, environment.Length - 2);
+        return environment[i] + (environment[i + 1] - environment[i]) * (Smooth(at - i) + at - i) / 2;
+    }
+
+    /// <summary>The lower edge of the gloss sags in the middle, as on a bent pane.</summary>
+    float GlossAt(float side, float depth, float down)
+    {
+        var lowerEdge = 0.50f - 0.10f * side * side;
+        if (down > lowerEdge)
+            return 0;
+        var inset = Smooth(Saturate((depth / unit - look.GlossInset) / 1.5f));
+        var fadeOut = Math.Min(1, (lowerEdge - down) * (bottom - top) / (1.2f * unit));
+        return look.Gloss * inset * fadeOut * (0.45f + 0.55f * (lowerEdge - down) / lowerEdge);
+    }
+
+    /// <summary>A face that looks straight at us gets no highlight.</summary>
+    void TabulateSpecular()
+    {
+        var ofFlatFace = MathF.Pow(halfway.Z, look.Tight);
+        for (var i = (int)(halfway.Z * SpecularSteps); i <= SpecularSteps; i++)
+            specular[i] = look.Shine * Math.Max(0, MathF.Pow(i / (float)SpecularSteps, look.Tight) - ofFlatFace);
+    }
+
+    void RaiseBevel()
+    {
+        var map = heights.AsSpan(0, width * height);
+        if (look.Edge == Edge.Flat)
+        {
+            map.Clear();
+            return;
+        }
+        float bevel = look.Bevel * unit, grow = look.Grow * unit;
+        // The distances jitter by a fraction of a pixel, which the normals would show as ribs.
+        distances.AsSpan(0, map.Length).CopyTo(map);
+        Blur.Box(heights, width, height, radius: Math.Max(1, bevel * 0.05f), rounds: 2);
+        foreach (ref var value in map)
+            value = value + grow <= 0 ? 0 : Profile(Math.Min((value + grow) / bevel, 1)) * bevel * look.Steep;
+        if (look.Soft > 0)
+            Blur.Box(heights, width, height, radius: look.Soft * unit, rounds: 3);
+    }
+
+    void AddGrain()
+    {
         if (look.Grain == null)
             return;
-        for (var i = 0; i < heights.Length; i++)
-            if (d[i] + grow > -2)
-            {
-                (var height, tones[i]) = look.Grain((origin.X + i % w) / unit, (origin.Y + i / w) / unit);
-                heights[i] += height * unit;
-            }
+        var grow = look.Grow * unit;
+        for (var i = 0; i < width * height; i++)
+        {
+            if (distances[i] + grow <= -2)
+                continue;
+            (var bump, grainTones[i]) = look.Grain((origin.X + i % width) / unit, (origin.Y + i / width) / unit);
+            heights[i] += bump * unit;
+        }
     }
 
     float Profile(float t) => look.Edge switch
@@ -142,43 +187,52 @@ sealed class Relief(Field field, Look look, float unit, SKPoint origin, SKRectI 
         _ => MathF.Sin(t * MathF.PI),
     };
 
-    float Height(int x, int y) => heights[Math.Clamp(y, 0, h - 1) * w + Math.Clamp(x, 0, w - 1)];
+    float HeightAt(int x, int y) => heights[Math.Clamp(y, 0, height - 1) * width + Math.Clamp(x, 0, width - 1)];
 
-    void Measure()
+    void FindBounds()
     {
-        (top, bottom, left, right) = (h, 0, w, 0);
-        for (var y = 0; y < h; y++)
-            for (var x = 0; x < w; x++)
-                if (d[y * w + x] > 0)
-                {
-                    top = Math.Min(top, y);
-                    bottom = y;
-                    left = Math.Min(left, x);
-                    right = Math.Max(right, x);
-                }
-        bottom = Math.Max(bottom, top + 1);
-        right = Math.Max(right, left + 1);
+        var (firstRow, lastRow, firstColumn, lastColumn) = (height, 0, width, 0);
+        for (var y = 0; y < height; y++)
+        {
+            var row = distances.AsSpan(y * width, width);
+            var (first, last) = (0, width - 1);
+            while (first < width && row[first] <= 0)
+                first++;
+            if (first == width)
+                continue;
+            while (row[last] <= 0)
+                last--;
+            (firstRow, lastRow) = (Math.Min(firstRow, y), y);
+            (firstColumn, lastColumn) = (Math.Min(firstColumn, first), Math.Max(lastColumn, last));
+        }
+        (top, bottom) = (firstRow, Math.Max(lastRow, firstRow + 1));
+        (left, right) = (firstColumn, Math.Max(lastColumn, firstColumn + 1));
     }
 
-    static void Over(ref float r, ref float g, ref float b, ref float a, Color c, float alpha)
+    static Vector4 Over(Vector4 below, Color color, float coverage)
     {
-        alpha *= c.A;
-        var rest = 1 - alpha;
-        r = c.R * alpha + r * rest;
-        g = c.G * alpha + g * rest;
-        b = c.B * alpha + b * rest;
-        a = alpha + a * rest;
+        var alpha = coverage * color.A;
+        return new Vector4(color.R, color.G, color.B, 1) * alpha + below * (1 - alpha);
     }
+
+    /// <summary>As the bytes R, G, B, A in memory.</summary>
+    static uint Pack(Vector4 color)
+    {
+        var bytes = Vector4.ClampNative(color, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return Whole(bytes.X) | Whole(bytes.Y) << 8 | Whole(bytes.Z) << 16 | Whole(bytes.W) << 24;
+
+        static uint Whole(float value) => (byte)float.ConvertToIntegerNative<int>(value);
+    }
+
+    static float Saturate(float t) => Math.Clamp(t, 0, 1);
 
     static float Square(float t) => t * t;
 
     static float Smooth(float t) => t * t * (3 - 2 * t);
 
-    static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
-
-    static (float X, float Y, float Z) Unit(float x, float y, float z)
+    static (float X, float Y, float Z) Normalize(float x, float y, float z)
     {
-        var k = 1 / MathF.Sqrt(x * x + y * y + z * z);
-        return (x * k, y * k, z * k);
+        var scale = 1 / MathF.Sqrt(x * x + y * y + z * z);
+        return (x * scale, y * scale, z * scale);
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Packer.Art;
 
-/// <summary>A soft display face drawn with a round pen: capitals, digits and a few signs. Other characters come from the system's face.</summary>
+/// <summary>A soft display face drawn with a round pen. Characters that it lacks come from the system's face.</summary>
 static class RoundLetters
 {
     /// <summary>The pen's path for each character, from y = 0 at the top of a capital to <see cref="Height"/> at its foot.</summary>
@@ -105,12 +105,15 @@ static class RoundLetters
             return new SKPath();
         if (strokes.TryGetValue(letter, out var data))
         {
-            using var stroke = Shapes.Data(data);
-            return Shapes.Line(stroke, pen);
+            using var stroke = Shapes.Parse(data);
+            return Shapes.Stroke(stroke, pen);
         }
         using var outline = Typeface.Letter(letter, 0);
         outline.Transform(SKMatrix.CreateScaleTranslation(SystemScale, SystemScale, 0, SystemBaseLine));
-        using var thicker = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = pen * SystemPen, StrokeJoin = SKStrokeJoin.Round };
+        using var thicker = new SKPaint
+        {
+            Style = SKPaintStyle.StrokeAndFill, StrokeWidth = pen * SystemPen, StrokeJoin = SKStrokeJoin.Round,
+        };
         return thicker.GetFillPath(outline);
     }
 }

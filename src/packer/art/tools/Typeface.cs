@@ -9,16 +9,18 @@ static class Typeface
 
     static readonly SKTypeface plain = SKTypeface.FromFamilyName(Family);
     static readonly SKTypeface bold =
-        SKFontManager.Default.MatchFamily(Family, SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大') ?? SKTypeface.Default;
+        SKFontManager.Default.MatchFamily(Family, SKFontStyle.Bold)
+        ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, '大')
+        ?? SKTypeface.Default;
 
-    const float Drawn = 400;
+    const float OutlineSize = 400;
 
     /// <summary>For captions on pages that only developers see.</summary>
     public static SKFont Plain(float em) => new(plain, em);
 
     public static SKFont Font(float em) => new(bold, em) { Hinting = SKFontHinting.None, Subpixel = true };
 
-    /// <summary>The text from (0, 0) on its base line; <paramref name="width"/> is that of what is drawn, without the room beside it.</summary>
+    /// <summary>The text from (0, 0) on its baseline; <paramref name="width"/> leaves out the side bearings.</summary>
     public static SKPath Path(string text, float em, out float width)
     {
         using var font = Font(em);
@@ -30,14 +32,14 @@ static class Typeface
     }
 
     /// <summary>
-    /// One letter in the one size in which all are made: joining outlines goes wrong for single letters in single sizes,
-    /// and a test looks at each letter in this one.
+    /// One letter at a fixed size, to be scaled: Skia's union of outlines fails for some letters at some sizes,
+    /// and a test checks every letter at this one.
     /// </summary>
     internal static SKPath Letter(char letter, float bold)
     {
-        using var font = Font(Drawn);
+        using var font = Font(OutlineSize);
         var path = font.GetTextPath(letter.ToString(), SKPoint.Empty);
-        return bold > 0 ? path.Op(Shapes.Line(path, 2 * bold * Drawn), SKPathOp.Union).ToWinding() : path;
+        return bold > 0 ? path.Op(Shapes.Stroke(path, 2 * bold * OutlineSize), SKPathOp.Union).ToWinding() : path;
     }
 
     /// <summary>Letters set close together, each turned along the arc; bold ones grow by that part of the size on all sides.</summary>
@@ -51,8 +53,8 @@ static class Typeface
             using var font = Font(size);
             var step = font.MeasureText(text[i].ToString());
             var letter = Letter(text[i], bold * em / size);
-            letter.Transform(SKMatrix.CreateScaleTranslation(size / Drawn, size / Drawn, -step / 2, 0));
-            // Its hook reaches under the letter before it.
+            letter.Transform(SKMatrix.CreateScaleTranslation(size / OutlineSize, size / OutlineSize, -step / 2, 0));
+            // The hook of a J reaches under the letter before it.
             if (text[i] == 'J' && i > 0)
                 pen += 0.06f * size;
             letters.Add((letter, pen + step / 2, size));

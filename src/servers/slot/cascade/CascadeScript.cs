@@ -34,7 +34,8 @@ sealed class CascadeScript
 
     /// <summary>All boards of a spin that fits; none, and an error in the log, when the game's odds give no such spin.</summary>
     /// <param name="start">Empty, but for the orbs that the spin begins with.</param>
-    public Queue<CascadeBoard> FindBoards(CascadeBoard start, Slot_Base_GameRule rule, CascadeReels reels, int gameType, BetTable bets, Random random)
+    public Queue<CascadeBoard> FindBoards(
+        CascadeBoard start, Slot_Base_GameRule rule, CascadeReels reels, int gameType, BetTable bets, Random random)
     {
         var needed = CascadeOdds.ScattersNeeded(gameType);
         if (winsFreeGames)

@@ -33,7 +33,8 @@ public sealed class ChestHaul(bool[] letters)
         for (var word = 0; word < VokrSymbols.Words; word++)
         {
             var first = word * VokrSymbols.WordLength;
-            Words[word] += Spell(counts.Slice(VokrSymbols.Items + first, VokrSymbols.WordLength), letters.AsSpan(first, VokrSymbols.WordLength));
+            var found = counts.Slice(VokrSymbols.Items + first, VokrSymbols.WordLength);
+            Words[word] += Spell(found, letters.AsSpan(first, VokrSymbols.WordLength));
         }
     }
 

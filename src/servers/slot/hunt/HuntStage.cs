@@ -2,7 +2,9 @@ using Slot_Base;
 
 namespace Servers.Slot;
 
-/// <summary>A stage of the hunt is a day in UTC, and three in a row are one issue, so one is always running. Times are Unix seconds.</summary>
+/// <summary>
+/// A stage of the hunt is a day in UTC, and three in a row are one issue, so one is always running. Times are Unix seconds.
+/// </summary>
 public readonly record struct HuntStage(int Day)
 {
     public const int Seconds = 24 * 3600;

@@ -2,7 +2,9 @@ using Slot_Base;
 
 namespace Servers.Slot;
 
-/// <summary>A player's state in the treasure hunt. All slot games share it; his keys are in <see cref="PlayerData.ActivityKeys"/>.</summary>
+/// <summary>
+/// A player's state in the treasure hunt. All slot games share it; his keys are in <see cref="PlayerData.ActivityKeys"/>.
+/// </summary>
 public sealed class HuntState
 {
     const string KeptName = "hunt";

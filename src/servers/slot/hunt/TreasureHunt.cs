@@ -6,7 +6,9 @@ using static Slot_Base.Slot_Active_GameMsg;
 
 namespace Servers.Slot;
 
-/// <summary>The treasure hunt inside a slot server: keys for stakes, rounds of chests for keys, and prizes for the ranks of a stage.</summary>
+/// <summary>
+/// The treasure hunt inside a slot server: keys for stakes, rounds of chests for keys, and prizes for the ranks of a stage.
+/// </summary>
 /// <param name="clock">Unix seconds.</param>
 public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
 {
@@ -53,7 +55,12 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
     {
         if (spin.ActivityKeys > 0 || (spin.Stake > 0 && noticeRandom.Next(SpinsPerNotice) == 0))
         {
-            var keys = new SlotActGameCoinNoticeDef { msgActHeadInfo = Head, iCoinNum = (int)spin.ActivityKeys, fDropProgress = state.KeyFill() };
+            var keys = new SlotActGameCoinNoticeDef
+            {
+                msgActHeadInfo = Head,
+                iCoinNum = (int)spin.ActivityKeys,
+                fDropProgress = state.KeyFill(),
+            };
             player.Send(SLOT_ACT_GAME_COIN_NOTICE, keys);
         }
     }

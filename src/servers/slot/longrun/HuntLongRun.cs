@@ -38,7 +38,8 @@ public sealed class HuntLongRun
 
     public IEnumerable<string> Report()
     {
-        yield return $"{100 * Share:0.000} ± {100 * share.ErrorOf(rounds):0.000} % of any slot's bets come back from chests, over {rounds:N0} rounds";
+        var percent = $"{100 * Share:0.000} ± {100 * share.ErrorOf(rounds):0.000} %";
+        yield return $"{percent} of any slot's bets come back from chests, over {rounds:N0} rounds";
         yield return $"up to {100 * BestRankingShare():0.000} % more from today's ranking";
         foreach (var (word, count) in words.Index())
             yield return $"the jackpot of {HuntOdds.Jackpots[word]:N0} once in {(double)rounds / count:N1} rounds";

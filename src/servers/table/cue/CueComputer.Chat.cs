@@ -6,7 +6,7 @@ using static Billiards.AG_FactoryMessage;
 
 namespace Servers.Table;
 
-/// <summary>His table manners: he mostly answers, and now and then remarks on the game.</summary>
+/// <summary>The computer player's chat: he mostly answers, and now and then comments on the game.</summary>
 public abstract partial class CueComputer
 {
     const double AnswerChance = 0.7, RemarkChance = 0.3, AnswerSeconds = 2.5, QuietSeconds = 12;
@@ -26,7 +26,7 @@ public abstract partial class CueComputer
     double quietUntil;
     int othersRun;
 
-    void Listen(int type, byte[] message)
+    void ReadChat(int type, byte[] message)
     {
         if (type == GAME_CHAT_MSG && XConvert.TryToObject(message, out GameChatInfoDef chat) && chat.cTableNumExtra != Seat)
             Answer(GAME_CHAT_MSG, ReplyTo(chat));
@@ -78,7 +78,8 @@ public abstract partial class CueComputer
     {
         if (toSay is not { } due || Clock.Now < due.At)
             return;
-        (toSay, quietUntil) = (null, Clock.Now + QuietSeconds);
+        toSay = null;
+        quietUntil = Clock.Now + QuietSeconds;
         Send(due.Type, due.Record);
     }
 }

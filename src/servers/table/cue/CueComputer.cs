@@ -25,7 +25,7 @@ public abstract partial class CueComputer : TableComputer
     static readonly Skill[] skills = [Skill.Beginner, Skill.Amateur, Skill.Expert, Skill.Champion];
 
     /// <summary>What he will do in this turn, each with the seconds since the one before.</summary>
-    readonly Queue<(double Pause, Action Does)> moves = [];
+    readonly Queue<(double Pause, Action Action)> moves = [];
 
     readonly Queue<string> orders = [];
     Skill? orderedSkill;
@@ -46,7 +46,7 @@ public abstract partial class CueComputer : TableComputer
 
     Skill Skill => orderedSkill ?? skills[BilliardsRooms.RankOf(Rules.iBaseScore)];
 
-    public static bool IsOrder(string order) => order is WaitOrder or ClearOrder || ShotPlanner.IsWish(order);
+    public static bool IsOrder(string order) => order is WaitOrder or ClearOrder || ShotPlanner.IsScriptedShot(order);
 
     /// <summary>The game's start, turn, resume and result messages.</summary>
     protected abstract void OnRulesMessage(int type, byte[] message);
@@ -59,17 +59,18 @@ public abstract partial class CueComputer : TableComputer
                 Poses[0] = EB_ObjectInfo.At(new Vector2(move.f2WhiteBallPos), Shape.PositionStep);
                 break;
             case EB_HIT_RESULT_INFO_MSG:
-                Watch(message);
+                ReadShotResult(message);
                 break;
             case OrderMessage:
                 TakeOrder(Encoding.UTF8.GetString(message));
                 break;
-            case GAME_READY_NOTICE_MSG when XConvert.TryToObject(message, out GamePlayerReadyNoticeDef ready) && ready.cTableNumExtra != Seat:
+            case GAME_READY_NOTICE_MSG when XConvert.TryToObject(message, out GamePlayerReadyNoticeDef ready)
+                && ready.cTableNumExtra != Seat:
                 // He never turns down a rematch.
                 GetReady();
                 break;
             default:
-                Listen(type, message);
+                ReadChat(type, message);
                 OnRulesMessage(type, message);
                 break;
         }
@@ -80,7 +81,7 @@ public abstract partial class CueComputer : TableComputer
         if (moves.TryPeek(out var move) && Clock.Now >= busyUntil + move.Pause)
         {
             busyUntil = Clock.Now;
-            moves.Dequeue().Does();
+            moves.Dequeue().Action();
         }
         SayWhatIsDue();
     }
@@ -130,9 +131,11 @@ public abstract partial class CueComputer : TableComputer
             BeginTurn(ownTurn);
     }
 
-    void Watch(byte[] message)
+    void ReadShotResult(byte[] message)
     {
-        if (!XConvert.TryToObject(message, out EB_HitResultInfoDef head) || ShotPaths.ReadPoses(head.BodyIn(message), Shape) is not { } poses)
+        if (!XConvert.TryToObject(message, out EB_HitResultInfoDef head))
+            return;
+        if (ShotPaths.ReadPoses(head.BodyIn(message), Shape) is not { } poses)
             return;
         Poses = poses;
         ShotPaths.Load(Physics, head.uiIntoPocketInfo, head.BodyIn(message));

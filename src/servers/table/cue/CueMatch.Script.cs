@@ -1,12 +1,14 @@
+using System.Numerics;
 using System.Text;
 using Billiards;
 
 namespace Servers.Table;
 
 /// <summary>
-/// Script mode. <c>my-turn</c> and <c>their-turn</c> hand the table to the person or the computer player. <c>they-WISH</c> orders one
-/// more of the computer player's turns: <c>they-wait</c> lets the time pass, <c>they-clear</c> makes him a champion for good, and the
-/// rest are the wishes of <see cref="ShotPlanner"/>. A game adds its own layouts.
+/// Script mode. <c>my-turn</c> and <c>their-turn</c> hand the table to the person or the computer player; <c>my-break</c> and
+/// <c>their-break</c> also rack the balls anew. <c>they-SHOT</c> orders one more of the computer player's turns: <c>they-wait</c>
+/// lets the time pass, <c>they-clear</c> makes him a champion for good, and the rest are the scripted shots of
+/// <see cref="ShotPlanner"/>. A game adds its own layouts.
 /// </summary>
 public abstract partial class CueMatch<TState>
 {
@@ -16,22 +18,43 @@ public abstract partial class CueMatch<TState>
 
     public override bool Next(string what)
     {
-        if (what is "my-turn" or "their-turn")
+        var opponent = Other(PersonSeat);
+        switch (what)
         {
-            Restage((TState)((CueState)State with { Shooter = what == "my-turn" ? PersonSeat : Other(PersonSeat) }));
-            return true;
+            case "my-turn": GiveTurn(PersonSeat); break;
+            case "their-turn": GiveTurn(opponent); break;
+            case "my-break": Rerack(PersonSeat); break;
+            case "their-break": Rerack(opponent); break;
+            case var _ when what.StartsWith(OrderPrefix) && CueComputer.IsOrder(what[OrderPrefix.Length..]):
+                Send(opponent, CueComputer.OrderMessage, Encoding.UTF8.GetBytes(what[OrderPrefix.Length..]));
+                break;
+            default: return false;
         }
-        if (!what.StartsWith(OrderPrefix) || !CueComputer.IsOrder(what[OrderPrefix.Length..]))
-            return false;
-        Send(Other(PersonSeat), CueComputer.OrderMessage, Encoding.UTF8.GetBytes(what[OrderPrefix.Length..]));
         return true;
     }
 
+    /// <summary>Lays out a table in mid-match.</summary>
+    protected void ArrangeBalls(IEnumerable<Vector2?> places)
+    {
+        SetPoses(places);
+        // Before the first shot a client would show the rack.
+        Shots = Math.Max(Shots, 1);
+    }
+
     /// <summary>Begins a turn in that state, and shows both players the table anew.</summary>
-    protected void Restage(TState state)
+    protected void RestartTurn(TState state)
     {
         EnterTurn(state);
         Resume(0);
         Resume(1);
+    }
+
+    void GiveTurn(int seat) => RestartTurn((TState)((CueState)State with { Shooter = seat }));
+
+    void Rerack(int breaker)
+    {
+        SetUp();
+        Shots = 0;
+        GiveTurn(breaker);
     }
 }

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Billiards;
 using MobrixCommon.Util;
 using static Billiards.EB_FactoryMessage;
+using static Billiards.MessageChecks;
 
 namespace Servers.Table;
 
@@ -39,7 +40,9 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         if (JsonSerializer.Deserialize<Saved>(saved) is not { State: not null, Poses: not null, BestRuns.Length: 2 } kept
             || kept.Poses.Length != Shape.Balls || kept.Poses.Any(pose => pose?.Length != EB_ObjectInfo.Size))
             throw new JsonException("This is no match of that game");
-        (State, Shots, BestRuns) = (kept.State, kept.Shots, kept.BestRuns);
+        State = kept.State;
+        Shots = kept.Shots;
+        BestRuns = kept.BestRuns;
         Poses = Array.ConvertAll(kept.Poses, pose => XConvert.ToObject<EB_ObjectInfo>(pose));
     }
 
@@ -78,13 +81,12 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         SendTurn(1, isResumed: false);
     }
 
-    protected void Lay(IEnumerable<Vector2?> places) => Poses = [.. places.Select(place => EB_ObjectInfo.At(place, Shape.PositionStep))];
+    protected void SetPoses(IEnumerable<Vector2?> places) =>
+        Poses = [.. places.Select(place => EB_ObjectInfo.At(place, Shape.PositionStep))];
 
     protected static sbyte Flag(bool isSet) => (sbyte)(isSet ? 1 : 0);
 
     static EB_HitReqDef NoAim() => new() { f2StickDir = [1, 0] };
-
-    static bool AreFinite(params float[] numbers) => Array.TrueForAll(numbers, float.IsFinite);
 
     void Relay(int type, byte[] message)
     {
@@ -152,7 +154,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
 
     void EnterTurn(TState state)
     {
-        (State, Aim) = (state, NoAim());
+        State = state;
+        Aim = NoAim();
         if (state.Hand == Hand.Restricted)
             Poses[0] = EB_ObjectInfo.At(null, Shape.PositionStep);
         BeginTurn(state.Shooter);

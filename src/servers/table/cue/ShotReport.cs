@@ -7,7 +7,7 @@ namespace Servers.Table;
 /// <summary>A shot's result message, as far as the rules and the next shot need it.</summary>
 sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, Vector2?[] Starts)
 {
-    /// <summary>Balls that touch are parted a little before a shot.</summary>
+    /// <summary>Balls that touch are separated a little before a shot.</summary>
     const float StartTolerance = 0.015f;
 
     /// <summary>Null unless every length fits and the paths can be read.</summary>
@@ -16,7 +16,7 @@ sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, V
         if (!XConvert.TryToObject(message, out EB_HitResultInfoDef head))
             return null;
         var body = head.BodyIn(message);
-        if (!ShotPaths.IsWhole(body, table))
+        if (!ShotPaths.IsValid(body, table))
             return null;
         var outcome = new ShotOutcome(head.cFirstHitIndex, head.uiIntoPocketInfo, head.uiHitBoardState);
         return new ShotReport(head.cTableNumExtra, outcome, ShotPaths.ReadPoses(body, table)!, ShotPaths.ReadStarts(body, table));

@@ -6,7 +6,7 @@ namespace Servers.Table;
 /// <summary>
 /// Script mode's layouts, in which the person has the solids. <c>spread</c>: his turn, with easy balls of both groups and the eight
 /// near a pocket; <c>open</c>: the same before the groups are decided; <c>my-black</c> and <c>their-black</c>: that player's turn,
-/// with only the eight left to him; <c>my-break</c> and <c>their-break</c>: a new rack.
+/// with only the eight left to him.
 /// </summary>
 public sealed partial class EightBallMatch
 {
@@ -25,8 +25,6 @@ public sealed partial class EightBallMatch
 
         switch (what)
         {
-            case "my-break": Rerack(PersonSeat); break;
-            case "their-break": Rerack(Other(PersonSeat)); break;
             case "spread": Stage(PersonSeat, All, solidsOwner: PersonSeat); break;
             case "open": Stage(PersonSeat, All, solidsOwner: EightBallState.Open); break;
             case "my-black": Stage(PersonSeat, ~EightBallState.Solids, solidsOwner: PersonSeat); break;
@@ -36,19 +34,10 @@ public sealed partial class EightBallMatch
         return true;
     }
 
-    void Rerack(int breaker)
-    {
-        SetUp();
-        Shots = 0;
-        Restage(EightBallState.Racked(breaker));
-    }
-
     void Stage(int shooter, uint balls, int solidsOwner)
     {
-        Lay(spread.Select((place, id) => (balls >> id & 1) != 0 ? place : null));
-        // Before the first shot a client would show the rack.
-        Shots = Math.Max(Shots, 1);
+        ArrangeBalls(spread.Select((place, id) => (balls >> id & 1) != 0 ? place : null));
         var onTable = EightBallState.SetOf(id => !Poses[id].IsOffTable);
-        Restage(new EightBallState { Shooter = shooter, SolidsOwner = solidsOwner, OnTable = onTable });
+        RestartTurn(new EightBallState { Shooter = shooter, SolidsOwner = solidsOwner, OnTable = onTable });
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
             order = [.. rack[..EightsPlace], EB_TableItem.Eight, .. rack[EightsPlace..]];
         }
         while (EB_TableItem.IsSamllNumBall(order[FirstCorner]) == EB_TableItem.IsSamllNumBall(order[SecondCorner]));
-        Lay(Rack.ById(Shape, order));
+        SetPoses(Rack.ById(Shape, order));
         State = Racked(breaker: Random.Next(2));
         return State.Shooter;
     }

@@ -9,7 +9,7 @@ namespace Servers.Table;
 /// colour, the black hangs over a pocket and a red lies on its spot. <c>colours</c>: the reds are gone. <c>level-black</c>: potting
 /// the last black makes the frame level; <c>level-foul</c>: a foul on it does; <c>last-black</c>: he leads by less than it.
 /// <c>plant</c>: the red that his cue points at sends the black down. <c>far-behind</c>: he cannot win any more.
-/// Also <c>my-break</c> and <c>their-break</c> for a new rack, and <c>they-concede</c>.
+/// <c>they-concede</c> ends the frame.
 /// </summary>
 public sealed partial class SnookerMatch
 {
@@ -37,8 +37,6 @@ public sealed partial class SnookerMatch
         var blackIsOn = ValueOf(TableShape.Black);
         switch (what)
         {
-            case "my-break": Rerack(PersonSeat); break;
-            case "their-break": Rerack(Other(PersonSeat)); break;
             case "spread": Stage(spread, Reds | Colours, AnyRed, own: 20, other: 18); break;
             case "far-behind": Stage(spread, Reds | Colours, AnyRed, own: 3, other: 54); break;
             case "taken-spot": Stage(takenSpot, Reds | Colours, AnyColour, own: 21, other: 18); break;
@@ -53,19 +51,10 @@ public sealed partial class SnookerMatch
         return true;
     }
 
-    void Rerack(int breaker)
-    {
-        SetUp();
-        Shots = 0;
-        Restage(SnookerState.Racked(breaker));
-    }
-
     void Stage(Vector2?[] places, uint balls, int ballOn, int own, int other)
     {
-        Lay(places.Select((place, id) => ((balls | CueBall) >> id & 1) != 0 ? place : null));
-        // Before the first shot a client would show the rack.
-        Shots = Math.Max(Shots, 1);
-        Restage(new SnookerState
+        ArrangeBalls(places.Select((place, id) => ((balls | CueBall) >> id & 1) != 0 ? place : null));
+        RestartTurn(new SnookerState
         {
             Shooter = PersonSeat,
             OnTable = SetOf(id => !Poses[id].IsOffTable),

@@ -15,7 +15,7 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
     /// <summary>The result screen calls a run of so many pots a cleared table, so a long one that left balls counts one less.</summary>
     const int Clearance = 8;
 
-    /// <summary>A combo number at which the player who waits gets no tip, so that the notice of a re-spotted black stays on his screen.</summary>
+    /// <summary>A combo number that gives the waiting player no tip, so that the notice of a re-spotted black stays.</summary>
     const int NoTurnTip = 2;
 
     static readonly string bestBreakName = MatchStatistics.BestBreak(BLD_Define.Snooker);
@@ -30,7 +30,7 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
 
     public override int SetUp()
     {
-        Lay(Rack.ById(Shape, rack.Select(id => (int)id)));
+        SetPoses(Rack.ById(Shape, rack.Select(id => (int)id)));
         State = SnookerState.Racked(breaker: Random.Next(2));
         return State.Shooter;
     }
@@ -104,7 +104,7 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
         cCanSurrend = Flag(!State.IsBreakOff),
     });
 
-    /// <summary>The colours are back on their spots in <see cref="CueMatch{TState}.Poses"/>, so the client has none to bring back.</summary>
+    /// <summary>The poses have the colours back on their spots, so the client has none to re-spot.</summary>
     protected override void SendTable(int seat)
     {
         var inHandAt = State.Hand == Hand.Nowhere ? null : Poses[0].Place(Shape.PositionStep);

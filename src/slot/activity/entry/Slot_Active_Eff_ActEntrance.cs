@@ -78,7 +78,9 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
         Show(false, m_imaActTips);
     }
 
-    /// <summary>A screen narrower than 16:9 shows more at the top and bottom, not less at the sides, so the button stays at the edge.</summary>
+    /// <summary>
+    /// A screen narrower than 16:9 shows more at the top and bottom, not less at the sides, so the button stays at the edge.
+    /// </summary>
     void SetPosition()
     {
         var aspect = Math.Max(16 / 9f, (float)Screen.Width / Screen.Height);

@@ -46,7 +46,9 @@ public class Vokr_RankItem : Script
             Restart(m_spiExtraWin, "jump", true);
         var isReached = stage.GetExtraWin(iRankNum);
         m_spiExtraWin.Skin = isReached ? "liang" : "an";
-        m_textExtraTip.Text = isReached ? TextOf(Vokr_GameText.VokrWillWin2) : TextOf(Vokr_GameText.VokrWillWin1, ShortMoney(stage.lExtraWin));
+        m_textExtraTip.Text = isReached
+            ? TextOf(Vokr_GameText.VokrWillWin2)
+            : TextOf(Vokr_GameText.VokrWillWin1, ShortMoney(stage.lExtraWin));
         return true;
     }
 

@@ -13,9 +13,10 @@ public class Slot_Active_ActEntrance
     public static bool IsTestUser => GDUtil.myPlay.iVipType == TestUserVipType;
 
     /// <summary>In hundredths, rounded: the number that goes on the wire is cut, which makes 104 of 1.05.</summary>
-    static int AppVersion => decimal.TryParse(GDUtil.globalParams.szVersion, NumberStyles.Float, CultureInfo.InvariantCulture, out var version)
-        ? (int)Math.Round(version * 100)
-        : GDUtil.globalParams.iVersion;
+    static int AppVersion =>
+        decimal.TryParse(GDUtil.globalParams.szVersion, NumberStyles.Float, CultureInfo.InvariantCulture, out var version)
+            ? (int)Math.Round(version * 100)
+            : GDUtil.globalParams.iVersion;
 
     public static Slot_Active_ActEntrance GetInstance() => ms_instance ??= new();
 

@@ -3,7 +3,9 @@ namespace Slot_Base;
 /// <summary>Brings up the activity's views when the server announces it.</summary>
 public partial class Slot_Active_LogicMediator
 {
-    /// <summary>Games draw logos and effects just above their bars; the board and all on it lie above those, and below the next layer.</summary>
+    /// <summary>
+    /// Games draw logos and effects just above their bars; the board and all on it lie above those, and below the next layer.
+    /// </summary>
     const int BoardLift = 8;
 
     static readonly string[] vokrViewNames =

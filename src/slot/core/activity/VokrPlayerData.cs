@@ -4,7 +4,9 @@ using static Slot_Base.Slot_Active_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>The player in the treasure hunt: his keys, his board of twelve chests, and the letters that he keeps from round to round.</summary>
+/// <summary>
+/// The player in the treasure hunt: his keys, his board of twelve chests, and the letters that he keeps from round to round.
+/// </summary>
 public class VokrPlayerData
 {
     /// <summary>Seconds between two requests for the same ranking; an unanswered one may be repeated sooner.</summary>

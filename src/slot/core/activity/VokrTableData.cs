@@ -25,7 +25,8 @@ public class VokrTableData
     public int[] m_szNormalIdRewardType = new int[VokrSymbols.Items];
     public long[] m_szNormalIdRewardNum = new long[VokrSymbols.Items];
 
-    public List<VokrTableStageData> m_listTableStageData = [.. Enumerable.Range(0, VokrSymbols.Stages).Select(_ => new VokrTableStageData())];
+    public List<VokrTableStageData> m_listTableStageData =
+        [.. Enumerable.Range(0, VokrSymbols.Stages).Select(_ => new VokrTableStageData())];
     public List<VokrBullData> m_listBullData = [];
     public int m_iReqBullDataEd;
 

@@ -95,7 +95,8 @@ public partial class S_PlayerNode : FactoryPlayerNode
     public long GetBetMultiple() => (long)iUnitBet * iBetNum;
     public long GetTotalBet() => GetTotalBet(iUnitBet, iBetNum);
     public long GetTotalBet(int iUnitBet, int iBetNum) => (long)iUnitBet * iBetNum * iLineNum;
-    public long GetTotalPlayMoneyByBetIndex(int iBetIndex, int[] iBetScopes, int[] iBetPerReel) => GetTotalBet(iBetScopes[iBetIndex], iBetPerReel[iBetIndex]);
+    public long GetTotalPlayMoneyByBetIndex(int iBetIndex, int[] iBetScopes, int[] iBetPerReel) =>
+        GetTotalBet(iBetScopes[iBetIndex], iBetPerReel[iBetIndex]);
 
     /// <summary>Game seconds that the next spin still has to wait.</summary>
     public float GetReqResultWaitTime()

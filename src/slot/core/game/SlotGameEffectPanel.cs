@@ -1,6 +1,8 @@
 namespace Slot_Base;
 
-/// <summary>The steps that the line and cascade games take alike: activity coins, big win, level-up, and the end of a free series.</summary>
+/// <summary>
+/// The steps that the line and cascade games take alike: activity coins, big win, level-up, and the end of a free series.
+/// </summary>
 public abstract class SlotGameEffectPanel : Slot_Base_EffectPanel
 {
     protected const float ActCoinScale = 0.8f;

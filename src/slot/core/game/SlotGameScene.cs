@@ -92,7 +92,8 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
     protected BRK_AssetLoadXmlMode Pack(string config, string folder, string tag, params string[] excludedBundles) =>
         Pack<BRK_AssetLoadXmlMode>(config, folder, tag, excludedBundles);
 
-    protected TMode Pack<TMode>(string config, string folder, string tag, params string[] excludedBundles) where TMode : BRK_AssetLoadXmlMode, new()
+    protected TMode Pack<TMode>(string config, string folder, string tag, params string[] excludedBundles)
+        where TMode : BRK_AssetLoadXmlMode, new()
     {
         var mode = new TMode().FromCache(config, tag).WithDownload(folder + tag, $"{Setup.Prefix}_AssetFileHash", Setup.SkipZipTag);
         Array.ForEach(excludedBundles, mode.SetExcludeAssetBundle);
@@ -145,7 +146,9 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
 
     protected virtual void AddIconAtlases() => UISpriteAtlas.AddSpriteAtlas(Setup.Asset("icon"), SlotAssets.Type);
 
-    /// <summary>Puts a loaded panel on its layer, hidden, above those that were put there before. The game cannot start without it.</summary>
+    /// <summary>
+    /// Puts a loaded panel on its layer, hidden, above those that were put there before. The game cannot start without it.
+    /// </summary>
     protected static T Panel<T>([ContentName("asset")] string name, int layer) where T : Component
     {
         var panel = SlotAssets.PlaceHidden<T>(name, SlotAssets.Layer(layer));
@@ -172,5 +175,6 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
         mediator.m_shopChannelPanel = Panel<Slot_Base_ShopChannelPanel>("Slot_Base_ShopChannelPanel", layer);
     }
 
-    protected void PlaceMessageBox() => CMsgBox.ShareMsgBox().ImpMsgBox(Panel<Slot_Base_MsgBoxPanel>($"{Setup.Prefix}_MsgBoxPanel", TopLayer));
+    protected void PlaceMessageBox() =>
+        CMsgBox.ShareMsgBox().ImpMsgBox(Panel<Slot_Base_MsgBoxPanel>($"{Setup.Prefix}_MsgBoxPanel", TopLayer));
 }

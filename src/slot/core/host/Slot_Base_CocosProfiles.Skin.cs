@@ -73,7 +73,8 @@ public sealed partial class Slot_Base_CocosProfiles
         try
         {
             long now = Tools.GetTimeStamp();
-            return now >= GetTimeStampByData(Tools.getDateTimeByStr(m_strStartTime)) && now <= GetTimeStampByData(Tools.getDateTimeByStr(m_strEndTime));
+            return now >= GetTimeStampByData(Tools.getDateTimeByStr(m_strStartTime))
+                && now <= GetTimeStampByData(Tools.getDateTimeByStr(m_strEndTime));
         }
         catch (FormatException e)
         {

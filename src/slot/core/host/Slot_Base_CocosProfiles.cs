@@ -43,7 +43,8 @@ public sealed partial class Slot_Base_CocosProfiles
     public string GetSlotUserDefaultPath() => Slot_Base_ConfData.GetInstance().GetConfPath(Slot_Base_ConfData.UserDefault);
 
     /// <summary>Null for an empty text.</summary>
-    public float[] StringToSzFloat(string str, float fCoe) => Tools.splitStrToFloatArr(str, ",", false)?.Select(number => number / fCoe).ToArray();
+    public float[] StringToSzFloat(string str, float fCoe) =>
+        Tools.splitStrToFloatArr(str, ",", false)?.Select(number => number / fCoe).ToArray();
     public int[] StringToSzInt(string str, int iCoe) => Tools.splitStrToIntArr(str, ",", false)?.Select(number => number / iCoe).ToArray();
 
     static string Downloaded(string name) => Slot_Base_ConfData.GetInstance().GetConfPath(name);

@@ -26,7 +26,10 @@ public partial class Slot_Base_GameRule
         if (result.ScattersPay)
             AddCodedLine(Slot_Base_PrizeLine.Scatter, result.iScatterCount, result.szScatterPosFlags, result.iScatterPrize);
         if (result.iItemPlatePrize > 0)
-            AddCodedLine(Slot_Base_PrizeLine.ItemPlate - result.iItemPlateId, result.iItemPlateId, result.szPosFlags, result.iItemPlatePrize);
+        {
+            var symbol = result.iItemPlateId;
+            AddCodedLine(Slot_Base_PrizeLine.ItemPlate - symbol, symbol, result.szPosFlags, result.iItemPlatePrize);
+        }
         else if (result.iSpecialPlatePrize > 0)
         {
             var type = result.iSpecialPlateType;

@@ -107,7 +107,8 @@ public partial class Slot_Base_GameRule
         m_bHaveBothSides = m_szBothSides.Take(m_iItemCount).Any(flag => flag != 0);
         m_iFullWildLine = Number(conf, "FULL_WILD_LINE");
         m_szMixLineGroups = List(conf, "MIX_LINE_GROUPS", PRIZE_MAX_ITEM_COUNT);
-        m_szMixPrizes = [.. Enumerable.Range(1, MIX_LINE_GROUP_COUNT).Select(group => List(conf, $"MIX_PRIZES_{group}", PRIZE_MAX_LINK_LINE))];
+        m_szMixPrizes =
+            [.. Enumerable.Range(1, MIX_LINE_GROUP_COUNT).Select(group => List(conf, $"MIX_PRIZES_{group}", PRIZE_MAX_LINK_LINE))];
     }
 
     void ReadPlates(ConfFileReader conf)
@@ -147,7 +148,8 @@ public partial class Slot_Base_GameRule
             return;
         var pieces = (str ?? "").Split(',');
         for (var i = 0; i < sz.Length; i++)
-            sz[i] = i < pieces.Length && int.TryParse(pieces[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : -1;
+            if (!int.TryParse(pieces.ElementAtOrDefault(i), NumberStyles.Integer, CultureInfo.InvariantCulture, out sz[i]))
+                sz[i] = -1;
     }
 
     static int Number(ConfFileReader conf, string key, int missing = 0) => conf.GetInt("MAIN", key, missing);

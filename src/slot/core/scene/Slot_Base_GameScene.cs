@@ -42,7 +42,9 @@ public partial class Slot_Base_GameScene : BaseScene
         GlobeText.ReadBaseText($"Configs/Common/base_text_{Language}", BuiltInText);
         var server = GlobeData.GetInstance().GetEnterServerInfo();
         Params.SetGameInfo(ServerProfiles.GetHttpURL(), ServerProfiles.GetHttpURL());
-        Params.SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort, Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
+        Params.SetGameInfo(
+            Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort,
+            Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
         InitHttpMsgForwardCenter();
     }
 
@@ -74,8 +76,10 @@ public partial class Slot_Base_GameScene : BaseScene
     /// <summary>Opens the second socket, where the scene has one; for the games to call once the main one has logged in.</summary>
     public virtual void InitAllMsgForwardCenter()
     {
-        if (m_sceneInitInfo.m_bAllSockConnect && DispatcherUtil.GetDispatcher(Params.m_strAllKey) == null)
-            StartSidePump(SocketConnection(Params.m_strAllKey, Params.m_iAllPort, Params.m_iIntranetAllPort), new Slot_Base_GameOtherLogicCommand());
+        if (!m_sceneInitInfo.m_bAllSockConnect || DispatcherUtil.GetDispatcher(Params.m_strAllKey) != null)
+            return;
+        var socket = SocketConnection(Params.m_strAllKey, Params.m_iAllPort, Params.m_iIntranetAllPort);
+        StartSidePump(socket, new Slot_Base_GameOtherLogicCommand());
     }
 
     protected static DispatcherInfo SocketConnection(string key, uint port, uint intranetPort) => new()

@@ -11,7 +11,8 @@ public static class SlotSounds
     }
 
     public static void PlaySound<T>(T clip) where T : struct, Enum => SlotUi.Sounds.PlayEffectSound(clip.ToString());
-    public static void PlaySound<T>(T clip, float delay) where T : struct, Enum => SlotUi.Sounds.DelayPlayEffectSound(clip.ToString(), delay);
+    public static void PlaySound<T>(T clip, float delay) where T : struct, Enum =>
+        SlotUi.Sounds.DelayPlayEffectSound(clip.ToString(), delay);
     public static void LoopSound<T>(T clip) where T : struct, Enum => SlotUi.Sounds.PlayEffectSound(clip.ToString(), true);
     public static void StopSound<T>(T clip) where T : struct, Enum => SlotUi.Sounds.StopEffectSound(clip.ToString());
     public static void StartMusic<T>(T clip) where T : struct, Enum => SlotUi.Sounds.PlayBackGroundMusic(clip.ToString());

@@ -6,7 +6,9 @@ using static S_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>The speed levels that the player steps through; each is a time scale of the whole game. The level is kept for each user.</summary>
+/// <summary>
+/// The speed levels that the player steps through; each is a time scale of the whole game. The level is kept for each user.
+/// </summary>
 public class Slot_Base_SpeedUp
 {
     const int GuideShowings = 3, GuideDone = -1;

@@ -1,6 +1,8 @@
 namespace Slot_Base;
 
-/// <summary>What the cascade games of six columns and five rows have in common. A cell is numbered column × 5 + row, from the top.</summary>
+/// <summary>
+/// What the cascade games of six columns and five rows have in common. A cell is numbered column × 5 + row, from the top.
+/// </summary>
 public class CascadeDefine
 {
     public const int Columns = 6, Rows = 5, CellCount = Columns * Rows;

@@ -1,6 +1,8 @@
 namespace Slot_Base;
 
-/// <summary>The steps of a free series that the cascade games take alike: more games, the end of a spin, and the coins at the very end.</summary>
+/// <summary>
+/// The steps of a free series that the cascade games take alike: more games, the end of a spin, and the coins at the very end.
+/// </summary>
 public abstract partial class CascadeEffectPanel
 {
     protected const float PauseAfterLoss = 0.2f;

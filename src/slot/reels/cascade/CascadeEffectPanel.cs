@@ -11,7 +11,8 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
     static readonly Vector3 coinOffset = new(8, -6, 0);
 
     // Layers.
-    public SceneObject m_objLineNode, m_objSymbolNode, m_objScatterNode, m_objBonusNode, m_objOffsetNode, m_objLineWinNumNode, m_objNetLateNode;
+    public SceneObject m_objLineNode, m_objSymbolNode, m_objScatterNode, m_objBonusNode;
+    public SceneObject m_objOffsetNode, m_objLineWinNumNode, m_objNetLateNode;
 
     /// <summary>The templates of the frame around a winning cell, and of the burst that removes it.</summary>
     protected SceneObject m_objLine, m_objOffset;

@@ -23,7 +23,9 @@ public class Slot_Base_SkinBtnSpinProfiles
         }
         var table = new ConfFileReader();
         table.LoadStr(asset.Text);
-        var section = Enumerable.Range(0, Sections).Select(i => i.ToString()).FirstOrDefault(s => table.GetInt(s, "SkinId", NoSkin) == iSkinId);
+        var section = Enumerable.Range(0, Sections)
+            .Select(number => number.ToString())
+            .FirstOrDefault(each => table.GetInt(each, "SkinId", NoSkin) == iSkinId);
         if (section != null && iSkinId != NoSkin)
             m_skinBtnSpinInfo = Read(table, section, iSkinId);
     }

@@ -1,6 +1,8 @@
 namespace Slot_Base;
 
-/// <summary>A bulletin's content: two parts joined by "!@", each one piece, or three joined by "^&amp;*" with an amount in the middle.</summary>
+/// <summary>
+/// A bulletin's content: two parts joined by "!@", each one piece, or three joined by "^&amp;*" with an amount in the middle.
+/// </summary>
 public sealed class BulletinText
 {
     const string Plain = "#F0DF82", Highlight = "#3FFF04", NameColor = "#FEC61A";

@@ -21,7 +21,9 @@ public class Slot_Base_Eff_BigWin : Script
     public Text m_textBigWinText_V;
     public Skeleton m_spiBigWin, m_spiWaterLight, m_spiNumStopLight;
     public Text m_textBigWinText;
-    /// <summary>Particles that join in: the first from a big win on, the second from mega on, the third for super alone. Optional.</summary>
+    /// <summary>
+    /// Particles that join in: the first from a big win on, the second from mega on, the third for super alone. Optional.
+    /// </summary>
     public SceneObject[] m_objShowers = [];
     protected int m_iScreenType;
 

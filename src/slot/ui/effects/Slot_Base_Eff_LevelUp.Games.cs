@@ -17,15 +17,18 @@ public partial class Slot_Base_Eff_LevelUp
     /// <summary>Games with a flag come first.</summary>
     public List<int> GetLevelUpGameId()
     {
-        var unlocked = Profiles.m_dicSubGameData.Values.Where(game => game.m_iLvlimit == m_iLevel && UISpriteFrame.HasSprite(GamePicture + game.m_iGameId));
+        var unlocked = Profiles.m_dicSubGameData.Values
+            .Where(game => game.m_iLvlimit == m_iLevel && UISpriteFrame.HasSprite(GamePicture + game.m_iGameId));
         return [.. flagOrder.SelectMany(flag => unlocked.Where(game => game.m_iGameFlag == flag)).Select(game => game.m_iGameId)];
     }
 
     public bool IsOpenGameFlag(int iId) => Profiles.GetSubGameData(iId) is { m_iGameFlag: not 0 };
 
-    public void SetGameFlagSprite(Image image, int iGameId) => SetHostSprite(image, GetGameFlagString(Profiles.GetSubGameData(iGameId).m_iGameFlag));
+    public void SetGameFlagSprite(Image image, int iGameId) =>
+        SetHostSprite(image, GetGameFlagString(Profiles.GetSubGameData(iGameId).m_iGameFlag));
 
-    public string GetGameFlagString(int iGameFlag) => "Slot_lobby_icon_" + iGameFlag switch { 1 => "new", 2 => "beta", 3 => "hot", 4 => "event", _ => "" };
+    public string GetGameFlagString(int iGameFlag) =>
+        "Slot_lobby_icon_" + iGameFlag switch { 1 => "new", 2 => "beta", 3 => "hot", 4 => "event", _ => "" };
 
     IEnumerator<Wait> PlayGameIconAppear()
     {

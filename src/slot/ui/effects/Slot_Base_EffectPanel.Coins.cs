@@ -65,7 +65,9 @@ public partial class Slot_Base_EffectPanel
     }
 
     void PlayCollectCoinOffset() =>
-        Tween.Position(m_spiCollectCoin.Object, m_ObjCoinReference.Position, CollectMoveSeconds).With(Ease.Linear).OnEnd(PlayCollectCoinOffsetEnd);
+        Tween.Position(m_spiCollectCoin.Object, m_ObjCoinReference.Position, CollectMoveSeconds)
+            .With(Ease.Linear)
+            .OnEnd(PlayCollectCoinOffsetEnd);
 
     void PlayCollectCoinOffsetEnd()
     {

@@ -28,7 +28,8 @@ public class Slot_Base_LoadingPanel : BasePanel
     }
 
     /// <summary>Shows a download of two stages on the piece of the bar that starts at the base; a stage ends when it reports 1.</summary>
-    public void SetSelfGameDataProcess(float fProcess, float fCurBaseProcess, float fTotalAddProcess, float fDownType1Process, float fDownType2Process)
+    public void SetSelfGameDataProcess(
+        float fProcess, float fCurBaseProcess, float fTotalAddProcess, float fDownType1Process, float fDownType2Process)
     {
         var done = m_iCurDownType == 0 ? fProcess * fDownType1Process : fDownType1Process + fProcess * fDownType2Process;
         SetProcess(fCurBaseProcess + fTotalAddProcess * done);

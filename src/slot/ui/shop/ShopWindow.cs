@@ -2,7 +2,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>A panel that sells: it starts purchases, and hears from the host how the pay page ended, also when it is hidden by then.</summary>
+/// <summary>
+/// A panel that sells: it starts purchases, and hears from the host how the pay page ended, also when it is hidden by then.
+/// </summary>
 public abstract class ShopWindow : Script
 {
     /// <summary>Through the host's store, or by a channel that the player chooses first.</summary>

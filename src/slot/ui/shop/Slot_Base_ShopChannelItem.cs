@@ -2,7 +2,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The button of one payment channel. Its picture is a file that the host left in the cache folder, or one of the host's sheets.</summary>
+/// <summary>
+/// The button of one payment channel. Its picture is a file that the host left in the cache folder, or one of the host's sheets.
+/// </summary>
 public class Slot_Base_ShopChannelItem : Script
 {
     /// <summary>Which channels have a picture; asked once for each.</summary>

@@ -15,7 +15,8 @@ public struct ImageSetting
     public static ImageSetting Parse(string text)
     {
         var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        if (Array.ConvertAll(words, word => float.Parse(word, CultureInfo.InvariantCulture)) is not [var scale, var down, var left, var clip])
+        var numbers = Array.ConvertAll(words, word => float.Parse(word, CultureInfo.InvariantCulture));
+        if (numbers is not [var scale, var down, var left, var clip])
             throw new FormatException("four numbers are needed: scale, down, left, clip");
         return new ImageSetting { fSpriteScale = scale, fOffsetY = down, fOffsetX = left, fWidthClip = clip };
     }

@@ -16,15 +16,17 @@ public class TextPro : Engine.Text
         if (!Wrap)
             Log.Warning("TextPro needs set [horizontalOverflow] to [Wrap].");
         if (Truncate)
-            Log.Warning("TextPro needs set [verticalOverflow] to [Overflow].This can block <quad/> height calculation error in some cases. ");
+            Log.Warning("TextPro needs set [verticalOverflow] to [Overflow]."
+                + "This can block <quad/> height calculation error in some cases. ");
         Wrap = true;
         Truncate = false;
     }
 
     public void AddImage(SpriteInfo spriteInfo)
     {
+        var index = m_listSpriteInfo.Count;
         m_listSpriteInfo.Add(spriteInfo);
-        var child = Object.Children.Count < m_listSpriteInfo.Count ? new SceneObject("", Object) : Object.Children[m_listSpriteInfo.Count - 1];
+        var child = index < Object.Children.Count ? Object.Children[index] : new SceneObject("", Object);
         child.Name = $"Image-{spriteInfo.sprite.Name}";
         child.Active = true;
         child.Size = spriteInfo.size;

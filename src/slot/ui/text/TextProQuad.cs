@@ -13,7 +13,9 @@ public class TextProQuad : Script
     public float m_fAllSpriteScale = 1;
     /// <summary>One for each picture; without any, all sit as they come.</summary>
     public ImageSetting[] szImage = [];
-    /// <summary>The text's key, in the base texts or the game's, and what stands in for a missing one. Without a key the layout's text stays.</summary>
+    /// <summary>
+    /// The text's key, in the base texts or the game's, and what stands in for a missing one. Without a key the layout's text stays.
+    /// </summary>
     public string mKey = "", mValue = "";
     public bool mBase;
     public SerializationSpriteDict m_dicSprite = [];

@@ -2,7 +2,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>Network and battery in the top bar. The tip with the delay opens by itself while the delay is serious. All times are real ones.</summary>
+/// <summary>
+/// Network and battery in the top bar. The tip with the delay opens by itself while the delay is serious. All times are real ones.
+/// </summary>
 public class Slot_Base_DeviceInfoNode : Script
 {
     public enum NetEnum { NoNet, Mobile, Wifi }

@@ -14,7 +14,9 @@ public class Slot_Base_PromptLoop(int iPromptType, float fStayTime)
 
     S_GameText Tip => (S_GameText)m_iTipsCurId;
 
-    /// <summary>0: how to play, two tips in turn; 1: a good wish at a spin's start; 2: after a spin without a win; else the same again.</summary>
+    /// <summary>
+    /// 0: how to play, two tips in turn; 1: a good wish at a spin's start; 2: after a spin without a win; else the same again.
+    /// </summary>
     public void ShowTips(int iType)
     {
         m_iTipsCurId = iType switch

@@ -48,7 +48,8 @@ public sealed class ClientRuleTests
     [InlineData(0x13, EB_HitServerDef.PlayOn, 2, 3, Shooter, 0)]
     [InlineData(0x53, EB_HitServerDef.PlayOn, 12, 3, Open, 0)]
     [InlineData(0, EB_HitServerDef.BehindLine, 2, 3, Open, 0)]
-    public void APotOfTheGroupHitFirstAssignsItWithTheBreaksRun(sbyte lastBreak, sbyte cueBall, int firstHit, int pot, int smallOwner, int run)
+    public void APotOfTheGroupHitFirstAssignsItWithTheBreaksRun(
+        sbyte lastBreak, sbyte cueBall, int firstHit, int pot, int smallOwner, int run)
     {
         var table = Table(Open, []);
         table.BeginTurn(new EB_HitServerDef { cPlayerOfSmallNumBall = Open, cLastShootBreakInfo = lastBreak, cWhiteBallState = cueBall });

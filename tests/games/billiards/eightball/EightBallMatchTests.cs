@@ -30,7 +30,11 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
     public void ComputerPlayersEndTheirMatchesLegallyAndNoCoinIsLost(int room, double leastPotShare, double mostPotShare)
     {
         var stake = BilliardsRooms.Of(room).Stake;
-        var (shots, pots, fouls, early, cleared) = (0, 0, 0, 0, 0);
+        var shots = 0;
+        var pots = 0;
+        var fouls = 0;
+        var early = 0;
+        var cleared = 0;
         for (var match = 0; match < matches; match++)
         {
             var house = House(10L * stake);
@@ -53,7 +57,8 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
             early += result.cEndWithFoul;
             cleared += result.cMaxBallPotComboNum.Max() == 8 ? 1 : 0;
         }
-        output.WriteLine($"{matches} matches, {shots} later shots: {pots} pots, {fouls} fouls, {early} fouls on the black, {cleared} cleared");
+        output.WriteLine(
+            $"{matches} matches, {shots} later shots: {pots} pots, {fouls} fouls, {early} fouls on the black, {cleared} cleared");
         Assert.InRange((double)pots / shots, leastPotShare, mostPotShare);
     }
 

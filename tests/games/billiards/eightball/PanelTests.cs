@@ -118,6 +118,37 @@ public sealed class PanelTests : IDisposable, IHandleMsgDispatcher
         Assert.Equal(shown, percent.Text);
     }
 
+    [Fact]
+    public void ASnookerTipCallsBackAfterItsOwnTimeEvenWhenReplaced()
+    {
+        RegisterTemplate("8ball_Tips", "Tip_Strong/ImgSelfTip", "Tip_Strong/ImgOtherTip", "Tip_Weak/BG/Text");
+        RegisterTemplate("bld_prfb_reward", "reward_bg/reward_title", "reward_num");
+        RegisterTemplate("snooker_Combo",
+            "combo_num/combo_num_text", "eff_glow_01/eff_glow_blue", "eff_glow_01/eff_glow_green", "eff_glow_01/eff_glow_yellow");
+        var layer = Build().Add<SNK_GameAniLayer>();
+        List<float> calledAt = [];
+        var began = Time.Now;
+        layer.ShowAniTip("first", 2, "first", () => calledAt.Add(Time.Now - began));
+        layer.ShowAniTip("second", 0.5f, "second", null);
+        Assert.True(layer.IsShowingAni("second"));
+
+        for (var frame = 0; frame < 3 * 60; frame++)
+            Loop.Step(1 / 60f);
+        Assert.Equal(2, Assert.Single(calledAt), 0.05f);
+    }
+
+    /// <summary>Each path ends in a text.</summary>
+    static void RegisterTemplate(string name, params string[] paths)
+    {
+        var root = new SceneObject(name) { Active = false };
+        foreach (var path in paths)
+            path.Split('/').Aggregate(root, ChildOf).Add<Text>();
+        AssetUtil.SetAsset(BLD_Define.SceneAssets, name, root);
+
+        static SceneObject ChildOf(SceneObject parent, string name) =>
+            parent.Child(name) == null ? new SceneObject(name, parent) : parent.Child(name);
+    }
+
     static SceneObject Build(params string[] children)
     {
         var root = new SceneObject("panel");

@@ -43,7 +43,9 @@ public sealed class TableViewTests : IDisposable
         var scene = new SceneObject("3D_Root") { Active = false };
         cameras = scene.Add<EB_CameraController>();
         var above = new SceneObject("2D") { LocalPosition = new(0, 3, 0), LocalAngles = new(90, 0, 0) }.Add<Camera>();
-        (above.Orthographic, above.HalfHeight, above.LayerMask) = (true, 0.85f, 1);
+        above.Orthographic = true;
+        above.HalfHeight = 0.85f;
+        above.LayerMask = 1;
         cameras.m_goCamera2D = above.Object;
         cameras.m_goCamera3D = new SceneObject("3D").Add<Camera>().Object;
         scene.Active = true;
@@ -130,9 +132,10 @@ public sealed class TableViewTests : IDisposable
         touches.Down.Add(Stick.EventTrigger_OnPointerDown);
         touches.Drag.Add(Stick.EventTrigger_OnDrag);
         touches.Click.Add(Stick.EventTrigger_OnPointerClick);
-        cameras.ApplyCameraType();
+        cameras.ApplyQelCamera();
         Stick.ShowWaitPlayerShoot();
-        var (cueBall, corner) = (physics.CueBall.Position, physics.GetBallByID(15).Position);
+        var cueBall = physics.CueBall.Position;
+        var corner = physics.GetBallByID(15).Position;
 
         Touch(corner + new Vector3(0, 0, 0.06f), corner + new Vector3(0, 0, 0.06f));
         Touch(Vector3.Zero, Vector3.Zero);

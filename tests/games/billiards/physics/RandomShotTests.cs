@@ -95,14 +95,15 @@ public sealed class RandomShotTests(ITestOutputHelper output) : IDisposable
 
     static double EnergyOnCloth(PhysicsManager table) => table.Balls.Sum(ball => ball.IsOnTable ? ball.Body.Energy : 0);
 
-    /// <summary>Notes the new positions as it goes. A step is shorter than a ball, so one that goes through another is seen in it.</summary>
+    /// <summary>Also stores the new positions. A step is shorter than a ball, so tunnelling shows as an overlap.</summary>
     static string Misplaced(PhysicsManager table, Vector3[] before, bool mayOverlap)
     {
         foreach (var ball in table.Balls)
         {
             if (!ball.IsOnTable || (ball.Position == before[ball.ID] && table.InMove))
                 continue;
-            var (from, to) = (before[ball.ID], ball.Position);
+            var from = before[ball.ID];
+            var to = ball.Position;
             before[ball.ID] = to;
             foreach (var cushion in table.World.Colliders.Where(collider => collider.Pocket == null))
             {

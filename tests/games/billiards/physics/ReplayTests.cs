@@ -37,7 +37,9 @@ public sealed class ReplayTests : IDisposable, IPhysicsGame, IHandleMsgDispatche
         Assert.Equal(["first hit 1", "computed 1", "ball_to_pocket_bottom 1", "all_balls_stop "], events);
         Assert.Equal(table.m_fMoveTime + 0.5f, ownLength, Frame);
         Assert.Equal(["stick_hit_ball", "ball_hit_ball", "ball_hit_pocket", "ball_hit_pocket_bottom"], sounds.Distinct().Take(4));
-        var (end, ownSounds, shot) = (views[0].Position, sounds.Distinct().ToArray(), ShotPaths.Pack(table));
+        var end = views[0].Position;
+        var ownSounds = sounds.Distinct().ToArray();
+        var shot = ShotPaths.Pack(table);
         Assert.Equal(0b10u, shot.Pocketed);
 
         Receive(shot.Body, isSound: true);

@@ -76,7 +76,8 @@ public sealed class ShotPathTests : IDisposable
 
         public ShotTarget(PhysicsManager table, bool isPacked)
         {
-            (this.table, this.isPacked) = (table, isPacked);
+            this.table = table;
+            this.isPacked = isPacked;
             var body = ShotPaths.Pack(table, largestBody: 4000).Body;
             poses = body[..(16 * EB_ObjectInfo.Size)];
             Samples = [isPacked ? body : CommonMethod.DecompressBytes(body[poses.Length..])];

@@ -55,7 +55,9 @@ public sealed class TableLawTests : IDisposable
     public void SideSpinWidensOrNarrowsTheRebound()
     {
         // The cushion lies to the left, so right side runs with the ball and left side checks it.
-        var (running, plain, checking) = (Rebound(0.5f, Right), Rebound(0, 0), Rebound(0.5f, Left));
+        var running = Rebound(0.5f, Right);
+        var plain = Rebound(0, 0);
+        var checking = Rebound(0.5f, Left);
         Assert.True(running > plain + 8 && checking < plain - 1, $"{running} {plain} {checking}");
 
         float Rebound(float spin, float angle)
@@ -114,7 +116,8 @@ public sealed class TableLawTests : IDisposable
     public void AFullBreakSpreadsTheRackAndRestsWithinTenSeconds()
     {
         var random = new Random(1);
-        var (pastTheMiddle, pocketed) = (0, 0);
+        var pastTheMiddle = 0;
+        var pocketed = 0;
         const int Breaks = 20;
         for (var i = 0; i < Breaks; i++)
         {

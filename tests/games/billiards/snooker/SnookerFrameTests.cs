@@ -26,7 +26,8 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         public void Mark(EB_HitResultInfoDef shot)
         {
             Assert.False(IsOver);
-            var (seat, hit) = (shot.cTableNumExtra, Value(shot.cFirstHitIndex));
+            var seat = shot.cTableNumExtra;
+            var hit = Value(shot.cFirstHitIndex);
             var dropped = Enumerable.Range(0, 17).Where(id => (shot.uiIntoPocketInfo >> id & 1) != 0).Select(Value).ToList();
             var due = isAfterRed ? Math.Max(hit, 2) : reds > 0 ? 1 : nextColour;
             var isFoul = hit != due || dropped.Exists(value => value != due);
@@ -37,7 +38,8 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
             Scores[1 - seat] += isFoul ? dropped.Concat([hit, due, 4]).Max() : 0;
             running = points > 0 ? running + points : 0;
             BestBreaks[seat] = Math.Max(BestBreaks[seat], running);
-            (Pots, Fouls) = (Pots + Math.Sign(points), Fouls + (isFoul ? 1 : 0));
+            Pots += Math.Sign(points);
+            Fouls += isFoul ? 1 : 0;
             if (points > 0 && isAfterRed)
                 ChosenColours.Add(due);
             else if (points > 0 && due is > 1 and < 7)
@@ -58,7 +60,8 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
     public void ComputerPlayersEndTheirFramesWithTheScoreOfASeparateCount(int room)
     {
         var stake = BilliardsRooms.Of(room).Stake;
-        var (sheets, shots) = (new List<ScoreSheet>(), 0);
+        var sheets = new List<ScoreSheet>();
+        var shots = 0;
         for (var frame = 0; frame < frames; frame++)
         {
             var house = new MemoryHouse(new PlayerData { Money = 10L * stake });

@@ -67,8 +67,10 @@ public sealed class SnookerRuleTests : IDisposable
     [Fact]
     public void TheServerRespotsWhereATableDoesAndOntoNoBall()
     {
-        var (random, physics) = (new Random(1), PhysicsManager.Create(TableKind.Snooker));
-        var (shape, onLine) = (physics.Table, 0);
+        var random = new Random(1);
+        var physics = PhysicsManager.Create(TableKind.Snooker);
+        var shape = physics.Table;
+        var onLine = 0;
         for (var round = 0; round < 300; round++)
         {
             // The cue ball and some reds crowd the spots.

@@ -18,7 +18,12 @@ public class EB_FaceAni : Script
         m_rigmoAni = Object.Child("AniRigmo").Get<Skeleton>();
     }
 
-    /// <summary>An id that is no prop leaves no trace.</summary>
+    /// <summary>The animation that plays on arrival. Empty for an id that is no prop, like the sound.</summary>
+    public static string GetAniName(int iFaceID) => ThrownProp.Of(iFaceID)?.Animation ?? "";
+
+    public static string GetSoundName(int iFaceID) => ThrownProp.Of(iFaceID)?.Sound ?? "";
+
+    /// <summary>Destroys the object at once for an id that is no prop.</summary>
     public void SetAniInfo(int iFaceID, Vector3 posBegin, Vector3 posEnd)
     {
         m_rigmoAni.Object.Active = false;
@@ -34,7 +39,7 @@ public class EB_FaceAni : Script
             Mirror(posBegin.X < posEnd.X ? 1 : -1);
         CommonMethod.ChangeSpriteFromAssets(m_imgIcon, prop.Icon, true);
         if (!prop.SoundsOnArrival)
-            BLD_SoundManage.PlayEffectSound(prop.Sound);
+            BLD_SoundManage.PlayEffectSound(GetSoundName(prop.Id));
         Object.Position = posBegin;
         DoMoveAni(prop.Flight, posEnd);
         Run(AniEnd(prop));
@@ -66,11 +71,12 @@ public class EB_FaceAni : Script
     {
         yield return Wait.Seconds(m_fMoveTime);
         if (prop.SoundsOnArrival)
-            BLD_SoundManage.PlayEffectSound(prop.Sound);
+            BLD_SoundManage.PlayEffectSound(GetSoundName(prop.Id));
         m_imgIcon.Object.Active = false;
         m_rigmoAni.Object.Active = true;
-        m_rigmoAni.Set(prop.Animation);
-        yield return Wait.Seconds(m_rigmoAni.LengthOf(prop.Animation));
+        var animation = GetAniName(prop.Id);
+        m_rigmoAni.Set(animation);
+        yield return Wait.Seconds(m_rigmoAni.LengthOf(animation));
         Object.Destroy();
     }
 }

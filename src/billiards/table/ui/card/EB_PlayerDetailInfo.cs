@@ -42,12 +42,12 @@ public class EB_PlayerDetailInfo : Script
         Object.Active = true;
         TableUi.ShowPlayer(player, m_headIcon, m_textName);
         m_textMoney.Text = CommonMethod.MoneyString(player.iMoney, ThreeDigitMoney);
-        m_textTotalGameNum.Text = MemberCard.Labelled(AG_GameText.GetText(Texts.Games), $"{player.m_iAllNum}");
-        var rate = MemberCard.WinRate(player.m_iWinNum, player.m_iAllNum);
-        m_textWinRate.Text = MemberCard.Labelled(AG_GameText.GetText(Texts.WinRate), rate);
+        m_textTotalGameNum.Text = PlayerCardFormat.Labelled(AG_GameText.GetText(Texts.Games), $"{player.m_iAllNum}");
+        var rate = PlayerCardFormat.WinRate(player.m_iWinNum, player.m_iAllNum);
+        m_textWinRate.Text = PlayerCardFormat.Labelled(AG_GameText.GetText(Texts.WinRate), rate);
         var id = iLocalTablePos == CueTableItem.OwnSeat ? $"{player.iUserID}" : CommonMethod.GetHideIDString(player.iUserID);
         m_textID.Text = $"ID:{id}";
-        MemberCard.ShowSex(m_imgSex, player.iSexType);
+        PlayerCardFormat.ShowSex(m_imgSex, player.iSexType);
         foreach (var button in propButtons)
             button.LocalTablePos = iLocalTablePos;
     }

@@ -8,9 +8,6 @@ namespace Billiards;
 /// </summary>
 public class BallMoveTouchLayer : Script
 {
-    /// <summary>The move state of a ball that was put down.</summary>
-    protected const int PutDown = 2;
-
     protected SceneObject m_goTarget;
 
     SceneObject m_rcTsRootNode, m_goIconPosIllegal;
@@ -94,7 +91,7 @@ public class BallMoveTouchLayer : Script
     protected virtual void Drop(Vector3 pickedUpAt)
     {
         if (Mediator.CallBack_MoveWhiteBall_OnEnd(m_goTarget.Position, pickedUpAt))
-            CueSendMsg.GetInstance().SendMoveWhiteBallInfo(m_goTarget.Position, 0, PutDown);
+            CueSendMsg.GetInstance().SendMoveWhiteBallInfo(m_goTarget.Position, 0, EB_MoveWhiteBallInfoDef.Placed);
     }
 
     protected virtual void PutBack(Vector3 pickedUpAt) => Mediator.CallBack_MoveWhiteBall_OnEnd(pickedUpAt, pickedUpAt);

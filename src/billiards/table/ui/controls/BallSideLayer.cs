@@ -152,7 +152,11 @@ public class BallSideLayer : Script
 
         protected override void OnShow() => m_bTouchSideArea = m_bDrag = false;
 
-        void EventTrigger_OnPointerDown(UiEventData eventData) => (m_bTouchSideArea, m_bDrag) = (true, false);
+        void EventTrigger_OnPointerDown(UiEventData eventData)
+        {
+            m_bTouchSideArea = true;
+            m_bDrag = false;
+        }
 
         void EventTrigger_OnDrag(UiEventData eventData)
         {

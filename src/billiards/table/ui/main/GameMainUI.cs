@@ -102,7 +102,7 @@ public abstract class GameMainUI : Script
     public void SetNetTimeDelay(int iMilliSecond) => m_netState.SetNetDelayTime(iMilliSecond);
 
     /// <summary>What every button but the menu's own does.</summary>
-    protected void Ask(string message, object content = null)
+    protected void PostClick(string message, object content = null)
     {
         BLD_SoundManage.PlayBtnSound();
         ShowMainMenu(false);
@@ -163,14 +163,14 @@ public abstract class GameMainUI : Script
     void OnClick_BallSide()
     {
         if (!m_bShowByGuide)
-            Ask(EB_GameDefine.CLICK_BALLSIDE);
+            PostClick(EB_GameDefine.CLICK_BALLSIDE);
     }
 
-    void OnClick_Quit() => Ask(EB_GameDefine.CLICK_QUIT, EB_GameDefine.FromMainUI);
+    void OnClick_Quit() => PostClick(EB_GameDefine.CLICK_QUIT, EB_GameDefine.FromMainUI);
 
-    void OnClick_Rule() => Ask(EB_GameDefine.CLICK_RULE);
+    void OnClick_Rule() => PostClick(EB_GameDefine.CLICK_RULE);
 
-    void OnClick_Set() => Ask(EB_GameDefine.CLICK_SET);
+    void OnClick_Set() => PostClick(EB_GameDefine.CLICK_SET);
 
-    void OnClick_Chat() => Ask(EB_GameDefine.CLICK_CHAT);
+    void OnClick_Chat() => PostClick(EB_GameDefine.CLICK_CHAT);
 }

@@ -1,9 +1,10 @@
 using MobrixCommon.Util;
+using MobrixCommon.VO;
 using static Billiards.CueTableItem;
 
 namespace Billiards;
 
-/// <summary>The result screen: both players, the winner, the prize. The way on shows once the coins have landed.</summary>
+/// <summary>The result screen: both players, the winner, the prize. The buttons show once the coins have landed.</summary>
 public abstract class GameResult : Script
 {
     const int AUTO_CONTINUE_TIMER = 1;
@@ -78,7 +79,7 @@ public abstract class GameResult : Script
             TableUi.Post(EB_GameDefine.LEVEL_UP_ANI, (long)m_msgLevelUp.iAwardMoney);
     }
 
-    /// <summary>Only the opponent's wish is shown.</summary>
+    /// <summary>Only the opponent's request for a rematch is shown.</summary>
     public void SetPlayerRegame(int iLocalTablePos, int iUserID)
     {
         if (iLocalTablePos == OtherSeat)
@@ -103,6 +104,16 @@ public abstract class GameResult : Script
     public void OnClick_ShowSelfLossTip() => m_selfPlayerInfo.ShowLossTip();
 
     public void OnClick_ShowOtherLossTip() => m_otherPlayerInfo.ShowLossTip();
+
+    /// <summary>The result record, and the server's tips where they follow it.</summary>
+    protected static T ReadResult<T>(Func<T, bool> hasTips, out EB_GameResultExTipDef tips) where T : WireRecord, new()
+    {
+        var message = CueTableItem.Instance.m_msgResult_orgMsg;
+        var offset = 0;
+        var result = XConvert.ToObject<T>(message, ref offset);
+        tips = hasTips(result) ? XConvert.ToObject<EB_GameResultExTipDef>(message, ref offset) : null;
+        return result;
+    }
 
     void SetUpButtons(SceneObject root)
     {

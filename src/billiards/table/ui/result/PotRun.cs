@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>Runs of pots that are honoured: from two on, more from five on, and most of all the whole table in one visit.</summary>
+/// <summary>The lengths of a run of pots that get an effect: a small one, a large one, and that of a cleared table.</summary>
 static class PotRun
 {
     public const int Shortest = 2, Long = 5, CleanTable = 8;

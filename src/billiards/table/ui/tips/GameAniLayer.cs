@@ -1,6 +1,6 @@
 namespace Billiards;
 
-/// <summary>The short overlays of a table: who breaks, text tips, awards. Each game adds what honours a run of pots.</summary>
+/// <summary>The short overlays of a table: who breaks, text tips, awards. Each game adds its effects for a run of pots.</summary>
 public abstract class GameAniLayer : Script
 {
     EB_AniGameTip m_aniGameStart, m_aniTip;
@@ -20,7 +20,7 @@ public abstract class GameAniLayer : Script
         ClearAllAni();
     }
 
-    /// <summary>An award runs on.</summary>
+    /// <summary>Leaves a running award popup alone.</summary>
     public virtual void ClearAllAni()
     {
         m_aniGameStart.Hide();
@@ -35,6 +35,6 @@ public abstract class GameAniLayer : Script
 
     public void ShowLevelUpAni(long liMoney) => m_aniGetAward.ShowAni(BLD_AniGetAward.AwardType.LEVEL_UP, liMoney, null);
 
-    public void ShowGetRelief(long liMoney, Action callback_ani_ok) =>
+    public void ShowGetRelief(long liMoney, BLD_AniGetAward.CallBack_AniGetAwardOK callback_ani_ok) =>
         m_aniGetAward.ShowAni(BLD_AniGetAward.AwardType.GET_RELIEF, liMoney, callback_ani_ok);
 }

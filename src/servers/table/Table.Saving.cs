@@ -1,0 +1,54 @@
+using System.Text.Json;
+
+namespace Servers.Table;
+
+/// <summary>An unfinished match between two visits.</summary>
+sealed partial class Table
+{
+    sealed record SavedMatch(int PersonSeat, PlayerData Opponent, int Shooter, int[] TimeOuts, string Game);
+
+    /// <summary>The table as it stood at the start of the last turn, with both players away. Null when nothing readable is kept.</summary>
+    public static Table? Restore(RoomListing room, TableRules rules, IHouse house, ServerClock clock, Func<Random> random)
+    {
+        try
+        {
+            if (JsonSerializer.Deserialize<SavedMatch>(house.Player.Kept($"{room.Game}"))
+                is not { PersonSeat: 0 or 1, Shooter: 0 or 1, Opponent: not null, TimeOuts.Length: SeatCount, Game: not null } kept)
+                return null;
+            var table = new Table(room, rules, new Seat(kept.PersonSeat, house), clock, random);
+            table.Load(kept);
+            return table;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Ends a hold whose match cannot go on, and gives the stake back.</summary>
+    public static Booking Refund(RoomListing room) =>
+        new("refund") { Win = room.Stake, Kept = new() { [$"{room.Game}"] = "" }, Hold = new Hold(room.Game, 0) };
+
+    void Load(SavedMatch kept)
+    {
+        Opponent = new Seat(SeatCount - 1 - kept.PersonSeat, new MemoryHouse(kept.Opponent));
+        foreach (var seat in Seats)
+        {
+            seat.IsReady = true;
+            seat.TimeOuts = kept.TimeOuts[seat.Number];
+        }
+        Turn.Begin(kept.Shooter);
+        match = NewMatch();
+        match.Load(kept.Game);
+    }
+
+    /// <summary>The saved state to book with the account. Without a match it is empty, which deletes the last one.</summary>
+    Dictionary<string, string> Kept(Match? running)
+    {
+        if (running == null)
+            return new() { [$"{Room.Game}"] = "" };
+        int[] timeOuts = [.. Seats.Select(seat => seat.TimeOuts)];
+        var kept = new SavedMatch(Person.Number, Opponent!.House.Player, Turn.Seat, timeOuts, running.Save());
+        return new() { [$"{Room.Game}"] = JsonSerializer.Serialize(kept) };
+    }
+}

@@ -32,7 +32,8 @@ public static class Traffic
                     unanswered.Add(type);
                     question = null;
                 }
-                return question != null || IsRecent(sinceProbe) || IsRecent(sinceAwaiting) || (webRequests > 0 && IsRecent(sinceWebRequest));
+                return question != null || IsRecent(sinceProbe) || IsRecent(sinceAwaiting)
+                    || (webRequests > 0 && IsRecent(sinceWebRequest));
             }
         }
     }

@@ -138,7 +138,7 @@ sealed class MeshingFigure : Figure
         var watch = Stopwatch.StartNew();
         var links = new LinkScope(null, null, null);
         Packer.Figures.FigureMaker.Compile(NodeXml.Read("tests/showcase/content/stage/ogre.xml"), links, new Cache(cacheFolder));
-        _ = links.Bulk.Values.Single().Bytes;
+        _ = links.Binaries.Values.Single().Bytes;
         return watch.Elapsed.TotalMilliseconds;
     }
 }

@@ -32,7 +32,8 @@ public static class Traffic
                     unanswered.Add(type);
                     question = null;
                 }
-                return question != null || IsRecent(sinceProbe) || IsRecent(sinceAwaiting) || (webRequests > 0 && IsRecent(sinceWebRequest));
+                return question != null || IsRecent(sinceProbe) || IsRecent(sinceAwaiting)
+                    || (webRequests > 0 && IsRecent(sinceWebRequest));
             }
         }
     }
@@ -60,7 +61,7 @@ public static class Traffic
         }
     }
 
-    /// <summary>For a game that waits for one certain answer: whatever else arrives, a fast walk keeps the normal pace for a while.</summary>
+    /// <summary>For a game that awaits one specific answer: a fast walk runs at normal speed for a while, whatever else arrives.</summary>
     public static void AwaitAnswer()
     {
         lock (gate)

@@ -23,6 +23,9 @@ public sealed class AudioSource : Component
     public bool IsPlaying => playback is { IsPlaying: true };
 
     /// <summary>Seconds from the clip's start.</summary>
+    public float Position => IsPlaying ? playback.Position : 0;
+
+    /// <summary>Seconds from the clip's start.</summary>
     internal float Position => IsPlaying ? playback.Position : 0;
 
     /// <summary>Starts the clip afresh; silent without one, or while this is hidden.</summary>

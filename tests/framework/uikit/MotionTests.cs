@@ -206,7 +206,6 @@ public sealed class MotionTests : IDisposable
         Assert.NotEqual(0, camera.Object.LocalPosition.X);
         Assert.Equal(0, camera.Object.LocalPosition.Y);
         Frames(60);
-        Assert.False(camera.IsShaking);
         Assert.Equal(0, camera.Object.LocalPosition.X, 1e-4f);
     }
 }

@@ -71,6 +71,8 @@ public class KD_GameScene : SlotGameScene<KD_PlayerNode, KD_TableItem, KD_Global
         mediator.m_bullPanel = Panel<Slot_Base_BullPanel>("Slot_Base_BullPanel", ReelLayer);
         SlotAssets.Find("Slot_Base_TopPanel").GetOrAdd<KD_TopPanel>();
         mediator.m_topPanel = Panel<KD_TopPanel>("Slot_Base_TopPanel", ReelLayer);
+        // The bar lies low, but its open menu must cover the treasure hunt's button.
+        mediator.m_topPanel.Object.Child("Root/Menu").GetOrAdd<SortingOrder>().Order = BarLayer + 1;
         mediator.m_mainPanel = Panel<KD_MainPanel>("KD_MainPanel", ReelLayer);
         mediator.m_effectPanel = Panel<KD_EffectPanel>("KD_EffectPanel", EffectLayer);
         mediator.m_bottomPanel = Panel<Slot_Base_BottomPanel>("Slot_Base_BottomPanel", BarLayer);

@@ -25,9 +25,6 @@ public sealed class AudioSource : Component
     /// <summary>Seconds from the clip's start.</summary>
     public float Position => IsPlaying ? playback.Position : 0;
 
-    /// <summary>Seconds from the clip's start.</summary>
-    internal float Position => IsPlaying ? playback.Position : 0;
-
     /// <summary>Starts the clip afresh; silent without one, or while this is hidden.</summary>
     public void Play()
     {

@@ -121,7 +121,12 @@ sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
     {
         var bark = LookOf("#B07A44") with
         {
-            Bevel = 9 * scale, Steep = 0.8f, Slope = 0.1f, Shine = 0.2f, Outline = 1.6f * scale, Shadow = 0,
+            Bevel = 9 * scale,
+            Steep = 0.8f,
+            Slope = 0.1f,
+            Shine = 0.2f,
+            Outline = 1.6f * scale,
+            Shadow = 0,
         };
         var segment = 17 * scale / height;
         for (float up = 0; up < 1; up += segment)
@@ -152,8 +157,15 @@ sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
         var scale = length / UsualFrond;
         Canvas.Solid(blade, LookOf("#3AAE3A") with
         {
-            Bevel = 7 * scale, Steep = 0.6f, Slope = 0.24f, Tone = tone, Shine = 0.3f,
-            Outline = 1.6f * scale, Drop = 4 * scale, Blur = 6 * scale, Shadow = 0.25f,
+            Bevel = 7 * scale,
+            Steep = 0.6f,
+            Slope = 0.24f,
+            Tone = tone,
+            Shine = 0.3f,
+            Outline = 1.6f * scale,
+            Drop = 4 * scale,
+            Blur = 6 * scale,
+            Shadow = 0.25f,
         });
         using var paint = Paints.Stroke(Ink("#C8F07A", 0.8f), width: 2 * scale, SKStrokeCap.Round);
         using var rib = Shapes.Build(path =>

@@ -51,7 +51,13 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
         cone.Transform(SKMatrix.CreateScaleTranslation(scale, scale, x, y));
         Canvas.Solid(cone, LookOf("#A07A9A").Bare with
         {
-            Bevel = 80 * scale, Steep = 0.6f, Soft = 4 * scale, Slope = -0.2f, Shine = 0, Tone = 0.1f, Grain = Grains.Stone(0.4f, seed: 3),
+            Bevel = 80 * scale,
+            Steep = 0.6f,
+            Soft = 4 * scale,
+            Slope = -0.2f,
+            Shine = 0,
+            Tone = 0.1f,
+            Grain = Grains.Stone(0.4f, seed: 3),
         });
         var lava = LookOf("#FF8A1E") with { Bevel = 9, Slope = 0.3f, Tone = 0.08f, Shine = 0.6f, Outline = 2, Blur = 6 };
         using (Canvas.Placed(x, y, scale))
@@ -111,7 +117,12 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
         var radius = (4 + nearness * 0.05f) * U;
         var petals = LookOf(petalColors[i % petalColors.Length]) with
         {
-            Grow = radius * 0.3f, Bevel = radius, Outline = 1.2f * U, Line = ColorOf("#1A4A1A"), Drop = 3 * U, Blur = 4 * U,
+            Grow = radius * 0.3f,
+            Bevel = radius,
+            Outline = 1.2f * U,
+            Line = ColorOf("#1A4A1A"),
+            Drop = 3 * U,
+            Blur = 4 * U,
         };
         Canvas.Solid(Shapes.Star(x, y, radius * 1.5f, radius * 0.8f, turn: i * 20), petals);
         Canvas.Solid(Shapes.Circle(x, y, radius / 2), LookOf("#FFB81E").Bare with { Bevel = radius * 0.4f });
@@ -134,8 +145,15 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
         });
         Canvas.Solid(trunk, LookOf(color) with
         {
-            Bevel = 34 * scale, Steep = 0.8f, Slope = 0, Tone = -0.05f, Shine = 0.1f, Grain = Bark,
-            Outline = 2.4f * scale, Drop = 6 * scale, Blur = 16 * scale,
+            Bevel = 34 * scale,
+            Steep = 0.8f,
+            Slope = 0,
+            Tone = -0.05f,
+            Shine = 0.1f,
+            Grain = Bark,
+            Outline = 2.4f * scale,
+            Drop = 6 * scale,
+            Blur = 16 * scale,
         });
 
         SKPoint At(float x, float y) => new(axis + x * scale, foot + y * scale);
@@ -158,7 +176,13 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
         using var placed = Canvas.Placed(W * across, -24 * U, length / 100, turn);
         Canvas.Solid(Shapes.Parse(LeafBlade), LookOf(leafColors[i % leafColors.Length]) with
         {
-            Bevel = 15, Steep = 0.5f, Slope = 0.2f, Tight = 14, Outline = 1.2f, Drop = 5, Blur = 9,
+            Bevel = 15,
+            Steep = 0.5f,
+            Slope = 0.2f,
+            Tight = 14,
+            Outline = 1.2f,
+            Drop = 5,
+            Blur = 9,
         });
         using var veins = Paints.Stroke(Ink("#D8F48A", 0.65f), width: 1.8f, SKStrokeCap.Round);
         Canvas.DrawPath(Shapes.Parse(LeafVeins), veins);
@@ -172,7 +196,14 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
             using var fern = Fern(x, H + 14 * U, lean: inwards * (i * 13 - 10), length: (280 - i * 14) * U);
             Canvas.Solid(fern, LookOf(i % 2 == 0 ? "#2C8A3E" : "#1A6A3A") with
             {
-                Bevel = 6 * U, Steep = 0.6f, Slope = 0.4f, Tone = 0.04f, Shine = 0.2f, Outline = 1.2f * U, Drop = 5 * U, Blur = 9 * U,
+                Bevel = 6 * U,
+                Steep = 0.6f,
+                Slope = 0.4f,
+                Tone = 0.04f,
+                Shine = 0.2f,
+                Outline = 1.2f * U,
+                Drop = 5 * U,
+                Blur = 9 * U,
             });
         }
     }

@@ -85,7 +85,13 @@ sealed class PoolRoomScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canva
                 var scale = (0.82f + 0.3f * Random(i + row * 20, 2)) * U;
                 var glass = LookOf(bottleColors[(int)(Random(i, row + 4) * (bottleColors.Length - 0.01f))]) with
                 {
-                    Bevel = 10, Slope = 0.1f, Outline = 1.2f, Shine = 1, Tight = 50, Bounce = 0.8f, Shadow = 0.3f,
+                    Bevel = 10,
+                    Slope = 0.1f,
+                    Outline = 1.2f,
+                    Shine = 1,
+                    Tight = 50,
+                    Bounce = 0.8f,
+                    Shadow = 0.3f,
                 };
                 using var placed = Canvas.Placed(cabinet.Left + (34 + i * bottleSpacing) * U, board, scale);
                 Canvas.Solid(Shapes.Parse(Bottle), glass);
@@ -120,7 +126,13 @@ sealed class PoolRoomScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canva
         Canvas.Solid(Shapes.Parse(Rails), wood);
         Canvas.Solid(Shapes.Parse(Cloth), LookOf("#12A05A") with
         {
-            Edge = Edge.Flat, Core = 0.12f, Slope = -0.1f, Sunk = 12, Outline = 1.6f, Shadow = 0, Grain = Grains.Felt(),
+            Edge = Edge.Flat,
+            Core = 0.12f,
+            Slope = -0.1f,
+            Sunk = 12,
+            Outline = 1.6f,
+            Shadow = 0,
+            Grain = Grains.Felt(),
         });
         var brass = new Look(Palette.Ramp("gold")) { Metal = 1, Bevel = 3, Outline = 1.4f, Shadow = 0 };
         var hole = LookOf("#1A1410").Bare with { Edge = Edge.Flat, Tone = -0.3f };

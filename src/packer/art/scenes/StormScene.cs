@@ -125,8 +125,15 @@ sealed class StormScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
         using var rock = Shapes.Polygon([At(outside, outside), At(outside, height), .. face, At(width * 1.2f, outside)]);
         Canvas.Solid(rock, LookOf("#343A78") with
         {
-            Bevel = 16 * U, Steep = 0.9f, Slope = 0.34f, Tone = -0.06f, Shine = 0.4f, Grain = Grains.Stone(wear: 1, Seed),
-            Outline = 2 * U, Drop = 0, Blur = 18 * U,
+            Bevel = 16 * U,
+            Steep = 0.9f,
+            Slope = 0.34f,
+            Tone = -0.06f,
+            Shine = 0.4f,
+            Grain = Grains.Stone(wear: 1, Seed),
+            Outline = 2 * U,
+            Drop = 0,
+            Blur = 18 * U,
         });
 
         SKPoint At(float fromSide, float fromBottom) => new(isLeft ? fromSide : W - fromSide, H - fromBottom);

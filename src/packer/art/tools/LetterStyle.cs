@@ -44,8 +44,12 @@ sealed class LetterStyle(params Look[] layers)
 
     static Look Scaled(Look look, float by) => look with
     {
-        Bevel = look.Bevel * by, Grow = look.Grow * by, Outline = look.Outline * by,
-        Drop = look.Drop * by, Blur = look.Blur * by, GlossInset = look.GlossInset * by,
+        Bevel = look.Bevel * by,
+        Grow = look.Grow * by,
+        Outline = look.Outline * by,
+        Drop = look.Drop * by,
+        Blur = look.Blur * by,
+        GlossInset = look.GlossInset * by,
     };
 
     static Look Back(string material, float grow) => new(Palette.Ramp(material))

@@ -6,7 +6,8 @@ static class Sources
     public static readonly string Root = Find();
 
     /// <summary>"./check GAME" leaves out the other games.</summary>
-    public static bool IsChecked(string game) => Environment.GetEnvironmentVariable("CHECK_GAME") is not { Length: > 0 } only || only == game;
+    public static bool IsChecked(string game) =>
+        Environment.GetEnvironmentVariable("CHECK_GAME") is not { Length: > 0 } only || only == game;
 
     static string Find()
     {

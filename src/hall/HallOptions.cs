@@ -23,7 +23,8 @@ sealed class HallOptions : Options
     public string Data { get; private set; }
 
     static string OwnFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "game-hall");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "game-hall");
 
     /// <summary>The games' profile; null for the packaged one. "test" also shows the tiles of drafts.</summary>
     public string Profile { get; private set; }
@@ -34,7 +35,8 @@ sealed class HallOptions : Options
     /// <summary>With it the player may log in there by his id.</summary>
     public string Password { get; private set; }
 
-    protected override string Usage => $"./play [--data FOLDER] [--profile test] [--samples [--password WORD]] {Common}\n./play --scene NAME {Common}";
+    protected override string Usage =>
+        $"./play [--data FOLDER] [--profile test] [--samples [--password WORD]] {Common}\n./play --scene NAME {Common}";
 
     /// <summary>A walk that names no folder begins without a save file, settings or cache. The folder's lock stays.</summary>
     public void ClearWalkData()

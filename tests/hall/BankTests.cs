@@ -45,7 +45,8 @@ public sealed class BankTests : IDisposable
         Assert.Equal(saved, System.IO.File.ReadAllText(File));
         var player = bank.Read(a => a.Copy());
         Assert.Equal((Account.FreshMoney - 140, 2, 4L, 2), (player.Money, player.Level(), player.ActivityKeys, player.Items[7]));
-        Assert.Equal((2L, 20L, "free games", 3), (player.Statistics["games"], player.Statistics["break"], player.Kept("89"), player.HeldGames[89]));
+        Assert.Equal((2L, 20L, "free games", 3),
+            (player.Statistics["games"], player.Statistics["break"], player.Kept("89"), player.HeldGames[89]));
 
         player = bank.Book(new("end") { Kept = new() { ["89"] = "" }, Hold = new(89, 0) });
         Assert.Equal((0, 0), (player.Games.Count, player.HeldGames.Count));

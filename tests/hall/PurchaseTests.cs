@@ -112,7 +112,8 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
     string IHostBridge.Ask(string question, string about) => question == "GetSelfAppVersion" ? "1.34" : "x";
     void IHostBridge.Tell(string operation, params string[] arguments) => heard.Add($"{operation} {string.Join(' ', arguments)}");
 
-    void IMsgBox.Show(string msg, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) => heard.Add($"box {msg}");
+    void IMsgBox.Show(string msg, MsgBoxType type, SEL_MenuHandler confirm, SEL_MenuHandler cancel, bool close, int seconds) =>
+        heard.Add($"box {msg}");
     void IMsgBox.SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) { }
     void IMsgBox.CloseDialog() { }
 

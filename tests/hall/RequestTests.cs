@@ -68,7 +68,8 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
         Log.Written -= Note;
         // The request carries the player's token, in hex.
         Assert.NotEmpty(lines);
-        Assert.DoesNotContain(lines, line => line.Contains(services.Token) || line.Contains(Convert.ToHexString(Encoding.ASCII.GetBytes(services.Token))));
+        Assert.DoesNotContain(lines, line =>
+            line.Contains(services.Token) || line.Contains(Convert.ToHexString(Encoding.ASCII.GetBytes(services.Token))));
     }
 
     [Fact]

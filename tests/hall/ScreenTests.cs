@@ -18,7 +18,8 @@ public sealed partial class ScreenTests
     [Fact]
     public void GamesStandInTheOrderOfTheListAndUnlistedOnesLast()
     {
-        GameInfo[] listed = [new() { iGameID = 89, iOrderNum = 2 }, new() { iGameID = 87, iOrderNum = 1 }, new() { iGameID = 33, iOrderNum = 3 }];
+        GameInfo[] listed =
+            [new() { iGameID = 89, iOrderNum = 2 }, new() { iGameID = 87, iOrderNum = 1 }, new() { iGameID = 33, iOrderNum = 3 }];
         Assert.Equal([87, 33, 5, 75], GameShelf.Choose([75, 33, 87, 5, 33], listed));
     }
 
@@ -72,5 +73,6 @@ public sealed partial class ScreenTests
 
     static IEnumerable<string> Read(int language) =>
         File.ReadLines(Path.Combine(Packaged, $"Configs/Hall/hall_text_{language}.txt"))
-            .Select(line => $"{line.Split('=')[0]} {string.Concat(Blank().Matches(line).Select(m => m.Value).Order())}").Order(StringComparer.Ordinal);
+            .Select(line => $"{line.Split('=')[0]} {string.Concat(Blank().Matches(line).Select(m => m.Value).Order())}")
+                .Order(StringComparer.Ordinal);
 }

@@ -16,6 +16,7 @@ public class EveningTests
             data.Delete(true);
         }
 
-        string Play(string walk, string size) => WalkRun.Play($"tests/walks/hall/{walk}.walk", walk, "--data", data.FullName, "--size", size);
+        string Play(string walk, string size) =>
+            WalkRun.Play($"tests/walks/hall/{walk}.walk", walk, "--data", data.FullName, "--size", size);
     }
 }

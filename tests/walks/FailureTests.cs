@@ -7,9 +7,12 @@ public class FailureTests
 
     static readonly Dictionary<string, (string Lines, string Reason)> cases = new()
     {
-        ["game"] = (Opening + "next game-exception; tap Spin; wait 1; leave", "error in the log: Game 2: InvalidOperationException: the game's own"),
-        ["server"] = (Opening + "allow \"the game's own\"; next server-exception; tap Spin", "error in the log: The server of game 2: InvalidOp"),
-        ["server-exit"] = (Opening + "allow SocketDispatcher; next server-exit; tap Spin; wait 5", "The server of game 2 has ended unasked"),
+        ["game"] = (Opening + "next game-exception; tap Spin; wait 1; leave",
+            "error in the log: Game 2: InvalidOperationException: the game's own"),
+        ["server"] = (Opening + "allow \"the game's own\"; next server-exception; tap Spin",
+            "error in the log: The server of game 2: InvalidOp"),
+        ["server-exit"] =
+            (Opening + "allow SocketDispatcher; next server-exit; tap Spin; wait 5", "The server of game 2 has ended unasked"),
         ["option"] = ("see Money txt=\"never there\"", "there is no option 'txt'"),
         ["word"] = ("wait 1000; sea Money", "(2): sea Money: 'sea' is no word"),
         ["stall"] = (Opening + "seed 1; next silence; soak 300 favour=Spin avoid=Exit", "no way to UI_Root/Stage/Wager/Spin"),

@@ -1,6 +1,8 @@
 namespace Walks;
 
-/// <summary>The whole of it, as a person meets it: every walk in the folders here. CHECK_GAME in the environment picks one folder.</summary>
+/// <summary>
+/// The whole of it, as a person meets it: every walk in the folders here. CHECK_GAME in the environment picks one folder.
+/// </summary>
 [Trait("Scope", "Game")]
 public class FolderTests
 {

@@ -22,7 +22,8 @@ static class WalkRun
     public static IEnumerable<string> FindAll() =>
         from folder in Directory.GetDirectories(Path.Combine(Sources.Root, Folder)).Order(StringComparer.Ordinal)
         from file in Directory.GetFiles(folder, "*.walk").Order(StringComparer.Ordinal)
-        from arguments in File.ReadLines(file).Where(line => line.StartsWith(RunLine)).Select(line => line[RunLine.Length..].Trim()).DefaultIfEmpty("")
+        from arguments in File.ReadLines(file).Where(line => line.StartsWith(RunLine)).Select(line => line[RunLine.Length..].Trim())
+            .DefaultIfEmpty("")
         where !arguments.StartsWith("apart")
         select $"{Path.GetFileName(folder)}/{Path.GetFileNameWithoutExtension(file)} {arguments}".Trim();
 

@@ -65,7 +65,8 @@ public sealed class Visit
     }
 
     /// <summary>Opens the person's browser, unless a walk says otherwise.</summary>
-    public static Action<Uri> ShowPage { get; set; } = url => Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
+    public static Action<Uri> ShowPage { get; set; } = url =>
+        Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
 
     public int Game { get; }
 
@@ -133,7 +134,8 @@ public sealed class Visit
                 AskToPay(texts[0], false);
                 break;
             // Any other page opens in the browser.
-            case "OpenWebView" or "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
+            case "OpenWebView" or "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url)
+                && url.Scheme is "http" or "https":
                 ShowPage(url);
                 break;
         }

@@ -17,7 +17,9 @@ public sealed class Bank
     readonly string file;
     Account account;
 
-    /// <summary>Opens the save file, or starts afresh without one. A file that does not parse is kept aside, and the save before it counts.</summary>
+    /// <summary>
+    /// Opens the save file, or starts afresh without one. A file that does not parse is kept aside, and the save before it counts.
+    /// </summary>
     public Bank(string file)
     {
         this.file = file;
@@ -42,7 +44,9 @@ public sealed class Bank
     /// <summary>The last change is not on the disk.</summary>
     public bool IsUnsaved { get; private set; }
 
-    /// <summary>Keeps a second hall from this folder until disposed, or until the process ends: each would undo what the other one saved.</summary>
+    /// <summary>
+    /// Keeps a second hall from this folder until disposed, or until the process ends: each would undo what the other one saved.
+    /// </summary>
     public static IDisposable Lock(string folder)
     {
         Directory.CreateDirectory(folder);

@@ -20,7 +20,8 @@ static class HallTexts
 
     public static string Get([ContentName("text")] string key) => GlobeText.GetBaseText(key, key);
 
-    public static string Get([ContentName("text")] string key, params object[] words) => string.Format(CultureInfo.InvariantCulture, Get(key), words);
+    public static string Get([ContentName("text")] string key, params object[] words) =>
+        string.Format(CultureInfo.InvariantCulture, Get(key), words);
 
     public static string Game(int game) => Get("game" + game.ToString(CultureInfo.InvariantCulture));
 

@@ -2,7 +2,9 @@ using ProjectBase.Common.Language;
 
 namespace Hall;
 
-/// <summary>The last game and what it brought: always there to read, and celebrated when the player comes back with more than he had.</summary>
+/// <summary>
+/// The last game and what it brought: always there to read, and celebrated when the player comes back with more than he had.
+/// </summary>
 public sealed class LastVisit : Script, ILanguageTextInterface
 {
     const float CountTime = 1.3f, Stays = 2.6f;

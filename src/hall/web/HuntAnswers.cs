@@ -31,7 +31,8 @@ static class HuntAnswers
             strJPScore = $"{ranking.Pool}",
             rankPoolLimit = $"{HuntRanking.PoolLimit}",
             strRankNum = string.Join('|', HuntRanking.Prizes.Select(prize => $"{prize.First},{prize.Last}")),
-            strRankAward = string.Join('|', HuntRanking.Prizes.Select(prize => $"{(prize.First == 1 ? HuntRanking.ExtraPrize : 0)},{prize.Share}")),
+            strRankAward =
+                string.Join('|', HuntRanking.Prizes.Select(prize => $"{(prize.First == 1 ? HuntRanking.ExtraPrize : 0)},{prize.Share}")),
             iPeriod = request.iPeriod,
             iRankSize = rows.Length,
         };

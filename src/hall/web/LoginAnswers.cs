@@ -19,7 +19,8 @@ sealed class LoginAnswers(Bank bank, string token)
     {
         HttpMsgType.HANDLE_GAME_CONFIG => [new GameConfResDef { szVipInfullNumConf = string.Join(',', Account.VipSteps) }],
         HttpMsgType.HANDLE_APP_ACTIVATE => [],
-        HttpMsgType.HANDLE_VERSION_CHECK => [new CheckVersionResDef { szNowVersionNum = OldestVersion, szNowVersionNumLast = OldestVersion }],
+        HttpMsgType.HANDLE_VERSION_CHECK =>
+            [new CheckVersionResDef { szNowVersionNum = OldestVersion, szNowVersionNumLast = OldestVersion }],
         HttpMsgType.HANDLE_GUEST_LOGIN => [GuestLogin(bank.Read(a => a.UserId))],
         _ => null,
     };
@@ -27,10 +28,12 @@ sealed class LoginAnswers(Bank bank, string token)
     /// <summary>Null for a wrong id or password.</summary>
     public UserIDPwdLoginResDef LogIn(byte[] request)
     {
-        if (Password == null || !XConvert.TryToObject(request, out UserIDPwdLoginReqDef login) || login.msgHead.iUserID != bank.Read(a => a.UserId))
+        if (Password == null || !XConvert.TryToObject(request, out UserIDPwdLoginReqDef login)
+            || login.msgHead.iUserID != bank.Read(a => a.UserId))
             return null;
         var (expected, given) = (Encoding.ASCII.GetBytes(Tools.StrToMD5(Password)), Encoding.ASCII.GetBytes(login.szSecondPwd ?? ""));
-        return CryptographicOperations.FixedTimeEquals(expected, given) ? new() { iUserID = login.msgHead.iUserID, szUserToken = token } : null;
+        return CryptographicOperations.FixedTimeEquals(expected, given)
+            ? new() { iUserID = login.msgHead.iUserID, szUserToken = token } : null;
     }
 
     GuestLoginResDef GuestLogin(int user) => new() { iUserID = user, szUserToken = token, szGuestCode = $"guest-{user}" };

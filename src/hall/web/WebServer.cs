@@ -4,14 +4,17 @@ using System.Text;
 
 namespace Hall;
 
-/// <summary>A small web server for this machine only: one answer per connection, which is what the module's HTTP/1.0 requests expect.</summary>
+/// <summary>
+/// A small web server for this machine only: one answer per connection, which is what the module's HTTP/1.0 requests expect.
+/// </summary>
 public sealed class WebServer : IDisposable
 {
     const int LongestHead = 64 * 1024, LongestBody = 1024 * 1024;
     const int SlowPieces = 20, SlowPause = 100;
     const int NarrowPiece = 128_000, NarrowPause = 32;
 
-    static readonly byte[] loginPage = "<html><body><h1>Welcome to our free WLAN</h1><p>Please accept the terms.</p></body></html>"u8.ToArray();
+    static readonly byte[] loginPage =
+        "<html><body><h1>Welcome to our free WLAN</h1><p>Please accept the terms.</p></body></html>"u8.ToArray();
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Func<WebAsk, WebAnswer> answer;

@@ -4,7 +4,9 @@ using static Servers.Slot.CascadeBoard;
 
 namespace Servers.Characters;
 
-/// <summary>The character game's chances. After a change, <c>./bench return characters</c> must still show 95 to 97 % with the chests.</summary>
+/// <summary>
+/// The character game's chances. After a change, <c>./bench return characters</c> must still show 95 to 97 % with the chests.
+/// </summary>
 static class CharacterOdds
 {
     public const int Lines = 20;

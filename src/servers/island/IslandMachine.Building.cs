@@ -36,7 +36,10 @@ public sealed partial class IslandMachine
     public override void AutoPlay()
     {
         if (State.Stars >= LongRunStars)
-            (State.Home, State.Stars) = (IslandState.Empty(1), 0);
+        {
+            State.Home = IslandState.Empty(1);
+            State.Stars = 0;
+        }
         Play();
         TakeNews();
         for (var building = 0; building < IslandState.Buildings; building++)

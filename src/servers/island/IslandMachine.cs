@@ -21,7 +21,9 @@ public sealed partial class IslandMachine() : SlotMachine<IslandGameState>(new B
     protected override void Spin(string? script)
     {
         var wish = script == null ? null : IslandScript.All[script];
-        (Result, Catch, Raid) = (new GameInfoNoticeDef(), null, null);
+        Result = new GameInfoNoticeDef();
+        Catch = null;
+        Raid = null;
         State.MayAttack = false;
         State.FreshLootHammers = 0;
         DrawBoard(Result.iResult, wish);
@@ -107,7 +109,9 @@ public sealed partial class IslandMachine() : SlotMachine<IslandGameState>(new B
         }
     }
 
-    /// <summary>The jackpot starts at a multiple of the present bet. Filling the bar cheaply and then raising the bet must not pay.</summary>
+    /// <summary>
+    /// The jackpot starts at a multiple of the present bet. Filling the bar cheaply and then raising the bet must not pay.
+    /// </summary>
     double SharkChance() => CatchChance * Math.Min(1, (double)State.BarBets / (BarFull / BarStep) / TotalBet);
 
     void FightShark(GameFishingInfoNoticeDef fishing, bool isCaught)
@@ -115,7 +119,8 @@ public sealed partial class IslandMachine() : SlotMachine<IslandGameState>(new B
         const int GrandJackpot = 4;
         Count("the shark");
         fishing.iObtainBonusType = GrandJackpot;
-        (State.Bar, State.BarBets) = (0, 0);
+        State.Bar = 0;
+        State.BarBets = 0;
         if (!isCaught)
             return;
         Count("the jackpot");

@@ -128,7 +128,8 @@ public sealed class IslandServer(IHouse house) : SlotServer<IslandGameState>(hou
 
     void OnForging(Client player, byte[] message)
     {
-        if (!XConvert.TryToObject(message, out GameForgingReqDef wish) || Game.Work(wish.iType, wish.iMapID, wish.iBuildID) is not { } answer)
+        if (!XConvert.TryToObject(message, out GameForgingReqDef wish)
+            || Game.Work(wish.iType, wish.iMapID, wish.iBuildID) is not { } answer)
             Refuse(player);
         else if (Commit(player, new Booking("building")))
             player.Send(GAME_FORGING_RES_MSG, answer);

@@ -69,7 +69,8 @@ public static class Neighbourhood
         var stars = IslandServer.KeptState(player).Stars;
         var own = Row((player.UserId, player.ShowId(), player.Name), stars);
         own.iSexType = player.SexType();
-        var rivals = Enumerable.Range(0, Rivals).Select(n => Row(OtherPlayers.Person(n), IslandOdds.StarsWon * (Rivals - n) * (Rivals - n)));
+        var rivals = Enumerable.Range(0, Rivals)
+            .Select(n => Row(OtherPlayers.Person(n), IslandOdds.StarsWon * (Rivals - n) * (Rivals - n)));
         var rows = rivals.Append(own).OrderByDescending(row => row.iStar).ToArray();
         foreach (var (index, row) in rows.Index())
             row.iRankNum = index + 1;

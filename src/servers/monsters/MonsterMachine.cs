@@ -20,7 +20,8 @@ public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(Mo
     {
         get
         {
-            (dealer.State, dealer.Random) = (State.Battle, Random);
+            dealer.State = State.Battle;
+            dealer.Random = Random;
             return dealer;
         }
     }

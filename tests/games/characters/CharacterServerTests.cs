@@ -96,7 +96,8 @@ public sealed class CharacterServerTests
         /// <summary>Null when it is refused.</summary>
         public GameInfoNoticeDef Spin(bool withHelp = false, int unit = Unit)
         {
-            var request = new GameStartReq { iUnitBet = unit, iBetNum = 1, iLineNum = CharacterOdds.Lines, iUseModelHelp = withHelp ? 1 : 0 };
+            var request =
+                new GameStartReq { iUnitBet = unit, iBetNum = 1, iLineNum = CharacterOdds.Lines, iUseModelHelp = withHelp ? 1 : 0 };
             return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
         }
 

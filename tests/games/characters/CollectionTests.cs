@@ -24,7 +24,8 @@ public sealed class CollectionTests : IDisposable
             [25]
             Id = 9
             """, language: 2);
-        ModelInfoNotice[] records = [new() { iId = 1, iOwn = 1 }, new() { iId = 5, iOwn = 1 }, new() { iId = 4, iUnLockExp = 1000, iExp = 950 }];
+        ModelInfoNotice[] records =
+            [new() { iId = 1, iOwn = 1 }, new() { iId = 5, iOwn = 1 }, new() { iId = 4, iUnLockExp = 1000, iExp = 950 }];
         var offset = 0;
         characters.m_modelServer.InitData(records.Length, [.. records.SelectMany(record => XConvert.ToByte(record))], ref offset);
     }

@@ -60,7 +60,8 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void LootIsCreditedOnce()
     {
-        Receive(GAME_STEAL_INFO_NOTICE_MSG, new GameStealInfoNoticeDef { msgUserGameInfo = { iUserID = 7 }, iStealHammer = 3, iStealMoney = 40 });
+        Receive(GAME_STEAL_INFO_NOTICE_MSG,
+            new GameStealInfoNoticeDef { msgUserGameInfo = { iUserID = 7 }, iStealHammer = 3, iStealMoney = 40 });
         command.HandleInsideMsg(VZ_GameDefine.STOLECOMPLETE, null);
         command.HandleInsideMsg(VZ_GameDefine.STOLECOMPLETE, null);
         Assert.Equal((1040, 3), (player.iMoney, player.iHammer));

@@ -105,7 +105,8 @@ public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalP
     [InlineData(3_599, 2, 59)]
     [InlineData(25 * 3_600, 4, 1)]
     [InlineData(400 * 86_400, 5, 13)]
-    public void NewsCountTheirAgeInTheLargestUnit(int seconds, int unit, int count) => Assert.Equal((unit, count), VZ_NewsInfo.AgeIn(seconds));
+    public void NewsCountTheirAgeInTheLargestUnit(int seconds, int unit, int count) =>
+        Assert.Equal((unit, count), VZ_NewsInfo.AgeIn(seconds));
 
     float Show(params object[] content)
     {

@@ -50,7 +50,8 @@ public sealed class FightTests
         var boards = Enumerable.Range(0, PresetBoards.Count).Select(PresetBoards.At).ToList();
         Assert.Equal(200, boards.DistinctBy(board => string.Concat(board)).Count());
         Assert.All(boards, board => Assert.Empty(Cluster.FindAll(board)));
-        Assert.All(boards, board => Assert.True(board.Length == CellCount && board.Count(id => id == ScatterId) <= 3 && !board.Contains(1)));
+        Assert.All(boards, board =>
+            Assert.True(board.Length == CellCount && board.Count(id => id == ScatterId) <= 3 && !board.Contains(1)));
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public sealed class MonsterServerTests
     }
 
     static bool Removes(GameInfoNoticeDef board, int cell) => board.iPosFlags[cell] == 1 || board.iFreeFillItems.Contains(cell);
-    static bool GoesOn(GameInfoNoticeDef board) => board is { lJPValue: 0 } && Enumerable.Range(0, CellCount).Any(cell => Removes(board, cell));
+    static bool GoesOn(GameInfoNoticeDef board) =>
+        board is { lJPValue: 0 } && Enumerable.Range(0, CellCount).Any(cell => Removes(board, cell));
 
     [Fact]
     public void BoardsFollowFromEachOtherAndTheLedgerAgreesThroughAnyReEntry()

@@ -45,7 +45,8 @@ public abstract class CharacterLoader(WQ_DownLoadState success, WQ_DownLoadState
 
 public class WQ_DownLoadModel() : CharacterLoader(WQ_DownLoadState.DownSuc, WQ_DownLoadState.DownFail)
 {
-    public void DownLoad(int id, DownLoadCall callback) => Start(id, WQ_GameController.GetInstance().gameScene.CharacterDownload(id), callback);
+    public void DownLoad(int id, DownLoadCall callback) =>
+        Start(id, WQ_GameController.GetInstance().gameScene.CharacterDownload(id), callback);
 
     public override void LoadAssetFinal()
     {

@@ -108,7 +108,8 @@ public partial class WQ_ModelPanel : Script
             SlotUi.Post(WelcomeModel);
     }
 
-    WQ_ModelAvatar NewAvatar() => ScenodePoolContain.GetInstance().CreatePoolObject<WQ_ModelAvatar>(m_objAvatarPre, m_objAvatarPre.Position);
+    WQ_ModelAvatar NewAvatar() =>
+        ScenodePoolContain.GetInstance().CreatePoolObject<WQ_ModelAvatar>(m_objAvatarPre, m_objAvatarPre.Position);
 
     void InitAvatar(int id)
     {

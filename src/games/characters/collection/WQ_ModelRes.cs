@@ -1,6 +1,8 @@
 namespace Characters;
 
-/// <summary>Fetches the characters' packs, remembers which are on this device, and finds each character's pictures among the loaded assets.</summary>
+/// <summary>
+/// Fetches the characters' packs, remembers which are on this device, and finds each character's pictures among the loaded assets.
+/// </summary>
 public class WQ_ModelRes
 {
     public const string Config = "WQ_AssetBundlesPath_Model";
@@ -37,7 +39,8 @@ public class WQ_ModelRes
     /// <summary>The animated figure; null while its pack is not loaded.</summary>
     public static SceneObject GetModel(int id) => SlotAssets.Optional<SceneObject>($"WQ_Eff_Model_{id}");
 
-    public static SceneObject GetGameBg(int id, int gameType) => OwnOrBuiltIn(gameType == MainGame ? "WQ_Eff_MainBg_" : "WQ_Eff_FreeBg_", id);
+    public static SceneObject GetGameBg(int id, int gameType) =>
+        OwnOrBuiltIn(gameType == MainGame ? "WQ_Eff_MainBg_" : "WQ_Eff_FreeBg_", id);
 
     public static SceneObject GetGameBgRigmo(int id, int gameType) =>
         OwnOrBuiltIn(gameType == MainGame ? "WQ_Eff_MainBgRigmo_" : "WQ_Eff_FreeBgRigmo_", id);

@@ -1,6 +1,8 @@
 namespace Characters;
 
-/// <summary>Into the free games: the scatters pay, a banner tells of the games, and the character leads the way. Or a series grows.</summary>
+/// <summary>
+/// Into the free games: the scatters pay, a banner tells of the games, and the character leads the way. Or a series grows.
+/// </summary>
 public partial class WQ_EffectPanel
 {
     /// <summary>The scatters play their animation twice.</summary>

@@ -3,7 +3,9 @@ using MobrixBase.MsgBox.Interface;
 
 namespace Characters;
 
-/// <summary>The character's offer of a spin that keeps the orbs. Accepted, the whole board plays like a win and is refilled around them.</summary>
+/// <summary>
+/// The character's offer of a spin that keeps the orbs. Accepted, the whole board plays like a win and is refilled around them.
+/// </summary>
 public partial class WQ_EffectPanel
 {
     /// <summary>Real seconds until an unanswered offer is declined.</summary>

@@ -1,6 +1,8 @@
 namespace Characters;
 
-/// <summary>The end of a spin. After a series' last one its total is counted up, and the character sends the coins to the top bar.</summary>
+/// <summary>
+/// The end of a spin. After a series' last one its total is counted up, and the character sends the coins to the top bar.
+/// </summary>
 public partial class WQ_EffectPanel
 {
     const float PauseBeforeCount = 0.6f, SummaryWaitSeconds = 4, SummaryLeaveSeconds = 0.3f;

@@ -40,7 +40,8 @@ public partial class WQ_EffectPanel : OrbEffectPanel
     /// <summary>This game celebrates no level.</summary>
     public override void InitLeveUp() { }
 
-    public override void PlayMusic(int gameType) => StartMusic(gameType == FreeGame ? WQ_SoundClip.pepo_free_bgm : WQ_SoundClip.pepo_main_bgm);
+    public override void PlayMusic(int gameType) =>
+        StartMusic(gameType == FreeGame ? WQ_SoundClip.pepo_free_bgm : WQ_SoundClip.pepo_main_bgm);
 
     public void SetPlayIdleVoice(bool bPlay) => m_mainModel.SetPlayIdleVoice(bPlay);
 

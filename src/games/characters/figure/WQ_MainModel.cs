@@ -1,6 +1,8 @@
 namespace Characters;
 
-/// <summary>The equipped character beside the board. It reacts to the game whenever it is at rest, and speaks up when nobody plays.</summary>
+/// <summary>
+/// The equipped character beside the board. It reacts to the game whenever it is at rest, and speaks up when nobody plays.
+/// </summary>
 public class WQ_MainModel
 {
     const float IdleVoiceSeconds = 120;

@@ -23,7 +23,9 @@ public partial class GameInfoNoticeDef : OrbBoardNotice
     public int iExpModelId, iExp;
 }
 
-/// <summary>Sent at entry. The <see cref="PrizeNote"/>s of an unfinished spin follow, and then the <see cref="ModelInfoNotice"/>s.</summary>
+/// <summary>
+/// Sent at entry. The <see cref="PrizeNote"/>s of an unfinished spin follow, and then the <see cref="ModelInfoNotice"/>s.
+/// </summary>
 public partial class BaseInfoNoticeDef : OrbEntryNotice
 {
     public int iEquipModel, iExpModelId, iOwnModelCount;

@@ -1,6 +1,8 @@
 namespace Characters;
 
-/// <summary>A window in the middle of the screen. The help offer is a strip over the bottom bar instead, so that its orbs can be seen.</summary>
+/// <summary>
+/// A window in the middle of the screen. The help offer is a strip over the bottom bar instead, so that its orbs can be seen.
+/// </summary>
 public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
 {
     public Text m_textModelHelpTip;

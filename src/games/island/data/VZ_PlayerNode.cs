@@ -57,5 +57,6 @@ public class VZ_PlayerNode : S_PlayerNode
 
     public void UnPackFriendGameInfo(string text) => UnPackGameInfo(text, out iFriendMapID, out iFriendMapBuild, out iFriendMapBuildStatus);
 
-    public void PackGameInfo(out string text, int mapID, int[] levels, int[] statuses) => text = new IslandState(mapID, levels, statuses).Pack();
+    public void PackGameInfo(out string text, int mapID, int[] levels, int[] statuses) =>
+        text = new IslandState(mapID, levels, statuses).Pack();
 }

@@ -57,7 +57,9 @@ public partial class VZ_EffectPanel
             pBoomCut = null;
     }
 
-    /// <summary>Before a steal the clouds stay closed and ask again and again, until <see cref="PlayEffectCloundLoadingComplete"/>.</summary>
+    /// <summary>
+    /// Before a steal the clouds stay closed and ask again and again, until <see cref="PlayEffectCloundLoadingComplete"/>.
+    /// </summary>
     public void PlayEffectCloundLoading([ContentName("asset")] string name, int type)
     {
         var clouds = pCloundLoading = Take<VZ_CloundLoading>(name);

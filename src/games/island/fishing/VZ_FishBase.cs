@@ -159,7 +159,8 @@ public class VZ_FishBase : KxSkeletonAnimation
             OnFishStruggle();
     }
 
-    protected void BindSkeleton([ContentName("child")] string child) => skeletonAnimation = TransformUtil.getComponent<Skeleton>(this, child);
+    protected void BindSkeleton([ContentName("child")] string child) =>
+        skeletonAnimation = TransformUtil.getComponent<Skeleton>(this, child);
 
     protected void SetDrawOrder(int order)
     {

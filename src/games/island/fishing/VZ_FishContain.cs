@@ -19,7 +19,9 @@ public sealed class VZ_FishGeneralInfo
     }
 }
 
-/// <summary>Fills the seabed with one bonus's school. The awarded fish are ordinary members; only the hook knows how many it needs.</summary>
+/// <summary>
+/// Fills the seabed with one bonus's school. The awarded fish are ordinary members; only the hook knows how many it needs.
+/// </summary>
 public sealed class VZ_FishContain : Script
 {
     const int FillersOfEachKind = 5;

@@ -6,7 +6,9 @@ using static GameLogic.Corvessa.IslandUi;
 
 namespace GameLogic.Corvessa;
 
-/// <summary>The web connection: friends and ranking, besides purchases and players' pictures. A failed reply leaves a list as it is.</summary>
+/// <summary>
+/// The web connection: friends and ranking, besides purchases and players' pictures. A failed reply leaves a list as it is.
+/// </summary>
 public class VZ_GameHttpLogicCommand : Slot_Base_GameHttpLogicCommand
 {
     public override void HandleInsideMsg(string strMsgType, object msgContent)

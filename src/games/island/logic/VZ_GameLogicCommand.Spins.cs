@@ -148,5 +148,6 @@ public partial class VZ_GameLogicCommand
         return true;
     }
 
-    static bool IsPlayable(GameFishingInfoNoticeDef fishing) => fishing.iFishGroup.All(kind => kind is >= 0 and <= VZ_FishProfiles.GoldFish);
+    static bool IsPlayable(GameFishingInfoNoticeDef fishing) =>
+        fishing.iFishGroup.All(kind => kind is >= 0 and <= VZ_FishProfiles.GoldFish);
 }

@@ -12,7 +12,8 @@ public class VZ_GameSendMsg : S_GameSendMsg
     static string Key => GDUtil.globalParams.m_strMainKey;
 
     public static void SendGameStartReq(int gameType, int unitBet, int betNum, int lineNum) =>
-        SendGameReq(GAME_START_REQ_MSG, new GameStartReqDef { iGameType = gameType, iUnitBet = unitBet, iBetNum = betNum, iLineNum = lineNum });
+        SendGameReq(GAME_START_REQ_MSG,
+            new GameStartReqDef { iGameType = gameType, iUnitBet = unitBet, iBetNum = betNum, iLineNum = lineNum });
 
     public static void SendGameForgingReq(int type, int mapID, int buildID) =>
         SendGameReq(GAME_FORGING_REQ_MSG, new GameForgingReqDef { iType = type, iMapID = mapID, iBuildID = buildID });

@@ -55,9 +55,13 @@ public partial class VZ_GameLogic
         {
             if (!IsPressed(label, column, row))
                 continue;
-            (iResultIndex, bResultControl) = (board, false);
+            iResultIndex = board;
+            bResultControl = false;
             if (label == CatchShark)
-                (iBonusAccumNum, iBonusGrandValue) = (BarFull, SharkPool);
+            {
+                iBonusAccumNum = BarFull;
+                iBonusGrandValue = SharkPool;
+            }
         }
     }
 

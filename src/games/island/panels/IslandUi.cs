@@ -47,7 +47,8 @@ static class IslandUi
     public static void ReturnToPool(SceneObject taken) => Pool.ReturnScenode(taken.Name, taken, true);
 
     /// <summary>One call that ends with the object. It replaces the one that still waits there.</summary>
-    public static void CallLater(this SceneObject owner, float seconds, Action call) => owner.GetOrAdd<DelayFunc>().SetCallBack(call, seconds);
+    public static void CallLater(this SceneObject owner, float seconds, Action call) =>
+        owner.GetOrAdd<DelayFunc>().SetCallBack(call, seconds);
 
     /// <summary>Rolls the label up to the value when asked to and it is below; else shows the value at once.</summary>
     public static void RollOrSet(this UIDigitalScroll label, long value, int format, bool rolls)

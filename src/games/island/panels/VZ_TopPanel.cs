@@ -81,7 +81,8 @@ public class VZ_TopPanel : BasePanel
     }
 
     static bool IsNewPlayer =>
-        Player is { iGuideStep: 0, iMapID: 1 } && Player.iMapBuild.SequenceEqual(levelsOfNewPlayer) && Player.iMapBuildStatus.All(s => s == 0);
+        Player is { iGuideStep: 0, iMapID: 1 } && Player.iMapBuild.SequenceEqual(levelsOfNewPlayer)
+            && Player.iMapBuildStatus.All(s => s == 0);
 
     static bool IsAffordable(VZ_BuildInfo prices, int building, int hammers)
     {

@@ -106,7 +106,8 @@ public partial class VZ_GameScene : Slot_Base_GameScene
     public override void InitOtherMsgForwardCenter()
     {
         if (m_sceneInitInfo.m_bAllSockConnect)
-            StartSidePump(SocketConnection(Params.m_strAllKey, Params.m_iAllPort, Params.m_iIntranetAllPort), new VZ_GameOtherLogicCommand());
+            StartSidePump(SocketConnection(Params.m_strAllKey, Params.m_iAllPort, Params.m_iIntranetAllPort),
+                new VZ_GameOtherLogicCommand());
     }
 
     public override void InitFinal()

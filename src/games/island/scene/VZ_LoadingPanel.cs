@@ -29,7 +29,8 @@ public class VZ_LoadingPanel : Script
     /// <param name="bBase">The key is one of the base texts, not of the game's.</param>
     public void SetLoadingTips([ContentName("text")] string key, bool bBase)
     {
-        (textTips.mKey, textTips.mBase) = (key, bBase);
+        textTips.mKey = key;
+        textTips.mBase = bBase;
         textTips.SetLanguageText((Language)GDUtil.globalParams.m_iLanguageType);
     }
 

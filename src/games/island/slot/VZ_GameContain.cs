@@ -28,7 +28,9 @@ public class VZ_GameContain : Script
             return;
         // Before the areas, so that an area's own light wins while it is shown.
         var ambient = Object.GetOrAdd<AmbientLight>();
-        (ambient.Sky, ambient.Equator, ambient.Ground) = (ambientSky, ambientEquator, ambientGround);
+        ambient.Sky = ambientSky;
+        ambient.Equator = ambientEquator;
+        ambient.Ground = ambientGround;
         pSlotContain = CreateArea<VZ_SlotContain>("Slot", Controller.RegisterSlotCamera);
         pSeabedContain = CreateArea<VZ_SeabedContain>("Seabed", Controller.RegisterSeabedCamera);
         pForgingContain = CreateArea<VZ_ForgingContain>("Build", Controller.RegisterBuildCamera);

@@ -52,7 +52,9 @@ public class YR_GetJp : KxAnimator
         PlaySound(YR_SoundClip.yr_bonus_end_music);
         PlayStartSound();
         SlotUi.Post(ShowTopJpRoll, false);
-        (m_iMul, m_iBaseWin, m_lJp) = (iMul, iBaseWin, lJp);
+        m_iMul = iMul;
+        m_iBaseWin = iBaseWin;
+        m_lJp = lJp;
         m_bIsClick = false;
         m_btnClickClose.Enabled = false;
         Object.Active = true;

@@ -2,7 +2,9 @@ using MobrixBase.AssetLoad;
 
 namespace PelmaRosk;
 
-/// <summary>One cell of the board: a flat picture while it falls, and a skeleton from its landing on. A scatter has only the skeleton.</summary>
+/// <summary>
+/// One cell of the board: a flat picture while it falls, and a skeleton from its landing on. A scatter has only the skeleton.
+/// </summary>
 public class YR_Icon : FallingCell
 {
     /// <summary>By symbol; made once, because every board asks for them.</summary>

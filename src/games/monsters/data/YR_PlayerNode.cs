@@ -140,7 +140,9 @@ public partial class YR_PlayerNode : Slot_Active_PlayerNode
         TakeMonsters(notice);
     }
 
-    /// <summary>The latest board becomes the one on screen: when the next arrives, or when it fells the boss and none will follow.</summary>
+    /// <summary>
+    /// The latest board becomes the one on screen: when the next arrives, or when it fells the boss and none will follow.
+    /// </summary>
     public void NoteBoardOnScreen()
     {
         m_lLastTotalWin = m_lTotalWin;

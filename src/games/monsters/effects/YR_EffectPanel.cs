@@ -183,5 +183,6 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
     }
 
     static List<int> GetActCoinPos() =>
-        [.. Enumerable.Range(0, CellCount - coinReach[^1]).Where(cell => coinReach.All(step => Player.m_iResults[cell + step] != ScatterId))];
+        [.. Enumerable.Range(0, CellCount - coinReach[^1])
+            .Where(cell => coinReach.All(step => Player.m_iResults[cell + step] != ScatterId))];
 }

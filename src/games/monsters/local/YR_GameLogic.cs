@@ -69,7 +69,10 @@ public class YR_GameLogic : LoginOnlyServer
             if (isFree)
                 series.Left--;
             else
-                (series, totalBet) = (default, bet);
+            {
+                series = default;
+                totalBet = bet;
+            }
             if (!bRandResult)
                 order = new BoardOrder(board => FixedBoard().CopyTo(board, 0));
         }
@@ -85,7 +88,11 @@ public class YR_GameLogic : LoginOnlyServer
         const int InPlaceOfWild = (int)YR_IconId.Purple;
         var first = BombId + (iResultIndex == AnyBoard ? Chance.Int(0, FixedBoards) : iR);
         if (iResultIndex != AnyBoard && --iResultIndex <= 0)
-            (iR, iResultIndex, bRandResult) = (AnyBoard, AnyBoard, true);
+        {
+            iR = AnyBoard;
+            iResultIndex = AnyBoard;
+            bRandResult = true;
+        }
         return Board(cell => cell < Rows ? first : (first + cell) % (IconCount - 1), () => InPlaceOfWild);
     }
 

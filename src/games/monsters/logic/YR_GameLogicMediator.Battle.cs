@@ -144,7 +144,8 @@ public partial class YR_GameLogicMediator
     /// <summary>The lightning's block.</summary>
     void EliminateFreeItem()
     {
-        List<YR_Icon> icons = [.. Player.m_szLastRoundFreeItems.Where(cell => cell != EmptyCell).Select(cell => Player.m_pResultIcon[cell])];
+        List<YR_Icon> icons =
+            [.. Player.m_szLastRoundFreeItems.Where(cell => cell != EmptyCell).Select(cell => Player.m_pResultIcon[cell])];
         if (icons.Count == 0)
             return;
         MarkRemoved(icons);

@@ -4,7 +4,9 @@ using static Slot_Base.SlotUi;
 
 namespace PelmaRosk;
 
-/// <summary>The first showing of the game, the offer to go on with an unfinished one, and what takes the game's place for a while.</summary>
+/// <summary>
+/// The first showing of the game, the offer to go on with an unfinished one, and what takes the game's place for a while.
+/// </summary>
 public partial class YR_GameLogicMediator
 {
     const string FirstVisitKey = "YR_IIFIRSTGAME", TipDaysKey = "YR_CgTipDayCount", TipDateKey = "YR_lastPopupDate";

@@ -34,7 +34,9 @@ public class YR_CameraController : StageActor
         SetAnimationEvent(nameof(yr_anim_cam_enter3), ClipEnd, nameof(AnimationEvent));
 
         var shakes = Object.GetAllBelow<YR_CamShakedController>(hiddenToo: true);
-        (m_pCamShanked1, m_pCamShanked2, m_pCamShanked3) = (shakes[0], shakes[1], shakes[2]);
+        m_pCamShanked1 = shakes[0];
+        m_pCamShanked2 = shakes[1];
+        m_pCamShanked3 = shakes[2];
         StopShakes();
 
         camera = Object.Child("ShakedPos/SwitchCamAnim/Main Camera").Get<Camera>();

@@ -58,7 +58,9 @@ public sealed class VZ_Forging : Script
         ShowButton(bInteractable && !hasRisen ? btnForging : btnForgingGray);
         if (hasRisen)
             SetEffectStar(iForgingIndex);
-        (this.iForgingIndex, this.iForgingHammer, this.bInteractable) = (iForgingIndex, iForgingHammer, bInteractable);
+        this.iForgingIndex = iForgingIndex;
+        this.iForgingHammer = iForgingHammer;
+        this.bInteractable = bInteractable;
 
         SetPrice(textForgingHammer, iForgingHammer, bInteractable ? affordable : unaffordable, new Vector3(30, 18, 0));
         textForgingHammer.FontSize = PriceSize;
@@ -75,8 +77,10 @@ public sealed class VZ_Forging : Script
     public void SetFixInfo(int iForgingIndex, int iForgingHammer, int iFixHammer, bool bInteractable)
     {
         ShowButton(bInteractable ? btnRepair : btnRepairGray);
-        (this.iForgingIndex, this.iForgingHammer) = (iForgingIndex, iForgingHammer);
-        (this.iFixHammer, this.bInteractable) = (iFixHammer, bInteractable);
+        this.iForgingIndex = iForgingIndex;
+        this.iForgingHammer = iForgingHammer;
+        this.iFixHammer = iFixHammer;
+        this.bInteractable = bInteractable;
 
         SetPrice(textForgingHammer, iForgingHammer, struck, new Vector3(30, 6, 0));
         textForgingHammer.FontSize = StruckPriceSize;

@@ -97,7 +97,8 @@ public sealed partial class VZ_ForgingGame : Script
             return;
         forging[0].SetForgingInfo(true);
         forging[0].SetClickCallBack(null);
-        Post(VZ_GameDefine.GUIDEFORGING, new object[] { VZ_GameDefine.GuideToForge, forging[0].btnForging, vecForgingPos[0], 1, level, price });
+        Post(VZ_GameDefine.GUIDEFORGING,
+            new object[] { VZ_GameDefine.GuideToForge, forging[0].btnForging, vecForgingPos[0], 1, level, price });
     }
 
     void ShowOffer(IslandState island, int building)

@@ -51,7 +51,9 @@ public sealed class VZ_GuidePanel : BasePanel
         var copy = PointAtCopy(button, place, OnClickForging);
         copy.LocalRotation = Quaternion.Identity;
         copy.LocalScale = Vector3.One;
-        (this.iBuildID, this.iForgingIndex, this.iForgingHammer) = (iBuildID, iForgingIndex, iForgingHammer);
+        this.iBuildID = iBuildID;
+        this.iForgingIndex = iForgingIndex;
+        this.iForgingHammer = iForgingHammer;
     }
 
     public void RemoveGuideForging()

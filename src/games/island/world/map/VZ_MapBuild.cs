@@ -25,7 +25,8 @@ public sealed class VZ_MapBuild : KxAnimator
     /// <summary>Whether the end of the next arrival leads on to the new island.</summary>
     public void SetEvent(bool value) => bEvent = value;
 
-    public void SetUserIcon(int iUserID, string strImgUrl, int iShowID) => userIcon.SetUserIcon(iUserID, strImgUrl, iShowID, new Vector2(69));
+    public void SetUserIcon(int iUserID, string strImgUrl, int iShowID) =>
+        userIcon.SetUserIcon(iUserID, strImgUrl, iShowID, new Vector2(69));
 
     public override void AnimationEvent(string parameter)
     {

@@ -35,7 +35,9 @@ public sealed class VZ_StoleTarget : Script
     public void SetTarget(int iTarget)
     {
         this.iTarget = iTarget;
-        (iStealNum, iStealHammer, iStealMoney) = (0, 0, 0);
+        iStealNum = 0;
+        iStealHammer = 0;
+        iStealMoney = 0;
         SlotUi.Show(false, eff_shovel, img_target);
         SlotUi.Show(true, btnStole);
         tips_empty.Active = tips_stole_num.Active = false;
@@ -56,7 +58,9 @@ public sealed class VZ_StoleTarget : Script
 
     public void StoleTarget(int iStealNum, int iStealHammer, long iStealMoney)
     {
-        (this.iStealNum, this.iStealHammer, this.iStealMoney) = (iStealNum, iStealHammer, iStealMoney);
+        this.iStealNum = iStealNum;
+        this.iStealHammer = iStealHammer;
+        this.iStealMoney = iStealMoney;
         Cancel(PopUpMarker);
         Run(Dig());
     }

@@ -1,6 +1,8 @@
 namespace PelmaRosk;
 
-/// <summary>For a scene that stages a boss by itself: shakes its object while the boss enters, and lets the shake fade afterwards.</summary>
+/// <summary>
+/// For a scene that stages a boss by itself: shakes its object while the boss enters, and lets the shake fade afterwards.
+/// </summary>
 public class CamShakedController2 : Script
 {
     public float trauma = 1;

@@ -53,6 +53,9 @@ public sealed class ModuleProcess
     /// <summary>Sends a host message: type, field and value.</summary>
     public void Tell(string type, string field, string value) => pipe.Send("message", $"{type}|{field}|{value}");
 
+    /// <summary>The page that the game asked for could not be shown.</summary>
+    public void ReportUnopenedPage() => pipe.Send("unopened");
+
     /// <summary>Has the module carry out one line of a walk.</summary>
     public void Walk(string line) => pipe.Send("walk", line);
 

@@ -90,7 +90,8 @@ sealed class HallWalk
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
         var isUnconfirmed = hadFault && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
-        if (back != null && back.Record.liMoney != money && !isUnconfirmed)
+        // One who is sent to the login is named by no record.
+        if (back?.Record.iUserID > 0 && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
         yield return Wait(() => IsShown(shown), LongestCount, $"the hall does not show {shown}");

@@ -17,6 +17,7 @@ namespace Hall;
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
 ///                                   back="[Err A3]" expects it to end at once with that text,
 ///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
+///                                   start=skin gives the spin button another look,
 ///                                   profile=test runs the game as a test build, with the developers' panels
 /// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
@@ -28,6 +29,7 @@ namespace Hall;
 /// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// browser none / there              no browser can be found
+/// places                            nothing of the hall's lies on the game's figures, multipliers and meters
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
 /// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
 /// soak 600                          see <see cref="HallSoak"/>
@@ -69,6 +71,7 @@ sealed class HallWalk
         words.Add("web FAULT", line => desk.Services.SetFaultMode(FaultOf(line[0])));
         words.Add("kill SERVICE", line => Kill(line[0]));
         words.Add("browser STATE", line => hasBrowser = line[0] != "none");
+        words.Add("places", line => InGame(() => game.Tell(line.Source)));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
         words.Add(HallSoak.Usage, line => InGame(() => InTurn(new HallSoak(desk, this, game, line).Run())));
@@ -175,8 +178,9 @@ sealed class HallWalk
             "none" => _ => null,
             "short" => whole => whole[..100],
             "late" => Hold,
-            "tools" => WithServerTool,
-            _ => throw new WalkException("start is none, short, late or tools"),
+            "tools" => With(record => record.iOpenServerTool = 1),
+            "skin" => With(record => record.iSlotSkinId = 1),
+            _ => throw new WalkException("start is none, short, late, tools or skin"),
         }, line.Options.GetValueOrDefault("profile"));
         desk.Open(line.Whole(0), trial);
         if (start == "late")
@@ -203,12 +207,12 @@ sealed class HallWalk
         }
     }
 
-    static string WithServerTool(string message)
+    static Func<string, string> With(Action<MobrixUserLoginDataDef> change) => message =>
     {
         var record = XConvert.ToObject<MobrixUserLoginDataDef>(Convert.FromHexString(message));
-        record.iOpenServerTool = 1;
+        change(record);
         return Convert.ToHexString(XConvert.ToByte(record));
-    }
+    };
 
     IEnumerator Next(string what, int times)
     {

@@ -120,14 +120,40 @@ public sealed class IslandServerTests
     {
         var guest = new Guest(player, 1);
         var friend = Friend();
-        var shot = new GameAttackReqDef { iUserID = friend.iUserID, iMapID = 1, iBuildID = 2 };
+        var island = IslandState.Parse(friend.szGameInfo);
+        var shot = new GameAttackReqDef { iUserID = friend.iUserID, iMapID = island.MapID, iBuildID = 2 };
         guest.Ask(GAME_ATTACK_REQ_MSG, shot);
         guest.Spin("attack");
         guest.Ask(GAME_ATTACK_REQ_MSG, shot);
         guest.Ask(GAME_ATTACK_REQ_MSG, shot);
-        Assert.Equal(("1|1,4,3,2,1|0,0,0,0,0", "1|1,4,3,2,1|0,1,0,0,0"), (friend.szGameInfo, Friend().szGameInfo));
+        island.Statuses[1]++;
+        Assert.Equal(island.Pack(), Friend().szGameInfo);
 
         CorvessaFriendDef Friend() => (CorvessaFriendDef)Neighbourhood.Friends(player)[1];
+    }
+
+    /// <summary>Stars come after the last island only, so whoever has some stands there with all built.</summary>
+    [Fact]
+    public void NeighboursHaveAPastThatFitsTheRulesAndMoveOn()
+    {
+        var guest = new Guest(player, 1);
+        var before = Look();
+        for (var spin = 0; spin < 1500; spin++)
+            guest.Spin();
+        var after = Look();
+        Assert.All(before.Zip(after), pair => Assert.NotEqual(pair.First.Money, pair.Second.Money));
+        Assert.Contains(before.Zip(after), pair => pair.First.Stars < pair.Second.Stars);
+        Assert.Contains(before.Zip(after), pair => pair.First.Island.MapID < pair.Second.Island.MapID);
+
+        (string Money, int Stars, IslandState Island)[] Look()
+        {
+            var stars = Neighbourhood.Ranking(player).OfType<CorvessaRankDef>().ToDictionary(row => row.iUserID, row => row.iStar);
+            var friends = Neighbourhood.Friends(player).OfType<CorvessaFriendDef>()
+                .Select(friend => (friend.szMoney, stars[friend.iUserID], IslandState.Parse(friend.szGameInfo))).ToArray();
+            Assert.Contains(friends, friend => friend.Item2 > 0);
+            Assert.All(friends.Where(friend => friend.Item2 > 0), friend => Assert.Equal((10, 25), (friend.Item3.MapID, friend.Item3.Levels.Sum())));
+            return friends;
+        }
     }
 
     [Theory]

@@ -97,6 +97,21 @@ public sealed class IslandServerTests
         }
     }
 
+    /// <summary>The prices stand in the first island's text.</summary>
+    [Theory]
+    [InlineData(Forge, 4, 3)]
+    [InlineData(Forge, 5, 4)]
+    [InlineData(Repair, 4, 1)]
+    [InlineData(Repair, 5, 2)]
+    public void ForgingAndRepairsCostWhatTheIslandsTextSays(int kind, int building, int price)
+    {
+        var guest = new Guest(player, 1);
+        guest.Server.Next(kind == Forge ? "island-1|5,5,5,2,3|2,2,2,0,0" : "island-1|5,5,5,2,3|2,2,2,1,1");
+        guest.Server.Next("hammers-50");
+        Assert.Equal(price, guest.Work(kind, 1, building).iUseHammer);
+        Assert.Equal(50 - price, new Guest(player, 2).Entry.iHammer);
+    }
+
     [Theory]
     [InlineData(Forge, 2, 2, 99)] // another island
     [InlineData(Forge, 1, 1, 99)] // at the top level

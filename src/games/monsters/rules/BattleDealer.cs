@@ -132,7 +132,8 @@ public sealed partial class BattleDealer(MonsterOdds odds)
             state.Harms[monster] -= state.Hps[monster];
 
         // The base grows with the bet of each spin, so that changing the bet before the boss falls gains nothing.
-        addedBase = (clusters.Count + (Bombed ? odds.BombPoints : 0)) * totalBet / odds.BetPerJackpotPoint;
+        var isFirstWin = state.Link == 0;
+        addedBase = ((isFirstWin ? 1 : 0) + (Bombed ? odds.BombPoints : 0)) * totalBet / odds.BetPerJackpotPoint;
         state.JackpotBase += addedBase;
         OpenDigits();
     }

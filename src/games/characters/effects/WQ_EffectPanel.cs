@@ -117,6 +117,9 @@ public partial class WQ_EffectPanel : OrbEffectPanel
             Pool.CreatePoolObject<WQ_Eff_LineWinNum>(m_objLineWinNum, SlotUi.ScreenCentre).SetLineWinNum(Player.m_lRoundWin);
     }
 
+    protected override void Burst(int cell) =>
+        Pool.CreatePoolObject<WQ_Eff_Offset>(m_objOffset, PlaceOf(cell)).Show(Player.m_szLastRoundResult[cell]);
+
     protected override void OnRemoval()
     {
         if (Player.GetIfUseModelHelp())

@@ -91,8 +91,8 @@ public sealed class MonsterServerTests
     [Fact]
     public void TheGameIsWorthPlaying()
     {
-        var tally = LongRun.Play(() => new MonsterMachine(), 2_000_000);
-        Assert.Equal(PromisedReturn, tally.Return.Of(tally.Spins) * 100, tolerance: 1.5);
+        var tally = LongRun.Play(() => new MonsterMachine(), SlotReturn.Spins);
+        SlotReturn.IsAsWritten(tally, "monsters/pmqo/texts/yr_game_text", "clustersRule");
         Assert.True(tally.Hits.Of(tally.Spins) > 0.25);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
         Assert.InRange(tally.Spins / tally.Features[MonsterMachine.BossFalls], 40, 80);

@@ -66,9 +66,9 @@ public sealed partial class BallListener : IContactListener
 
     void IContactListener.OnContact(SphereBody other, Vector3 relativeVelocity, Vector3 normal)
     {
-        // Both balls are told; only the lower id carries the sound.
+        // Both balls are told, and one carries the sound.
         var ball = (BallListener)other.Listener;
-        var heard = ID < ball.ID ? relativeVelocity : Vector3.Zero;
+        var heard = CarriesSoundWith(ball) ? relativeVelocity : Vector3.Zero;
         OnHitBall(ball, heard.Length(), Loudness(heard, normal, GrazeLoudness));
     }
 
@@ -91,6 +91,9 @@ public sealed partial class BallListener : IContactListener
         if (other.Name == PocketListener.BackWall || (other.Name == PocketListener.LowerFrontWall && Body.Layer == LI_IN_POCKET_BALL_2))
             m_oneSimulate_HitInfo = new(HitState.PocketWall, Speed);
     }
+
+    /// <summary>The lower id does, but snooker's black for itself: a packet has no volume for a contact with it.</summary>
+    bool CarriesSoundWith(BallListener other) => ID == TableShape.Black || (ID < other.ID && other.ID != TableShape.Black);
 
     static float Loudness(Vector3 velocity, Vector3 normal, float grazeShare)
     {

@@ -28,7 +28,8 @@ namespace Hall;
 /// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
-/// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
+/// cost "a big win"                  prints time, frames, garbage and memory since the last such line; "" only begins anew
+/// memory                            prints what the game and the hidden hall hold
 /// soak 600                          see <see cref="HallSoak"/>
 /// </code>
 /// </summary>
@@ -68,6 +69,7 @@ sealed class HallWalk
         words.Add("kill SERVICE", line => Kill(line[0]));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
+        words.Add("memory", _ => PrintMemory());
         words.Add(HallSoak.Usage, line => InGame(() => InTurn(new HallSoak(desk, this, game, line).Run())));
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }
@@ -118,6 +120,9 @@ sealed class HallWalk
         }
         return Nothing();
     }
+
+    void PrintMemory() => Console.WriteLine(
+        $"cost of the memory: {desk.Visit?.Module.Memory >> 20} MB in the game, {Environment.WorkingSet >> 20} MB in the hidden hall");
 
     IEnumerator InGame(Func<IEnumerator> begin) => desk.Visit != null ? begin() : throw new WalkException("nobody is in a game");
 

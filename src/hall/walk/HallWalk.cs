@@ -29,7 +29,8 @@ namespace Hall;
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// browser none / there              no browser can be found
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
-/// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
+/// cost "a big win"                  prints time, frames, garbage and memory since the last such line; "" only begins anew
+/// memory                            prints what the game and the hidden hall hold
 /// soak 600                          see <see cref="HallSoak"/>
 /// </code>
 /// </summary>
@@ -71,6 +72,7 @@ sealed class HallWalk
         words.Add("browser STATE", line => hasBrowser = line[0] != "none");
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
+        words.Add("memory", _ => PrintMemory());
         words.Add(HallSoak.Usage, line => InGame(() => InTurn(new HallSoak(desk, this, game, line).Run())));
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }
@@ -122,6 +124,9 @@ sealed class HallWalk
         }
         return Nothing();
     }
+
+    void PrintMemory() => Console.WriteLine(
+        $"cost of the memory: {desk.Visit?.Module.Memory >> 20} MB in the game, {Environment.WorkingSet >> 20} MB in the hidden hall");
 
     IEnumerator InGame(Func<IEnumerator> begin) => desk.Visit != null ? begin() : throw new WalkException("nobody is in a game");
 

@@ -8,8 +8,8 @@ public sealed class IslandTests : IDisposable
 {
     const int Islands = 10;
 
-    /// <summary>Pixels that a button and its stars take, and a dig site's marker, on a screen of 720 by 1280.</summary>
-    static readonly Vector2 button = new(120, 100), marker = new(110, 70);
+    /// <summary>Pixels that a button takes with its stars and price, and a dig site's marker, on a screen of 720 by 1280.</summary>
+    static readonly Vector2 button = new(130, 165), marker = new(110, 70);
 
     /// <summary>The top bar covers what is above, the price below the lowest button must fit on the screen.</summary>
     const float Highest = 1280 - 300, Lowest = 150;
@@ -44,7 +44,7 @@ public sealed class IslandTests : IDisposable
 
     static void Check(Vector2[] places, Vector2 size)
     {
-        Assert.All(places, place => Assert.InRange(place.X, size.X / 2, 720 - size.X / 2));
+        Assert.All(places, place => Assert.InRange(place.X, size.X / 2, Screen.Width - size.X / 2));
         Assert.All(places, place => Assert.InRange(place.Y, Lowest, Highest));
         for (var i = 0; i < places.Length; i++)
             for (var j = 0; j < i; j++)

@@ -67,4 +67,15 @@ public sealed class SlotServiceTests : IDisposable
         info.CalWayGameWinData(new Slot_Base_PrizeLine { iLineType = 3, iCount = ways, iBasePrize = 50, lPrize = prize }, 0, "icon_{0}");
         Assert.Equal(("3", expected), (info.GetGameStrLeft(true), info.GetGameStrRight()));
     }
+
+    [Theory]
+    [InlineData(50, "Wins 0.5K")]
+    [InlineData(100, "Wins 0.5K x2  ")]
+    public void ALineIsNamedByItsNumber(long prize, string expected)
+    {
+        var info = new Slot_Base_PlayWinInfo();
+        var line = new Slot_Base_PrizeLine { iRuleId = 6, iLineType = 3, iCount = 1, iBasePrize = 50, lPrize = prize };
+        info.CalLineGameWinData(line, 0, "icon_{0}");
+        Assert.Equal(("Line 7", "3", expected), (info.GetGameStrLeft(true), info.GetGameStrLeft(false), info.GetGameStrRight()));
+    }
 }

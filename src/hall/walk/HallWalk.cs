@@ -27,8 +27,10 @@ namespace Hall;
 /// cut / mend                        the network
 /// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
+/// browser none / there              no browser can be found
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
-/// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
+/// cost "a big win"                  prints time, frames, garbage and memory since the last such line; "" only begins anew
+/// memory                            prints what the game and the hidden hall hold
 /// soak 600                          see <see cref="HallSoak"/>
 /// </code>
 /// </summary>
@@ -42,12 +44,13 @@ sealed class HallWalk
 
     /// <summary>The network was cut or a service killed: only then may a game hand back a balance that it calls unconfirmed.</summary>
     bool hadFault;
+    bool hasBrowser = true;
 
     public HallWalk(FrontDesk desk, WalkPlayer player)
     {
         this.desk = desk;
         game = new WalkedGame(desk, player);
-        Visit.ShowPage = page => Log.Info($"A browser would show {page}");
+        Browser.Show = ShowPage;
 
         var words = player.Words;
         words.Divert((line, own) => desk.Visit is { Unpaid: null } ? game.Tell(line.Source) : own(line));
@@ -66,8 +69,10 @@ sealed class HallWalk
         words.Add("mend", _ => Network(true));
         words.Add("web FAULT", line => desk.Services.SetFaultMode(FaultOf(line[0])));
         words.Add("kill SERVICE", line => Kill(line[0]));
+        words.Add("browser STATE", line => hasBrowser = line[0] != "none");
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
+        words.Add("memory", _ => PrintMemory());
         words.Add(HallSoak.Usage, line => InGame(() => InTurn(new HallSoak(desk, this, game, line).Run())));
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }
@@ -87,7 +92,8 @@ sealed class HallWalk
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
         var isUnconfirmed = hadFault && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
-        if (back != null && back.Record.liMoney != money && !isUnconfirmed)
+        // One who is sent to the login is named by no record.
+        if (back?.Record.iUserID > 0 && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
         yield return Wait(() => IsShown(shown), LongestCount, $"the hall does not show {shown}");
@@ -119,10 +125,19 @@ sealed class HallWalk
         return Nothing();
     }
 
+    void PrintMemory() => Console.WriteLine(
+        $"cost of the memory: {desk.Visit?.Module.Memory >> 20} MB in the game, {Environment.WorkingSet >> 20} MB in the hidden hall");
+
     IEnumerator InGame(Func<IEnumerator> begin) => desk.Visit != null ? begin() : throw new WalkException("nobody is in a game");
 
     static FaultMode FaultOf(string word) =>
         Enum.TryParse(word, ignoreCase: true, out FaultMode fault) ? fault : throw new WalkException($"'{word}' is no fault mode");
+
+    Task<bool> ShowPage(Uri page)
+    {
+        Log.Info($"A browser would show {page}");
+        return Task.FromResult(hasBrowser);
+    }
 
     static void Season(string state) => HostFiles.MoveSeason(state switch
     {

@@ -50,18 +50,18 @@ public abstract partial class SlotServer<TState>
     }
 
     /// <summary>
-    /// The button opens the page that the hall's settings name. Its icon is among the files that the hall leaves for games.
+    /// The button explains the activity's coins by a picture. That and the icon are among the files that the hall leaves for games.
     /// </summary>
     static void AnnounceActivity(Client player, int language)
     {
-        const int Running = 1, OpensPage = 1;
+        const int Running = 1, ShowsPicture = 4;
         var title = language switch { 0 => "活动说明", 2 => "Info acara", _ => "Event info" };
         player.Send(FactoryMessage.ACT_GAME_BASE_TASK_MSG, new ActGameBaseTaskInfoMsgDef
         {
             iState = Running,
-            iShowType = OpensPage,
-            szClientIcoName = "activity_hunt.png",
-            szGameClientShowUrl = "",
+            iShowType = ShowsPicture,
+            szClientIcoName = "activity_coins.png",
+            szGameClientShowUrl = $"activity_guide_{language}.png",
             szGameClientTips = title,
             szGameClientTile = title,
         });

@@ -15,7 +15,7 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
     /// <summary>Just above the least that the cue's control takes.</summary>
     public const float LeastPower = 0.04f;
 
-    const float Follow = 90, Draw = 270, UsualSpin = 0.45f;
+    const float RightSide = 0, Follow = 90, LeftSide = 180, Draw = 270, UsualSpin = 0.45f;
 
     /// <summary>Scores of a winning pot and of one that leaves no next pot. One that leaves a sure next pot scores 1.</summary>
     const float WorthOfWin = 2, WorthWithoutPosition = 0.35f;
@@ -30,16 +30,7 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
 
     Vector2 CueBall => places[0]!.Value;
 
-    public ShotPlan Plan() => state.CallsForPowerBreak() ? Break() : Pot() ?? Safety();
-
-    ShotPlan Break()
-    {
-        const float Spread = 0.6f, LeastBreakPower = 0.85f;
-
-        var from = new Vector2(physics.Table.BaulkLine, physics.Table.CentreLine + (random.NextSingle() - 0.5f) * Spread);
-        var apex = PotLine.Targets(places, state.MayHitFirst).Select(ball => places[ball]!.Value).MinBy(place => place.X);
-        return new ShotPlan(from, new Stroke(Vector2.Normalize(apex - from), float.Lerp(LeastBreakPower, 1, random.NextSingle())));
-    }
+    public ShotPlan Plan() => Break() ?? Pot() ?? Safety();
 
     /// <summary>The likeliest pot that worked when it was tried; null when none is worth the risk.</summary>
     ShotPlan? Pot()

@@ -14,13 +14,17 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
     sealed class ScoreSheet
     {
         int reds = 10, nextColour = 2, running;
-        bool isAfterRed;
+        bool isAfterRed, hasBrokenOff;
 
         public int[] Scores { get; } = [0, 0];
         public int[] BestBreaks { get; } = [0, 0];
         public bool IsOver { get; private set; }
         public int Pots { get; private set; }
+
+        /// <summary>What the player who comes to the table can still make.</summary>
+        public int Left => 8 * reds + Enumerable.Range(nextColour, 8 - nextColour).Sum();
         public int Fouls { get; private set; }
+        public bool IsBreakOffFoul { get; private set; }
         public List<int> ChosenColours { get; } = [];
 
         public void Mark(EB_HitResultInfoDef shot)
@@ -40,6 +44,8 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
             BestBreaks[seat] = Math.Max(BestBreaks[seat], running);
             Pots += Math.Sign(points);
             Fouls += isFoul ? 1 : 0;
+            IsBreakOffFoul |= isFoul && !hasBrokenOff;
+            hasBrokenOff = true;
             if (points > 0 && isAfterRed)
                 ChosenColours.Add(due);
             else if (points > 0 && due is > 1 and < 7)
@@ -62,6 +68,7 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         var stake = BilliardsRooms.Of(room).Stake;
         var sheets = new List<ScoreSheet>();
         var shots = 0;
+        var conceded = 0;
         for (var frame = 0; frame < frames; frame++)
         {
             var house = new MemoryHouse(new PlayerData { Money = 10L * stake });
@@ -72,19 +79,24 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
             var sheet = new ScoreSheet();
             var played = table.Heard.All<EB_HitResultInfoDef>(EB_HIT_RESULT_INFO_MSG);
             played.ForEach(sheet.Mark);
-            Assert.True(sheet.IsOver);
+            var isConceded = result.cLossType == (int)SNK_GameResultServerDef.LossType.LT_SURRENDER;
+            Assert.Equal(!isConceded, sheet.IsOver);
+            // Nobody gives up while a foul or two could help him.
+            Assert.True(!isConceded || sheet.Scores[result.cWinPos] - sheet.Scores[1 - result.cWinPos] > sheet.Left + 8);
             Assert.Equal(sheet.Scores, result.iGameScore);
             Assert.Equal(sheet.BestBreaks, result.cHighestComboScore);
             Assert.Equal(sheet.Scores.Max(), sheet.Scores[result.cWinPos]);
             Assert.Equal(10L * stake + (result.cWinPos == table.PersonSeat ? stake : -stake), house.Player.Money);
             Assert.Equal(sheet.BestBreaks[table.PersonSeat], house.Player.Statistics.GetValueOrDefault("37.bestBreak"));
             sheets.Add(sheet);
+            conceded += isConceded ? 1 : 0;
             shots += played.Count;
         }
         var bestBreaks = sheets.ConvertAll(sheet => sheet.BestBreaks.Max());
         var colours = sheets.SelectMany(sheet => sheet.ChosenColours).CountBy(value => value).OrderBy(count => count.Key);
-        output.WriteLine($"room {room}: {frames} frames, {shots} shots, {sheets.Sum(sheet => sheet.Pots)} pots, "
-            + $"{sheets.Sum(sheet => sheet.Fouls)} fouls, best break {bestBreaks.Average():0} on average and {bestBreaks.Max()} at most, "
+        output.WriteLine($"room {room}: {frames} frames ({conceded} conceded), {shots} shots, {sheets.Sum(sheet => sheet.Pots)} pots, "
+            + $"{sheets.Sum(sheet => sheet.Fouls)} fouls, "
+            + $"{sheets.Count(sheet => sheet.IsBreakOffFoul)} of them on the break-off, best break {bestBreaks.Average():0} on average and {bestBreaks.Max()} at most, "
             + $"colours after a red {string.Join(' ', colours)}");
     }
 

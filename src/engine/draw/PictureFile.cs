@@ -5,7 +5,7 @@ namespace Engine;
 /// loading reads its size and keeps the file as it is;
 /// what will show it calls <see cref="Prepare"/>, and the <see cref="PictureQueue"/> decodes it in the background;
 /// the renderer uploads what is decoded, a little in each frame, and frees the pixels.
-/// A picture that is drawn earlier is decoded and uploaded at once. One that nothing shows, as in another language, never is.
+/// A picture that is drawn earlier is decoded and uploaded at once. One that nothing shows, or that is in another language, never is.
 /// </summary>
 public sealed class PictureFile : Texture
 {
@@ -18,13 +18,16 @@ public sealed class PictureFile : Texture
 
     PictureFile(ReadOnlyMemory<byte> file, Texture head) : base(head.Width, head.Height) => this.file = file;
 
+    /// <summary>Decoded only when it is drawn, whatever refers to it.</summary>
+    internal bool IsUnlikely { get; set; }
+
     internal bool IsDecoding => decoding != null;
     internal bool IsDecoded => decoding is { IsCompleted: true };
 
     public override void Prepare()
     {
         // Without a window the pixels are never needed.
-        if (isPrepared || Platform.Pictures is PictureHeads)
+        if (isPrepared || IsUnlikely || Platform.Pictures is PictureHeads)
             return;
         isPrepared = true;
         PictureQueue.Add(this);

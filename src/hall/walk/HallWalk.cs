@@ -18,6 +18,7 @@ namespace Hall;
 ///                                   back="[Err A3]" expects it to end at once with that text,
 ///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
 ///                                   start=skin gives the spin button another look,
+///                                   start=lobby hides a match that waits for the player,
 ///                                   profile=test runs the game as a test build, with the developers' panels
 /// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
@@ -31,7 +32,8 @@ namespace Hall;
 /// browser none / there              no browser can be found
 /// places                            nothing of the hall's lies on the game's figures, multipliers and meters
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
-/// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
+/// cost "a big win"                  prints time, frames, garbage and memory since the last such line; "" only begins anew
+/// memory                            prints what the game and the hidden hall hold
 /// soak 600                          see <see cref="HallSoak"/>
 /// </code>
 /// </summary>
@@ -74,6 +76,7 @@ sealed class HallWalk
         words.Add("places", line => InGame(() => game.Tell(line.Source)));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
+        words.Add("memory", _ => PrintMemory());
         words.Add(HallSoak.Usage, line => InGame(() => InTurn(new HallSoak(desk, this, game, line).Run())));
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }
@@ -125,6 +128,9 @@ sealed class HallWalk
         }
         return Nothing();
     }
+
+    void PrintMemory() => Console.WriteLine(
+        $"cost of the memory: {desk.Visit?.Module.Memory >> 20} MB in the game, {Environment.WorkingSet >> 20} MB in the hidden hall");
 
     IEnumerator InGame(Func<IEnumerator> begin) => desk.Visit != null ? begin() : throw new WalkException("nobody is in a game");
 
@@ -178,9 +184,10 @@ sealed class HallWalk
             "none" => _ => null,
             "short" => whole => whole[..100],
             "late" => Hold,
-            "tools" => With(record => record.iOpenServerTool = 1),
-            "skin" => With(record => record.iSlotSkinId = 1),
-            _ => throw new WalkException("start is none, short, late, tools or skin"),
+            "tools" => whole => Changed(whole, record => record.iOpenServerTool = 1),
+            "lobby" => whole => Changed(whole, record => record.iServerIP = 0),
+            "skin" => whole => Changed(whole, record => record.iSlotSkinId = 1),
+            _ => throw new WalkException("start is none, short, late, tools, lobby or skin"),
         }, line.Options.GetValueOrDefault("profile"));
         desk.Open(line.Whole(0), trial);
         if (start == "late")
@@ -207,12 +214,12 @@ sealed class HallWalk
         }
     }
 
-    static Func<string, string> With(Action<MobrixUserLoginDataDef> change) => message =>
+    static string Changed(string message, Action<MobrixUserLoginDataDef> change)
     {
         var record = XConvert.ToObject<MobrixUserLoginDataDef>(Convert.FromHexString(message));
         change(record);
         return Convert.ToHexString(XConvert.ToByte(record));
-    };
+    }
 
     IEnumerator Next(string what, int times)
     {

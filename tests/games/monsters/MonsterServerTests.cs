@@ -95,7 +95,16 @@ public sealed class MonsterServerTests
         SlotReturn.IsAsWritten(tally, "monsters/pmqo/texts/yr_game_text", "clustersRule");
         Assert.True(tally.Hits.Of(tally.Spins) > 0.25);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
-        Assert.InRange(tally.Spins / tally.Features[MonsterMachine.BossFalls], 40, 80);
+        Assert.InRange(tally.Spins / tally.Features[MonsterMachine.BossFalls], 90, 120);
+        Assert.InRange((double)tally.Features[MonsterMachine.LargeJackpots] / tally.Features[MonsterMachine.BossFalls], 0.9, 1);
+    }
+
+    [Fact]
+    public void NoTimingOfTheBetPaysOff()
+    {
+        var (raised, error) = BetTiming.Play(fights: 40_000);
+        Assert.InRange(error, 0, 0.003);
+        Assert.InRange(raised + new HuntLongRun(300_000).Share, 0, 0.98);
     }
 
     [Theory]

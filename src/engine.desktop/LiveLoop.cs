@@ -15,11 +15,8 @@ public sealed class LiveLoop(Window window)
     /// <summary>Raised before each step, after the window's events were read.</summary>
     public event Action Stepping;
 
-    /// <summary>
-    /// Raised after each picture with the time that its step and draw list took, without the graphics driver. With a listener, draw
-    /// lists are built for a hidden window too.
-    /// </summary>
-    public event Action<TimeSpan> Worked;
+    /// <summary>Raised after each picture on the screen, with the time that its step and draw list took without the graphics driver.</summary>
+    public event Action<TimeSpan> Drawn;
 
     /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>
     public int Speed { get; set; } = 1;
@@ -39,8 +36,7 @@ public sealed class LiveLoop(Window window)
             power.Poll();
             SetAway(window.IsAway);
             StepAll(elapsed);
-            var isWanted = window.IsSeen || Worked != null;
-            if ((isWanted && limiter.IsPictureDue) || shots.Count > 0)
+            if ((window.IsSeen && limiter.IsPictureDue) || shots.Count > 0)
             {
                 Draw();
                 limiter.NoteDrawn();
@@ -102,9 +98,12 @@ public sealed class LiveLoop(Window window)
     {
         var began = Stopwatch.GetTimestamp();
         Drawing.Fill(picture);
-        Worked?.Invoke(lastStep + Stopwatch.GetElapsedTime(began));
+        var work = lastStep + Stopwatch.GetElapsedTime(began);
         if (window.IsSeen)
+        {
             window.Draw(picture);
+            Drawn?.Invoke(work);
+        }
         while (shots.TryDequeue(out var take))
             take(window.Shot(picture));
     }

@@ -3,8 +3,8 @@ using Engine.Desktop;
 
 namespace Module;
 
-/// <summary>What a stretch of a walk costs: its time, its frames' own work, its garbage and the process's memory.</summary>
-sealed class FrameCost(LiveLoop live)
+/// <summary>What a stretch of a walk costs: its time, its frames, its garbage and the process's memory.</summary>
+sealed class FrameCost
 {
     /// <summary>
     /// The busiest moment is the run of so many pictures with the highest median: a single one may have waited for a core.
@@ -12,39 +12,63 @@ sealed class FrameCost(LiveLoop live)
     const int MomentFrames = 15;
     const double Megabyte = 1 << 20;
 
-    readonly List<double> milliseconds = [];
-    Mark last = new(Process.GetCurrentProcess().StartTime, 0, 0, 0);
+    readonly Stopwatch sincePicture = new();
+    readonly List<double> work = [];
+    Mark last = new(Process.GetCurrentProcess().StartTime, default, 0, 0, 0);
+    DateTime? ready;
+    bool isAsked;
+    int pictures;
+    double longest;
+
+    public FrameCost(LiveLoop live) => live.Drawn += NotePicture;
+
+    /// <summary>The game can be played: the time of the first stretch, which began with the process, ends here.</summary>
+    public void NoteReady() => ready = DateTime.Now;
 
     /// <summary>Prints the stretch since the last call, or since the process began. Without a name it only begins a new one.</summary>
     public void Print(string name)
     {
         var now = Mark.Now();
+        var seconds = ((isAsked ? now.At : ready ?? now.At) - last.At).TotalSeconds;
         var garbage = $"{(now.Bytes - last.Bytes) / Megabyte:0.0} MB allocated, "
             + $"{now.Young - last.Young} collections ({now.Older - last.Older} older)";
         var memory = $"{Environment.WorkingSet / Megabyte:0} MB in use";
         if (name != "")
-            Console.WriteLine($"cost of {name}: {(now.At - last.At).TotalSeconds:0.00} s, {Frames()}{garbage}, {memory}");
-        milliseconds.Clear();
-        live.Worked -= AddFrame;
-        live.Worked += AddFrame;
+            Console.WriteLine($"cost of {name}: {seconds:0.00} s, {Frames(now)}{garbage}, {memory}");
+        isAsked = true;
+        work.Clear();
+        pictures = 0;
+        longest = 0;
         last = Mark.Now();
     }
 
-    void AddFrame(TimeSpan work) => milliseconds.Add(work.TotalMilliseconds);
-
-    string Frames()
+    void NotePicture(TimeSpan ownWork)
     {
-        if (milliseconds.Count < MomentFrames)
+        if (pictures++ > 0 || isAsked)
+            longest = Math.Max(longest, sincePicture.Elapsed.TotalMilliseconds);
+        sincePicture.Restart();
+        if (isAsked)
+            work.Add(ownWork.TotalMilliseconds);
+    }
+
+    /// <summary>Processor time, that of a software rasteriser included, hardly depends on what else the machine does.</summary>
+    string Frames(Mark now)
+    {
+        if (pictures == 0)
             return "";
-        var busiest = Enumerable.Range(0, milliseconds.Count - MomentFrames + 1)
-            .Max(first => Median(milliseconds.GetRange(first, MomentFrames)));
-        return $"a frame's own work {Median(milliseconds):0.00} ms and {busiest:0.00} ms in the busiest moment, ";
+        var text = $"{pictures / (now.At - last.At).TotalSeconds:0} pictures a second, the longest frame {longest:0} ms, "
+            + $"{(now.Busy - last.Busy).TotalMilliseconds / pictures:0} ms of processor time for each, ";
+        if (work.Count < MomentFrames)
+            return text;
+        var busiest = Enumerable.Range(0, work.Count - MomentFrames + 1).Max(first => Median(work.GetRange(first, MomentFrames)));
+        return text + $"a frame's own work {Median(work):0.00} ms and {busiest:0.00} ms in the busiest moment, ";
     }
 
     static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
-    readonly record struct Mark(DateTime At, long Bytes, int Young, int Older)
+    readonly record struct Mark(DateTime At, TimeSpan Busy, long Bytes, int Young, int Older)
     {
-        public static Mark Now() => new(DateTime.Now, GC.GetTotalAllocatedBytes(), GC.CollectionCount(0), GC.CollectionCount(1));
+        public static Mark Now() => new(
+            DateTime.Now, Environment.CpuUsage.TotalTime, GC.GetTotalAllocatedBytes(), GC.CollectionCount(0), GC.CollectionCount(1));
     }
 }

@@ -20,7 +20,7 @@ static class GameWalk
         var pace = new FramePace(live);
         var cost = new FrameCost(live);
         var player = new WalkPlayer(live, pictures);
-        player.Words.Add("ready", WaitReady);
+        player.Words.Add("ready", _ => WaitReady(cost));
         player.Words.Add("leave", _ => App.Close());
         player.Words.Add(WalkFile.LastWord, _ => App.Quit());
         player.Words.Add("smooth MILLISECONDS", line => pace.Check(line.Number(0)));
@@ -58,7 +58,7 @@ static class GameWalk
         };
     }
 
-    static IEnumerator WaitReady(WalkLine line)
+    static IEnumerator WaitReady(FrameCost cost)
     {
         // Measured on the wall clock: downloads and servers do not speed up with the walk.
         for (var waited = Stopwatch.StartNew(); BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene;)
@@ -70,5 +70,6 @@ static class GameWalk
         // The game logs in after its link event, which takes a few frames.
         for (var frames = 0; frames < SignInFrames || Traffic.IsAnswerDue; frames++)
             yield return null;
+        cost.NoteReady();
     }
 }

@@ -24,7 +24,7 @@ sealed class GameFigure : Figure
     {
         var folder = Directory.CreateTempSubdirectory("cost-");
         var info = new ProcessStartInfo(
-            Path.Combine(AppContext.BaseDirectory, "hall"), ["--walk", walk, "--offscreen", "--out", folder.FullName])
+            Path.Combine(AppContext.BaseDirectory, "hall"), ["--walk", walk, "--offscreen", "--drawn", "--out", folder.FullName])
         {
             WorkingDirectory = Sources.Root,
             RedirectStandardOutput = true,

@@ -18,7 +18,7 @@ sealed class VisitFigure : Figure
         var bank = new Bank(Path.Combine(folder, "save.json"));
         using var services = new Services(bank, PackedContent.Packs);
         HostFiles.Install(PackedContent.HostFiles, Path.Combine(folder, "cache"), services);
-        var desk = new FrontDesk(bank, services, folder, ["--offscreen"]);
+        var desk = new FrontDesk(bank, services, folder, ["--offscreen", "--drawn"]);
         Visit(desk);
         var (splash, ready, slow) = Visit(desk);
         var plain = Launch.EmptyProgram();

@@ -8,7 +8,7 @@ public abstract class Options
     const int LargestSide = 16383;
 
     /// <summary>The options that every program takes, for its usage text.</summary>
-    public const string Common = "[--size WxH] [--offscreen] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
+    public const string Common = "[--size WxH] [--offscreen [--drawn]] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
 
     /// <summary>In the desktop's units; null leaves it to the window.</summary>
     public (int Width, int Height)? Size { get; private set; }
@@ -16,6 +16,9 @@ public abstract class Options
     /// <summary>Taken over from another program's window; null opens in the desktop's middle.</summary>
     public WindowPlace? Place { get; private set; }
     public bool Offscreen { get; private set; }
+
+    /// <summary>Offscreen, every frame is drawn as on a screen; otherwise only screenshots are. For measuring.</summary>
+    public bool Drawn { get; private set; }
 
     /// <summary>A PNG of the screen goes there, and the program ends.</summary>
     public string Shot { get; private set; }
@@ -52,6 +55,7 @@ public abstract class Options
                 Size = (Place.Value.Width, Place.Value.Height);
                 break;
             case "--offscreen": Offscreen = true; break;
+            case "--drawn": Drawn = true; break;
             case "--shot": Shot = next(); break;
             case "--at": At = float.TryParse(next(), CultureInfo.InvariantCulture, out var at) ? at : throw Wrong(word); break;
             case "--walk": Walk = next(); break;

@@ -23,7 +23,7 @@ public static class Start
     {
         Native.Install(options.Offscreen);
         var (width, height) = options.Size ?? (1280, 720);
-        var window = new Window("Game hall", width, height, options.Offscreen, options.Place);
+        var window = new Window("Game hall", width, height, options.Offscreen, options.Place) { DrawsOffscreen = options.Drawn };
         if (options.Size == null)
             window.SuitDensity();
         PackedContent.Open(furtherToo);

@@ -64,8 +64,11 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Raised when the window opens. It waits for its first picture, so that it is not blank while the program loads.</summary>
     public event Action Opened;
 
+    /// <summary>Offscreen, every frame is drawn as on a screen.</summary>
+    public bool DrawsOffscreen { get; init; }
+
     /// <summary>Can be seen, as far as the system tells; otherwise drawing is a waste, or may even block.</summary>
-    public bool IsSeen => !offscreen && (!hasPicture || (Flags & Unseen) == 0);
+    public bool IsSeen => (!offscreen || DrawsOffscreen) && (!hasPicture || (Flags & Unseen) == 0);
 
     /// <summary>Minimised by the user, or hidden by the program. Under other windows it is still there.</summary>
     public bool IsAway => !IsOpen || (Flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
@@ -148,6 +151,8 @@ public sealed unsafe class Window : IDisposable
             return;
         surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
         surface.SwapBuffers();
+        if (offscreen)
+            surface.Gl.Finish();
         surface.Renderer.UploadAhead();
     }
 
@@ -219,6 +224,9 @@ public sealed unsafe class Window : IDisposable
 
     void Turn(bool wanted)
     {
+        // No picture follows any more.
+        if (App.IsQuitting)
+            return;
         var turned = portrait != wanted;
         portrait = wanted;
         if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))

@@ -50,6 +50,16 @@ public sealed class ModuleProcess
     /// <summary>The process has ended, cleanly or not.</summary>
     public event Action<ModuleProcess> Ended;
 
+    /// <summary>What the process holds in memory, in bytes.</summary>
+    public long Memory
+    {
+        get
+        {
+            process.Refresh();
+            return process.WorkingSet64;
+        }
+    }
+
     /// <summary>Sends a host message: type, field and value.</summary>
     public void Tell(string type, string field, string value) => pipe.Send("message", $"{type}|{field}|{value}");
 

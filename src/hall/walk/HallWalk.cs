@@ -17,6 +17,7 @@ namespace Hall;
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
 ///                                   back="[Err A3]" expects it to end at once with that text,
 ///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
+///                                   start=lobby hides a match that waits for the player,
 ///                                   profile=test runs the game as a test build, with the developers' panels
 /// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
@@ -29,7 +30,8 @@ namespace Hall;
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
 /// browser none / there              no browser can be found
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
-/// cost "a big win"                  prints time, frame work, garbage and memory since the last such line; "" only begins anew
+/// cost "a big win"                  prints time, frames, garbage and memory since the last such line; "" only begins anew
+/// memory                            prints what the game and the hidden hall hold
 /// soak 600                          see <see cref="HallSoak"/>
 /// </code>
 /// </summary>
@@ -71,6 +73,7 @@ sealed class HallWalk
         words.Add("browser STATE", line => hasBrowser = line[0] != "none");
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
+        words.Add("memory", _ => PrintMemory());
         words.Add(HallSoak.Usage, line => InGame(() => InTurn(new HallSoak(desk, this, game, line).Run())));
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }
@@ -122,6 +125,9 @@ sealed class HallWalk
         }
         return Nothing();
     }
+
+    void PrintMemory() => Console.WriteLine(
+        $"cost of the memory: {desk.Visit?.Module.Memory >> 20} MB in the game, {Environment.WorkingSet >> 20} MB in the hidden hall");
 
     IEnumerator InGame(Func<IEnumerator> begin) => desk.Visit != null ? begin() : throw new WalkException("nobody is in a game");
 
@@ -175,8 +181,9 @@ sealed class HallWalk
             "none" => _ => null,
             "short" => whole => whole[..100],
             "late" => Hold,
-            "tools" => WithServerTool,
-            _ => throw new WalkException("start is none, short, late or tools"),
+            "tools" => whole => Changed(whole, record => record.iOpenServerTool = 1),
+            "lobby" => whole => Changed(whole, record => record.iServerIP = 0),
+            _ => throw new WalkException("start is none, short, late, tools or lobby"),
         }, line.Options.GetValueOrDefault("profile"));
         desk.Open(line.Whole(0), trial);
         if (start == "late")
@@ -203,10 +210,10 @@ sealed class HallWalk
         }
     }
 
-    static string WithServerTool(string message)
+    static string Changed(string message, Action<MobrixUserLoginDataDef> change)
     {
         var record = XConvert.ToObject<MobrixUserLoginDataDef>(Convert.FromHexString(message));
-        record.iOpenServerTool = 1;
+        change(record);
         return Convert.ToHexString(XConvert.ToByte(record));
     }
 

@@ -20,6 +20,7 @@ vec4 skinRow(int row) {
 
 #if defined(OUTLINE)
 uniform float _Outline = 1;
+uniform float margin;  // pixels more, for an outline whose edges are softened afterwards
 out vec3 ink;
 
 // An outline is so wide in the figure's units, but keeps between these parts of the picture's size.
@@ -34,7 +35,7 @@ void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
     float size = sqrt(pixels.x * pixels.y);
     float inPixels = clamp(LINE_WIDTH * scale * lens[1][1] * pixels.y * 0.5 / gl_Position.w, THINNEST * size, THICKEST * size);
     vec2 outward = normalize(mat3(eye) * normal).xy;
-    gl_Position.xy += outward / max(length(outward), 0.5) * inPixels * width * 2.0 / pixels * gl_Position.w;
+    gl_Position.xy += outward / max(length(outward), 0.5) * (inPixels * width + (width > 0.0 ? margin : 0.0)) * 2.0 / pixels * gl_Position.w;
     vec3 c = grade(paint.rgb) * tint.rgb;
     ink = c * c * 0.2 + vec3(0.09, 0.01, 0.06);
 }

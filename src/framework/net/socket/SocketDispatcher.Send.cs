@@ -36,7 +36,7 @@ public sealed partial class SocketDispatcher
     int Send(byte[] body, int type, int origin)
     {
         m_logicData.Pack(body, type);
-        SocketTraffic.Sent(type, body);
+        SocketTraffic.Sent(m_strKey, type, body);
         var socket = m_socket;
         try
         {

@@ -1,4 +1,5 @@
 using MobrixCommon.Util;
+using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
 
 namespace MobrixCommon.Net;
@@ -9,8 +10,11 @@ static class SocketTraffic
     /// <summary>The slots' jackpot value, which their servers broadcast every few seconds.</summary>
     const int JackpotBroadcast = 0xE002;
 
-    public static void Sent(int type, byte[] body)
+    /// <param name="socket">The sender's key.</param>
+    public static void Sent(string socket, int type, byte[] body)
     {
+        if (OnlyListens(socket))
+            return;
         if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.NETWORK_TEST_MSG))
             Traffic.Sent(type);
         else if (type == FactoryMessage.NETWORK_TEST_MSG && XConvert.TryToObject(body, out NetWorkTestDef test)
@@ -25,4 +29,8 @@ static class SocketTraffic
         else if (type is not (FactoryMessage.KEEP_ALIVE_MSG or FactoryMessage.COMM_BULL_MSG or JackpotBroadcast))
             Traffic.Received();
     }
+
+    /// <summary>A game's second socket: not even its login is answered.</summary>
+    static bool OnlyListens(string socket) =>
+        GDUtil.allGlobalParams.TryGetValue(Scenes.ActiveName, out var parameters) && parameters.m_strAllKey == socket;
 }

@@ -55,6 +55,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
             ReplaceOverlay(cell);
         }
         WQ_ModelRes.ShowPicture(m_rawimgTranPic, WQ_ModelRes.GetTranlPanelPic(iModelId));
+        m_transitionStage.SetModel(iModelId);
         m_youWin.SetModelPic(iModelId);
     }
 

@@ -17,6 +17,7 @@ namespace Hall;
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
 ///                                   back="[Err A3]" expects it to end at once with that text,
 ///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
+///                                   start=lobby hides a match that waits for the player,
 ///                                   profile=test runs the game as a test build, with the developers' panels
 /// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
@@ -180,8 +181,9 @@ sealed class HallWalk
             "none" => _ => null,
             "short" => whole => whole[..100],
             "late" => Hold,
-            "tools" => WithServerTool,
-            _ => throw new WalkException("start is none, short, late or tools"),
+            "tools" => whole => Changed(whole, record => record.iOpenServerTool = 1),
+            "lobby" => whole => Changed(whole, record => record.iServerIP = 0),
+            _ => throw new WalkException("start is none, short, late, tools or lobby"),
         }, line.Options.GetValueOrDefault("profile"));
         desk.Open(line.Whole(0), trial);
         if (start == "late")
@@ -208,10 +210,10 @@ sealed class HallWalk
         }
     }
 
-    static string WithServerTool(string message)
+    static string Changed(string message, Action<MobrixUserLoginDataDef> change)
     {
         var record = XConvert.ToObject<MobrixUserLoginDataDef>(Convert.FromHexString(message));
-        record.iOpenServerTool = 1;
+        change(record);
         return Convert.ToHexString(XConvert.ToByte(record));
     }
 

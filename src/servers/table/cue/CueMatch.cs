@@ -141,7 +141,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
             Resume(seat);
             return;
         }
-        Relay(EB_HIT_RESULT_INFO_MSG, message);
+        Relay(EB_HIT_RESULT_INFO_MSG, damagesNextShot && seat != PersonSeat ? Damaged(message) : message);
+        damagesNextShot &= seat == PersonSeat;
         var after = (TState)State.After(shot.Outcome);
         Poses = shot.Poses;
         Shots++;

@@ -74,6 +74,20 @@ public class StageTests : PackerTest
     }
 
     [Fact]
+    public void APictureOfShapesFacesTheViewerAndStandsWhereItsViewSays()
+    {
+        Write("game/models.xml", """
+            <pictures>
+              <Model name="two" view="-16,-24,32,32" unit="10" triangles="400" cell=".1" glow="1" gloss="0" line="0">
+                <Ball at="-1 0 0" r=".5" color="#FF0000" /><Ball at="0 1.2 0" r=".5" color="#0000FF" />
+              </Model>
+            </pictures>
+            """);
+        Show("<Canvas reference='64x64'><Image sprite='two' /></Canvas>");
+        Expect("42,40 FF0000; 32,28 0000FF; 22,40 000000");
+    }
+
+    [Fact]
     public void ACamerasPictureStandsUprightInTheUi()
     {
         Show($"""

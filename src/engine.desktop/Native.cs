@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine.Desktop;
 
 /// <summary>Puts real glyphs, pictures and sound in place of the engine's stand-ins.</summary>
@@ -9,6 +7,7 @@ public static class Native
     {
         if (Platform.Glyphs is SkiaGlyphs)
             return;
+        CMemory.KeepLittle();
         try
         {
             Typefaces.Check();
@@ -25,12 +24,10 @@ public static class Native
     }
 
     /// <summary>Returns all unused memory to the system. It takes tenths of a second.</summary>
-    public static unsafe void FreeMemory()
+    public static void FreeMemory()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
-        // The GNU C library keeps freed memory for later unless it is asked; others have no such call.
-        if (NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
-            ((delegate* unmanaged<nuint, int>)trim)(0);
+        CMemory.Trim();
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
@@ -30,6 +31,9 @@ sealed class TextureStore(GL gl)
     /// <summary>Selects the mipmap only close to half size, where the full picture would begin to lose lines.</summary>
     const float LodBias = -0.3f;
 
+    /// <summary>What a frame may spend on pictures that it does not show yet. One picture takes up to twice as long.</summary>
+    static readonly TimeSpan aheadBudget = TimeSpan.FromMilliseconds(4);
+
     static readonly byte[] white = [255, 255, 255, 255], nothing = [0, 0, 0, 0];
 
     readonly ConcurrentQueue<uint> freed = new();
@@ -59,29 +63,37 @@ sealed class TextureStore(GL gl)
         DeleteFreed();
     }
 
-    /// <summary>Uploads one decoded texture ahead of its use, or a new screen would upload all of its own in one frame.</summary>
+    /// <summary>Uploads pictures ahead of their use for a few milliseconds, or a new screen would upload all of its own in one frame.</summary>
     public void UploadAhead()
     {
-        while (Texture.Ready.TryDequeue(out var ready))
-        {
-            if (!ready.TryGetTarget(out var texture) || texture.Native != null)
-                continue;
-            Create(texture);
-            return;
-        }
+        var began = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(began) < aheadBudget && PictureQueue.Next() is { } picture)
+            Find(picture);
     }
+
+    /// <summary>Begins to decode what a new screen needs, side by side.</summary>
+    public void Expect(Texture texture)
+    {
+        if (texture is PictureFile picture && !IsUploaded(picture))
+            picture.Decode();
+    }
+
+    bool IsUploaded(Texture texture) => texture.Native is GpuTexture { IsFreed: false } uploaded && uploaded.Store == this;
 
     /// <summary>The GL name of a texture, after uploading whatever has changed.</summary>
     public uint Find(Texture texture)
     {
-        if (texture.Native is GpuTexture { IsFreed: false } uploaded && uploaded.Store == this)
+        if (IsUploaded(texture))
         {
+            var uploaded = (GpuTexture)texture.Native;
             if (uploaded.Version != texture.Version)
                 Update(texture, uploaded);
             return uploaded.Id;
         }
         if (texture is RenderTarget)
             return CreateEmpty(texture).Id;
+        if (texture is PictureFile picture)
+            return Create(picture).Id;
         return texture.Pixels != null ? Create(texture).Id : Find(noPicture);
     }
 
@@ -109,15 +121,28 @@ sealed class TextureStore(GL gl)
         return uploaded;
     }
 
+    GpuTexture Create(PictureFile picture)
+    {
+        using var decoded = picture.Take();
+        return Create(picture, decoded.Pixels, decoded.HalfSize);
+    }
+
     GpuTexture Create(Texture texture)
     {
+        var half = texture.Version == 0 ? new byte[texture.Width / 2 * (texture.Height / 2) * 4] : [];
+        if (half.Length > 0)
+            Mipmap.HalfSize(texture.Pixels, texture.Width, texture.Height, half);
+        return Create(texture, texture.Pixels, half);
+    }
+
+    GpuTexture Create(Texture texture, ReadOnlySpan<byte> pixels, ReadOnlySpan<byte> half)
+    {
         var uploaded = Begin(texture);
-        var hasMipmap = texture.Version == 0 && texture.Width > 1 && texture.Height > 1;
         // Set before the upload, so that the driver allocates both levels at once.
-        UseMipmap(hasMipmap);
-        Upload(0, texture.Width, texture.Height, texture.Pixels);
-        if (hasMipmap)
-            Upload(1, texture.Width / 2, texture.Height / 2, Mipmap.HalfSize(texture.Pixels, texture.Width, texture.Height));
+        UseMipmap(half.Length > 0);
+        Upload(0, texture.Width, texture.Height, pixels);
+        if (half.Length > 0)
+            Upload(1, texture.Width / 2, texture.Height / 2, half);
         texture.Native = uploaded;
         texture.Taken();
         return uploaded;
@@ -135,7 +160,7 @@ sealed class TextureStore(GL gl)
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, LodBias);
     }
 
-    void Upload(int level, int width, int height, byte[] pixels) => gl.TexImage2D<byte>(
+    void Upload(int level, int width, int height, ReadOnlySpan<byte> pixels) => gl.TexImage2D<byte>(
         TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
         PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 

@@ -21,12 +21,15 @@ public sealed class SkiaPictures : IPictures
         return codec.GetPixels(info, pixels) == SKCodecResult.Success ? new Texture(info.Width, info.Height, pixels) : null;
     }
 
-    public bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels)
+    public unsafe bool ReadInto(ReadOnlySpan<byte> file, int width, int height, Span<byte> pixels)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec != null && codec.Info.Size == new SKSizeI(width, height)
-            && codec.GetPixels(Layout(width, height), pixels) == SKCodecResult.Success;
+        var layout = Layout(width, height);
+        if (codec == null || codec.Info.Size != layout.Size || pixels.Length < layout.BytesSize)
+            return false;
+        fixed (byte* start = pixels)
+            return codec.GetPixels(layout, (nint)start) == SKCodecResult.Success;
     }
 
     public byte[] Write(Texture texture)

@@ -9,7 +9,7 @@ public interface IPictures
     Texture Read(ReadOnlySpan<byte> file);
 
     /// <summary>Decodes a picture of that size into an existing buffer; false when the bytes are no such picture.</summary>
-    bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels);
+    bool ReadInto(ReadOnlySpan<byte> file, int width, int height, Span<byte> pixels);
 
     /// <summary>The picture as a PNG file.</summary>
     byte[] Write(Texture texture);
@@ -27,7 +27,7 @@ public sealed class PictureHeads : IPictures
         return file is [0xFF, 0xD8, ..] ? OfJpeg(file) : null;
     }
 
-    public bool ReadInto(ReadOnlySpan<byte> file, int width, int height, byte[] pixels) => false;
+    public bool ReadInto(ReadOnlySpan<byte> file, int width, int height, Span<byte> pixels) => false;
 
     public byte[] Write(Texture texture) => throw new NotSupportedException("Pictures are written only where a window can be");
 

@@ -54,5 +54,10 @@ public sealed class Material : Asset
         return material;
     }
 
-    static Texture TextureOf(object asset) => asset is Sprite sprite ? sprite.Texture : asset as Texture;
+    static Texture TextureOf(object asset)
+    {
+        var texture = asset is Sprite sprite ? sprite.Texture : asset as Texture;
+        texture?.Prepare();
+        return texture;
+    }
 }

@@ -18,8 +18,11 @@ public static class UISpriteAtlas
         if (objSpriteAtlas is not Atlas atlas || m_dicSpriteAtlas.ContainsKey(atlas.Name))
             return;
         foreach (var sprite in atlas.Sprites)
+        {
             if (!m_dicSprite.TryAdd(sprite.Name, sprite))
                 Log.Warning($"There are two sprites named {sprite.Name}: the first stays");
+            sprite.Texture?.Prepare();
+        }
         m_dicSpriteAtlas.Add(atlas.Name, atlas);
     }
 

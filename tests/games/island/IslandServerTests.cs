@@ -236,4 +236,43 @@ public sealed class IslandServerTests
 
         void Send(int type, WireRecord request) => server.HandleNetMsg(type, XConvert.ToByte(request), request.RecordSize);
     }
+
+    [Fact]
+    public void TheOfflineServersNewsAndJackpotAreWhatItKeeps()
+    {
+        var answers = new ConcurrentQueue<Decompression>();
+        var server = new SceneObject("Offline").Add<VZ_GameLogic>();
+        server.RegisterQueueData(answers, null, null);
+        var home = IslandState.Parse(Entry().szGameInfo);
+        for (var ask = 0; ask < 60; ask++)
+        {
+            var news = Answer(GAME_GET_STEAL_ATTACK_REQ_MSG, new MsgHeadDef());
+            var offset = 0;
+            var count = XConvert.ToObject<GameStealAttackNoticeDef>(news, ref offset).iNum;
+            foreach (var strike in XConvert.ToList<GameStealAttackDataDef>(news, count, ref offset))
+                if (strike.iType == Attack)
+                    home.Hit((int)strike.iBuff1 - 1);
+        }
+        Assert.Equal(home.Pack(), Entry().szGameInfo);
+
+        // Three sharks fill the bar, and the next spin fishes for what it holds.
+        server.iResultIndex = 4;
+        Spin();
+        server.iResultIndex = 3;
+        var fishing = Spin();
+        var catching = XConvert.ToObject<GameFishingInfoNoticeDef>(fishing.AsSpan(232));
+        Assert.Equal((4, 0), (catching.iObtainBonusType, XConvert.ToObject<GameInfoNoticeDef>(fishing).iBonusAccumNum));
+        Assert.True(catching.iObtainBonusValue is 0 or > 16_000_000);
+        Loop.End();
+
+        BaseInfoNoticeDef Entry() => XConvert.ToObject<BaseInfoNoticeDef>(Answer(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef()));
+
+        byte[] Spin() => Answer(GAME_START_REQ_MSG, new GameStartReqDef { iUnitBet = 1, iBetNum = 1 });
+
+        byte[] Answer(int type, WireRecord request)
+        {
+            server.HandleNetMsg(type, XConvert.ToByte(request), request.RecordSize);
+            return answers.Last().pMsg;
+        }
+    }
 }

@@ -15,7 +15,7 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
     /// <summary>Just above the least that the cue's control takes.</summary>
     public const float LeastPower = 0.04f;
 
-    const float RightSide = 0, Follow = 90, LeftSide = 180, Draw = 270, UsualSpin = 0.45f;
+    const float Follow = 90, Draw = 270, UsualSpin = 0.45f;
 
     /// <summary>Scores of a winning pot and of one that leaves no next pot. One that leaves a sure next pot scores 1.</summary>
     const float WorthOfWin = 2, WorthWithoutPosition = 0.35f;

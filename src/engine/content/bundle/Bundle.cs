@@ -88,6 +88,8 @@ public sealed class Bundle : ILinks
         if (one is Asset asset)
         {
             asset.Name = name;
+            if (asset is PictureFile picture)
+                picture.IsUnlikely = Bundles.IsForeign(Name);
             sharedAssets[file.Identity + name] = new(asset);
         }
         return one;

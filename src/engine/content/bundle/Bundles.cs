@@ -3,7 +3,15 @@ namespace Engine;
 /// <summary>Opens bundles and finds assets in those that are open.</summary>
 public static class Bundles
 {
+    const string LanguageEnding = "_language_";
+
     internal static readonly List<Bundle> Open = [];
+
+    /// <summary>
+    /// The number of the player's language. Bundles such as "candy_language_2" hold the lettering in one language, and the layouts
+    /// link to that of all.
+    /// </summary>
+    public static int? Language { get; set; }
 
     /// <summary>Opens the bundle at that offset in a file. Null, with an error in the log, when it is missing or damaged.</summary>
     public static Bundle OpenFile(string path, long offset = 0) => ReadFile(path, offset)();
@@ -42,6 +50,10 @@ public static class Bundles
         foreach (var bundle in Open.ToArray())
             bundle.Close(dropLoaded);
     }
+
+    /// <summary>Whether the bundle holds another language's lettering.</summary>
+    internal static bool IsForeign(string bundle) =>
+        Language is { } own && bundle.Contains(LanguageEnding) && !bundle.EndsWith($"{LanguageEnding}{own}");
 
     static byte[] Read(string path, long offset)
     {

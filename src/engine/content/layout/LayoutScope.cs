@@ -55,7 +55,12 @@ public sealed class LayoutScope
         catch (InvalidDataException e) { throw Error(e.Message); }
         if (found is null)
             throw Error($"there is no {link.Replace(":", " '")}'");
-        return type.IsInstanceOfType(found) ? found : throw Wrong(link, $"a {type.Name}");
+        if (!type.IsInstanceOfType(found))
+            throw Wrong(link, $"a {type.Name}");
+        // A script has a choice of pictures, such as one for each language, and may never show them all.
+        if (Component is not Script)
+            (found as Sprite)?.Texture?.Prepare();
+        return found;
     }
 
     public ContentException Wrong(string text, string expected) => Error($"{attribute}=\"{text}\" is not {expected}");

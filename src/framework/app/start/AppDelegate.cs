@@ -73,6 +73,7 @@ public class AppDelegate : Script
     void SetMobrixUserLoginData(MobrixUserLoginDataDef record)
     {
         m_iEnterGameID = record.iGameID;
+        Bundles.Language = record.iLaguageType;
         BRK_AssetLoadXmlMode.StrDownloadDirectory = "Mobrix_Res/Version_134";
 
         var data = GlobeData.GetInstance();

@@ -1,28 +1,27 @@
 using System.Runtime.InteropServices;
 
-namespace Engine.Desktop;
+namespace Engine;
 
 /// <summary>Builds the first mipmap level with a 2x2 box filter; much faster than a software driver's own.</summary>
-static class Mipmap
+public static class Mipmap
 {
     const ulong Even = 0x00FF00FF00FF00FF;
 
-    public static byte[] HalfSize(byte[] pixels, int width, int height)
+    public static void HalfSize(ReadOnlySpan<byte> pixels, int width, int height, Span<byte> half)
     {
         var halfWidth = width / 2;
-        var half = GC.AllocateUninitializedArray<byte>(halfWidth * (height / 2) * 4);
-        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(half);
         for (var y = 0; y < height / 2; y++)
         {
-            var upper = Pairs(y * 2);
-            var lower = Pairs(y * 2 + 1);
+            var upper = Pairs(pixels, y * 2);
+            var lower = Pairs(pixels, y * 2 + 1);
             var row = to.Slice(y * halfWidth, halfWidth);
             for (var x = 0; x < row.Length; x++)
                 row[x] = Mean(upper[x], lower[x]);
         }
-        return half;
 
-        ReadOnlySpan<ulong> Pairs(int row) => MemoryMarshal.Cast<byte, ulong>(pixels.AsSpan(row * width * 4, width * 4));
+        ReadOnlySpan<ulong> Pairs(ReadOnlySpan<byte> from, int row) =>
+            MemoryMarshal.Cast<byte, ulong>(from.Slice(row * width * 4, width * 4));
     }
 
     /// <summary>Averages two pixels above two others. Even and odd bytes are summed separately, so that the sums cannot overflow.</summary>

@@ -50,7 +50,7 @@ public sealed class VideoClip : Asset
         return bytes.ToArray();
     }
 
-    /// <summary>One picture's file; empty when the table is damaged.</summary>
+    /// <summary>The picture file of one frame; empty when the table is damaged.</summary>
     public ReadOnlyMemory<byte> FileOf(int frame)
     {
         var bytes = pictures.Bytes;

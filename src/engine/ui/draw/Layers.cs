@@ -19,14 +19,14 @@ struct DrawItem
 sealed class Layer
 {
     public SceneObject Root;
-    /// <summary>The topmost canvas around; null for what stands in the world by itself.</summary>
+    /// <summary>The topmost canvas of the layer; null for graphics that stand in the world outside of all canvases.</summary>
     public Canvas Canvas;
     public int Order;
     public int Place;
     public float Distance;
     public readonly List<DrawItem> Items = [];
 
-    /// <summary>Drawn in the world, where figures in front of it hide it.</summary>
+    /// <summary>Whether the layer is drawn in the world, where figures in front of it hide it.</summary>
     public bool InWorld => Canvas is null || Canvas.InWorld;
 }
 

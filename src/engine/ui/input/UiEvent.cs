@@ -36,10 +36,10 @@ public sealed class UiEventData
     /// <summary>The graphic's object under the pointer now, or null.</summary>
     public SceneObject Hit { get; internal set; }
 
-    /// <summary>What took the press, until the release or until another object takes the drag.</summary>
+    /// <summary>The object that took the press, until the release or until another object takes the drag.</summary>
     public SceneObject Pressed { get; internal set; }
 
-    /// <summary>What gets the drag.</summary>
+    /// <summary>The object that gets the drag.</summary>
     public SceneObject Dragged { get; internal set; }
 
     public bool IsDragging { get; internal set; }

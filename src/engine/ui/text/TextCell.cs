@@ -8,7 +8,7 @@ public struct TextCell
     /// <summary>Its index in the text, tags included.</summary>
     public int Place;
 
-    /// <summary>The character's code; 0 is a picture.</summary>
+    /// <summary>The character's code; 0 for an inline picture.</summary>
     public int Character;
 
     public int Line;

@@ -13,6 +13,6 @@ public interface IProxy
     /// <summary>Reads the proxy's reply: 0 refused, 1 accepted now, 2 accepted earlier.</summary>
     int JudgeConnectInfoSuccess(byte[] data);
 
-    /// <summary>0 until the tunnel is accepted, then 2.</summary>
+    /// <summary>The state of the tunnel: 0 until the proxy accepts it, then 2.</summary>
     int GetConnectStatus();
 }

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>What the hall last said about its activity, for the button that tells of it.</summary>
+/// <summary>The hall's last message about its activity, for the activity's button.</summary>
 public class Slot_Base_ActInfo
 {
     static Slot_Base_ActInfo m_actInfo;

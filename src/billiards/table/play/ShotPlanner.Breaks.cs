@@ -70,7 +70,9 @@ public sealed partial class ShotPlanner
         const int CostOfBreakFoul = 5;
 
         var worth = WorthOfSafety(plan);
+        if (worth <= WorthOfFoul)
+            return CostOfBreakFoul * worth;
         var (least, most) = (physics.Table.LeastPlace.X, physics.Table.MostPlace.X);
-        return worth <= WorthOfFoul ? CostOfBreakFoul * worth : worth - WorthOfReturning * (physics.CueBall.Position.X - least) / (most - least);
+        return worth - WorthOfReturning * (physics.CueBall.Position.X - least) / (most - least);
     }
 }

@@ -51,7 +51,10 @@ public sealed partial class ShotPlanner
     {
         var tried = plans.Select(plan => (Plan: plan, Worth: worthOf(plan))).ToArray();
         foreach (var (finalists, trials) in rounds)
-            tried = [.. tried.OrderByDescending(shot => shot.Worth).Take(finalists).Select(shot => (shot.Plan, Average(shot.Plan, trials)))];
+        {
+            var best = tried.OrderByDescending(shot => shot.Worth).Take(finalists);
+            tried = [.. best.Select(shot => (shot.Plan, Average(shot.Plan, trials)))];
+        }
         return tried.MaxBy(shot => shot.Worth);
 
         float Average(ShotPlan plan, int trials) =>

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Packer.Tests;
 
-/// <summary>Each island is laid out by hand. Its buttons and its dig sites must be seen, and must not cover each other.</summary>
+/// <summary>The islands are laid out by hand: none may look like another, and all that is pressed there must be in sight.</summary>
 public sealed class IslandTests : IDisposable
 {
     const int Islands = 10;
 
     /// <summary>Pixels that a button takes with its stars and price, and a dig site's marker, on a screen of 720 by 1280.</summary>
-    static readonly Vector2 button = new(130, 165), marker = new(110, 70);
+    static readonly Vector2 button = new(150, 165), marker = new(110, 70);
 
     /// <summary>The top bar covers what is above, the price below the lowest button must fit on the screen.</summary>
     const float Highest = 1280 - 300, Lowest = 150;
@@ -42,6 +42,18 @@ public sealed class IslandTests : IDisposable
         Check(sites, marker);
     }
 
+    [Fact]
+    public void EachIslandHasItsOwnLandAndTwoBuildingsThatStandNowhereElse()
+    {
+        var islands = Enumerable.Range(1, Islands).Select(n => Written(Written($"Build_{n}").Node["basedOn"]).Node).ToArray();
+        var lands = islands.Select(island => island.Children[0].Children.Find(child => child["name"] == "Land")["data"]);
+        var buildings = islands.Select(island => island.Children.Select(child => child["building"]).Where(name => name != null).ToArray());
+        var standOnce = buildings.SelectMany(names => names).CountBy(name => name).Where(one => one.Value == 1).Select(one => one.Key);
+
+        Assert.Equal(Islands, lands.Distinct().Count());
+        Assert.All(buildings, names => Assert.True(names.Intersect(standOnce).Count() >= 2, string.Join(", ", names)));
+    }
+
     static void Check(Vector2[] places, Vector2 size)
     {
         Assert.All(places, place => Assert.InRange(place.X, size.X / 2, Screen.Width - size.X / 2));
@@ -68,9 +80,12 @@ public sealed class IslandTests : IDisposable
         LocalAngles = written.Vector3("angles", default),
     };
 
+    static Source Written(string template) =>
+        library.Sources.Single(source => source.Kind == "template" && source.Name == template);
+
     static Node Tree(string template)
     {
-        var source = library.Sources.Single(source => source.Kind == "template" && source.Name == template);
+        var source = Written(template);
         return new Expander(library, source.Pack.Group).Template(source);
     }
 }

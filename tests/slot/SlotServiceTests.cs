@@ -1,4 +1,6 @@
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
 using ProjectBase.Game.SCommon.Logic;
 using Slot_Base;
 
@@ -55,6 +57,19 @@ public sealed class SlotServiceTests : IDisposable
         blocked.PauseSpeedUp(true);
         blocked.PauseSpeedUp(false);
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Theory]
+    [InlineData("Operasi tidak sesuai dengan aturan permainan, silakan login ulang!", true)]
+    [InlineData("Server penuh", false)]
+    public void OnlyAKickOutForSpeedIsReportedWithIt(string reason, bool isReported)
+    {
+        var lines = new List<string>();
+        void Keep(string text, string stack, LogKind kind) => lines.Add(text);
+        Log.Written += Keep;
+        S_GameLogicMediator.CheckSpeedUpBurryPoint(XConvert.ToByte(new CommonClientResDef { strErrorMsg = reason }));
+        Log.Written -= Keep;
+        Assert.Equal(isReported, lines.Exists(line => line.StartsWith("bury point") && line.Contains("value=504")));
     }
 
     [Theory]

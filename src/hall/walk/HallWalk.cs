@@ -17,6 +17,7 @@ namespace Hall;
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
 ///                                   back="[Err A3]" expects it to end at once with that text,
 ///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
+///                                   start=skin gives the spin button another look,
 ///                                   start=lobby hides a match that waits for the player,
 ///                                   profile=test runs the game as a test build, with the developers' panels
 /// ready                             after a tap on a tile: waits as "open" does
@@ -28,7 +29,9 @@ namespace Hall;
 /// cut / mend                        the network
 /// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
+/// host slot_skin_conf.conf "[9]; game_id = 93"    the host's file for games says that, too
 /// browser none / there              no browser can be found
+/// places                            nothing of the hall's lies on the game's figures, multipliers and meters
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
 /// cost "a big win"                  prints time, frames, garbage and memory since the last such line; "" only begins anew
 /// memory                            prints what the game and the hidden hall hold
@@ -70,7 +73,9 @@ sealed class HallWalk
         words.Add("mend", _ => Network(true));
         words.Add("web FAULT", line => desk.Services.SetFaultMode(FaultOf(line[0])));
         words.Add("kill SERVICE", line => Kill(line[0]));
+        words.Add("host FILE LINES", line => HostFiles.AddLines(line[0], line[1].Split("; ")));
         words.Add("browser STATE", line => hasBrowser = line[0] != "none");
+        words.Add("places", line => InGame(() => game.Tell(line.Source)));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
         words.Add("memory", _ => PrintMemory());
@@ -183,7 +188,8 @@ sealed class HallWalk
             "late" => Hold,
             "tools" => whole => Changed(whole, record => record.iOpenServerTool = 1),
             "lobby" => whole => Changed(whole, record => record.iServerIP = 0),
-            _ => throw new WalkException("start is none, short, late, tools or lobby"),
+            "skin" => whole => Changed(whole, record => record.iSlotSkinId = 1),
+            _ => throw new WalkException("start is none, short, late, tools, lobby or skin"),
         }, line.Options.GetValueOrDefault("profile"));
         desk.Open(line.Whole(0), trial);
         if (start == "late")

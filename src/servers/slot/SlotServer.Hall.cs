@@ -10,6 +10,8 @@ public abstract partial class SlotServer<TState>
 {
     const double JackpotPeriod = 5, FirstBulletin = 30;
     const int SpinsPerCoinDrop = 20, MostCoins = 3;
+    /// <summary>The host has a picture for the bulletins of each slot, and none for billiards.</summary>
+    const int GameWithoutTheme = 33;
     const int CoinsOwned = 0, CoinsDropped = 1;
 
     readonly OtherPlayers others = new();
@@ -37,10 +39,10 @@ public abstract partial class SlotServer<TState>
         Broadcast(S_FactoryMessage.GAME_JP_INFO_MSG, new JPInfoNoticeDef { iBonusGrandValue = OtherPlayers.Jackpot() });
     }
 
-    void BroadcastOthersWin()
+    void BroadcastOthersWin(int? game = null)
     {
         nextBulletin = Clock.Now + others.SecondsToNextWin();
-        Broadcast(FactoryMessage.COMM_BULL_MSG, others.Win(house.Player.Language));
+        Broadcast(FactoryMessage.COMM_BULL_MSG, others.Win(house.Player.Language, game));
     }
 
     void OpenActivityCoins(Client player, PlayerData account)

@@ -90,7 +90,7 @@ sealed partial class Table
     {
         var hasWon = winner == seat.Number;
         var before = seat.House.Player;
-        var experience = MatchExperience.Gain(before, Room.Stake, hasWon);
+        var experience = winner == null ? 0 : MatchExperience.Gain(before, Room.Stake, hasWon);
         var level = (int)(before.Experience + experience);
         var award = seat == Person && level > before.Level() ? MatchExperience.Award(level) : 0;
         var after = seat.House.Book(new Booking("match")

@@ -1,6 +1,7 @@
 using System.Numerics;
 using MobrixCommon.Util;
 using MobrixCommon.VO;
+using ProjectBase.Common.Global;
 using static Giant.KD_GameDefine;
 
 namespace Giant.Tests;
@@ -36,6 +37,18 @@ public sealed class RoundTests
         var player = new KD_PlayerNode { iGameType = gameType, iFreeTimes = freeLeft, m_iOpendSilkdId = open };
         player.NoteSilkData(landed);
         Assert.Equal((landed == 88 ? NoBag : landed, stays), (player.m_iGetSilkId, player.m_bSilkNeedStay));
+    }
+
+    [Theory]
+    [InlineData(99, 1)]
+    [InlineData(300, 2)]
+    [InlineData(long.MaxValue, 3)]
+    public void TheHighestBetThatTheMoneyCovers(long money, int expected)
+    {
+        GDUtil.init<KD_PlayerNode, KD_TableItem, KD_GlobalParams>();
+        (GDUtil.TableItem<KD_TableItem>().iBetScopes, GDUtil.TableItem<KD_TableItem>().iBetPerReel) = ([5, 10, 20, 40], [10, 10, 10, 10]);
+        var player = new KD_PlayerNode { iMoney = money, iMinBetIndex = 1, iMaxBetIndex = 3, iLineNum = 1 };
+        Assert.Equal(expected, player.GetMaxBetIndex());
     }
 
     [Theory]

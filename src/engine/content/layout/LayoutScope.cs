@@ -59,7 +59,7 @@ public sealed class LayoutScope
             throw Wrong(link, $"a {type.Name}");
         // A script has a choice of pictures, such as one for each language, and may never show them all.
         if (Component is not Script)
-            (found as Sprite)?.Texture.Prepare();
+            (found as Sprite)?.Texture?.Prepare();
         return found;
     }
 

@@ -37,7 +37,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
         m_btnMax.Click.Add(() => ChangeBet(0, S_SoundClip.slot_base_btn_maxbet));
         foreach (var stop in new[] { m_btnStop, m_btnStopAuto, m_btnStopBonus, m_btnStopUnless })
             stop.Click.Add(ClickStop);
-        m_imgStopGray.Object.GetOrAdd<Button>().Click.Add(EndAutoSpins);
+        m_imgStopGray.Object.GetOrAdd<Button>().Click.Add(ClickStopGray);
         if (m_btnRule != null)
             m_btnRule.Click.Add(ClickRule);
         var trigger = m_btnSpin.Object.GetOrAdd<EventTrigger>();
@@ -218,21 +218,22 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Post(CHANGEBET, step);
     }
 
-    static void ClickStop()
+    /// <summary>Hurries the spin, and ends an auto run with it.</summary>
+    void ClickStop()
     {
         PlaySound(S_SoundClip.slot_base_btn_stop);
-        if (Player.pGameStatus == S_GameStatus.Running)
-            Post(STOPSPIN);
+        ShowAutoEnds(Player.iAutoSpinTimes != 0);
+        Post(Player.pGameStatus == S_GameStatus.Running ? STOPSPIN : ENDAUTOSPIN);
     }
 
     /// <summary>A spin that can no longer be stopped can still be the last one of an auto run.</summary>
-    void EndAutoSpins()
+    void ClickStopGray()
     {
         if (Player.iAutoSpinTimes == 0)
             return;
         PlaySound(S_SoundClip.slot_base_btn_stop);
-        Post(ENDAUTOSPIN);
         ShowAutoEnds(true);
+        Post(ENDAUTOSPIN);
     }
 
     void ShowAutoEnds(bool shown)

@@ -13,11 +13,14 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
     /// <summary>A marker's own count of a frame, from the heads of its shots alone.</summary>
     sealed class ScoreSheet
     {
-        int reds = 10, nextColour = 2, running;
+        int reds = 10, nextColour = 2, running, visit;
         bool isAfterRed, hasBrokenOff;
 
         public int[] Scores { get; } = [0, 0];
         public int[] BestBreaks { get; } = [0, 0];
+
+        /// <summary>What the result screen makes a badge of: the longest run of pots, but 8 only for a cleared table.</summary>
+        public int[] Runs { get; } = [0, 0];
         public bool IsOver { get; private set; }
         public int Pots { get; private set; }
 
@@ -42,6 +45,8 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
             Scores[1 - seat] += isFoul ? dropped.Concat([hit, due, 4]).Max() : 0;
             running = points > 0 ? running + points : 0;
             BestBreaks[seat] = Math.Max(BestBreaks[seat], running);
+            visit = points > 0 ? visit + dropped.Count : 0;
+            Runs[seat] = visit >= 8 && wasLastBlack && Scores[0] != Scores[1] ? 8 : Math.Max(Runs[seat], visit == 8 ? 9 : visit);
             Pots += Math.Sign(points);
             Fouls += isFoul ? 1 : 0;
             IsBreakOffFoul |= isFoul && !hasBrokenOff;
@@ -85,6 +90,7 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
             Assert.True(!isConceded || sheet.Scores[result.cWinPos] - sheet.Scores[1 - result.cWinPos] > sheet.Left + 8);
             Assert.Equal(sheet.Scores, result.iGameScore);
             Assert.Equal(sheet.BestBreaks, result.cHighestComboScore);
+            Assert.Equal(sheet.Runs, result.cMaxBallPotComboNum.Select(run => (int)run));
             Assert.Equal(sheet.Scores.Max(), sheet.Scores[result.cWinPos]);
             Assert.Equal(10L * stake + (result.cWinPos == table.PersonSeat ? stake : -stake), house.Player.Money);
             Assert.Equal(sheet.BestBreaks[table.PersonSeat], house.Player.Statistics.GetValueOrDefault("37.bestBreak"));

@@ -9,7 +9,7 @@ public sealed class IslandTests : IDisposable
     const int Islands = 10;
 
     /// <summary>Pixels that a button takes with its stars and price, and a dig site's marker, on a screen of 720 by 1280.</summary>
-    static readonly Vector2 button = new(130, 165), marker = new(110, 70);
+    static readonly Vector2 button = new(150, 165), marker = new(110, 70);
 
     /// <summary>The top bar covers what is above, the price below the lowest button must fit on the screen.</summary>
     const float Highest = 1280 - 300, Lowest = 150;

@@ -29,6 +29,7 @@ namespace Hall;
 /// cut / mend                        the network
 /// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
+/// host slot_skin_conf.conf "[9]; game_id = 93"    the host's file for games says that, too
 /// browser none / there              no browser can be found
 /// places                            nothing of the hall's lies on the game's figures, multipliers and meters
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
@@ -72,6 +73,7 @@ sealed class HallWalk
         words.Add("mend", _ => Network(true));
         words.Add("web FAULT", line => desk.Services.SetFaultMode(FaultOf(line[0])));
         words.Add("kill SERVICE", line => Kill(line[0]));
+        words.Add("host FILE LINES", line => HostFiles.AddLines(line[0], line[1].Split("; ")));
         words.Add("browser STATE", line => hasBrowser = line[0] != "none");
         words.Add("places", line => InGame(() => game.Tell(line.Source)));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));

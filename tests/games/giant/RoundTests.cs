@@ -65,12 +65,13 @@ public sealed class RoundTests
         Assert.Equal((column, false), (player.m_iDelayCol, player.m_bHaveWild));
     }
 
+    /// <summary>Its controls lie 8 units of 7 pixels beside the straight way, and the curve comes half as far.</summary>
     [Fact]
     public void ALightBendsOneWayAndThenTheOther()
     {
         var way = KD_GetFree.GetFlyWay(new Vector3(-100, 400, 0), Vector3.Zero);
         Assert.Equal(21, way.Length);
-        Assert.Equal([new(-100, 400, 0), new(-79, 300, 0), new(-50, 200, 0), new(-21, 100, 0), Vector3.Zero],
+        Assert.Equal([new(-100, 400, 0), new(-103, 300, 0), new(-50, 200, 0), new(3, 100, 0), Vector3.Zero],
             way.Where((_, i) => i % 5 == 0));
     }
 }

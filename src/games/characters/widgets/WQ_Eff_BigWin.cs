@@ -8,13 +8,21 @@ public class WQ_Eff_BigWin : Slot_Base_Eff_BigWin
     /// <summary>They arrive, and then cheer to the grade's waltz.</summary>
     public Skeleton[] Friends = [];
 
+    /// <summary>Shines on the number when it has reached its total.</summary>
+    public SceneObject Total;
+
     public override void InitEff() => CloseBigWin();
 
     public override void PlayBigWin() => ShowOnly(m_szBigWinPart, pace: 1);
     public override void PlayMegaWin() => ShowOnly(m_szMegaWinPart, pace: 1.1f);
     public override void PlaySuperWin() => ShowOnly(m_szSuperWinPart, pace: 1.2f);
 
-    public override void PlayNumStopLightEff() { }
+    public override void PlayNumStopLightEff()
+    {
+        Total.Replay();
+        Celebrate("hurrah");
+    }
+
     public override void SetTextScaleAndPos(long lBigWinNum) { }
 
     public override void CloseBigWin()
@@ -29,9 +37,13 @@ public class WQ_Eff_BigWin : Slot_Base_Eff_BigWin
             part.Active = shown.Contains(part);
         Object.Active = true;
         foreach (var friends in Friends)
-        {
             friends.TimeScale = pace;
-            friends.PlayThenLoop("arrive", "cheer");
-        }
+        Celebrate("arrive");
+    }
+
+    void Celebrate([ContentName("animation")] string first)
+    {
+        foreach (var friends in Friends)
+            friends.PlayThenLoop(first, "cheer");
     }
 }

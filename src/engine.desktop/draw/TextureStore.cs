@@ -63,7 +63,9 @@ sealed class TextureStore(GL gl)
         DeleteFreed();
     }
 
-    /// <summary>Uploads pictures ahead of their use, for a few milliseconds. Otherwise a new screen would upload all of them in one frame.</summary>
+    /// <summary>
+    /// Uploads pictures ahead of their use, for a few milliseconds. Otherwise a new screen would upload all of them in one frame.
+    /// </summary>
     public void UploadAhead()
     {
         var began = Stopwatch.GetTimestamp();

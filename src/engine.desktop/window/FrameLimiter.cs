@@ -17,10 +17,7 @@ sealed class FrameLimiter
 
     static bool IsUnlimited => Screen.FrameRate < 0;
 
-    /// <summary>
-    /// Whether to draw this frame. Without the limit, a picture is drawn after half a frame's time, since waiting for vsync can take
-    /// the other half.
-    /// </summary>
+    /// <summary>Without the limit, a picture is drawn after half a frame of stepping; waiting for vsync may take the other half.</summary>
     public bool IsPictureDue => !IsUnlimited || clock.Elapsed.TotalSeconds > drawn + Frame / 2;
 
     public void NoteDrawn() => drawn = clock.Elapsed.TotalSeconds;

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Resolves the assets that layouts, clips and fonts refer to.</summary>
 public interface ILinks
 {
-    /// <summary>What a link such as "sprite:coin" leads to: an asset, or a hidden object for a template. Null when there is none.</summary>
+    /// <summary>
+    /// Finds the asset for a link such as "sprite:coin". For a template this is a hidden object. Null when there is none.
+    /// </summary>
     object Find(string link);
 }
 

@@ -34,7 +34,7 @@ public static class App
         Log.Guard(hooks);
     }
 
-    /// <summary>For a listener that only closed a dialog: the next close request counts as a first one again.</summary>
+    /// <summary>Called by a listener that only closed a dialog. The next close request then counts as a first one again.</summary>
     public static void StayOpen() => IsClosing = false;
 
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>

@@ -44,7 +44,9 @@ public abstract class Component
     protected virtual void OnHide() { }
     protected virtual void OnDestroy() { }
 
-    /// <summary>False when the app is minimised or hidden, true when it is back; may repeat.</summary>
+    /// <summary>
+    /// Called with false when the app is minimised or hidden, and with true when it is back. The same value may be repeated.
+    /// </summary>
     protected virtual void OnFocus(bool focused) { }
 
     /// <summary>Destroys the component at the end of the frame; until then it keeps working.</summary>

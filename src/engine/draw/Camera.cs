@@ -106,7 +106,7 @@ public sealed class Camera : Component
     public float PixelsPerUnit(float distance) =>
         Pixels.Y * Viewport.W / (2 * (Orthographic ? HalfHeight : Math.Max(distance, Near) * TanHalfFov));
 
-    /// <summary>To pixels from the lower left; z is the distance along the camera's view.</summary>
+    /// <summary>Converts a point of the world to pixels from the lower left; z is the distance along the camera's view.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var at = Vector4.Transform(new Vector4(world, 1), View);

@@ -47,10 +47,10 @@ public struct DrawCommand
     public DrawKind Kind;
     /// <summary>Vertices of this command in <see cref="DrawList.Vertices"/>.</summary>
     public int First, Count;
-    /// <summary>Null draws plain colour.</summary>
+    /// <summary>The texture of the quads; null draws plain colour.</summary>
     public Texture Texture;
     public Material Material;
-    /// <summary>From the vertices' space (the world) to the screen's -1..1.</summary>
+    /// <summary>The transform from the vertices' space (the world) to the screen's -1..1.</summary>
     public Matrix4x4 View;
     /// <summary>Viewport and OpenStage: x, y, width, height. Clear: the colour.</summary>
     public Vector4 Area;

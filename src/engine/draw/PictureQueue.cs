@@ -26,7 +26,7 @@ public static class PictureQueue
     {
         lock (gate)
         {
-            // Skips pictures that were drawn, and so taken, in the meantime.
+            // What was drawn meanwhile is gone from here.
             while (begun.TryPeek(out var first) && (first.IsDecoded || !first.IsDecoding))
             {
                 begun.Dequeue();

@@ -48,7 +48,7 @@ public sealed class Timeline
     }
 
     /// <summary>
-    /// The same keys with their times scaled and then delayed. With a period above 0 they loop, and the delay is their phase.
+    /// Returns the same keys with their times scaled and then delayed. With a period above 0 they loop, and the delay is their phase.
     /// </summary>
     internal Timeline Retimed(float stretch, float delay, float round)
     {
@@ -59,7 +59,7 @@ public sealed class Timeline
         return new(newTimes, values, eases) { Round = newRound, Phase = Phase * stretch + (loops ? delay : 0) };
     }
 
-    /// <summary>The same keys with their distance from a neutral value multiplied.</summary>
+    /// <summary>Returns the same keys with their distance from a neutral value multiplied.</summary>
     internal Timeline Amplified(Vector4 from, float by) =>
         new(times, Array.ConvertAll(values, value => from + (value - from) * by), eases) { Round = Round, Phase = Phase };
 

@@ -16,7 +16,7 @@ public sealed class VideoClip : Asset
     /// <summary>Pictures a second.</summary>
     public float FrameRate { get; private init; }
 
-    /// <summary>Null for a silent film.</summary>
+    /// <summary>The sound; null for a silent video.</summary>
     public SoundClip Sound { get; private init; }
 
     public float Length => FrameCount / FrameRate;

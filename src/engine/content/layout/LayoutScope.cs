@@ -57,7 +57,7 @@ public sealed class LayoutScope
             throw Error($"there is no {link.Replace(":", " '")}'");
         if (!type.IsInstanceOfType(found))
             throw Wrong(link, $"a {type.Name}");
-        // Not for scripts: they choose among several pictures, such as one for each language, and may never show the others.
+        // A script has a choice of pictures, such as one for each language, and may never show them all.
         if (Component is not Script)
             (found as Sprite)?.Texture?.Prepare();
         return found;

@@ -60,7 +60,7 @@ public sealed partial class FigureData : Asset
     static Material MaterialOf(Node slot, ILinks links) =>
         slot["name"] is { } name ? links.Require<Material>("material", name, slot) : null;
 
-    /// <summary>Its colours with those replaced that a text such as "roof #3366FF, wall #FFFFFF" names.</summary>
+    /// <summary>The figure's colours, some of them replaced by those in a text such as "roof #3366FF, wall #FFFFFF".</summary>
     /// <exception cref="FormatException">The text names a colour that the figure doesn't have.</exception>
     public Color[] ColorsWith(string palette)
     {

@@ -8,7 +8,7 @@ struct DrawItem
 {
     public ItemKind Kind;
     public SceneObject Object;
-    /// <summary>What is drawn; for a mask the graphic that gives the shape, or null for the object's rectangle.</summary>
+    /// <summary>The graphic to draw. For a mask, the graphic that gives its shape, or null for the object's rectangle.</summary>
     public Graphic Graphic;
     public float Alpha;
     /// <summary>The control whose tint and scale apply up to the matching close item.</summary>

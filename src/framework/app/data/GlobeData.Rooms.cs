@@ -22,7 +22,7 @@ public sealed partial class GlobeData
         lisServerInfo.AddRange(m_vcServerInfo.Where(server => server.iGameID == iGameID));
     }
 
-    /// <summary>One of the open servers on which that money may play; an empty record when there is none.</summary>
+    /// <summary>An open server on which a player with that money may play; an empty record when there is none.</summary>
     public HttpServerInfo FindCanPlayServerInfo(int iGameID, long iMoney)
     {
         var (types, servers) = RoomsOf(iGameID);

@@ -7,7 +7,7 @@ public interface IProxy
     void Init();
     void SetConnectInfo(string ip, uint iPort);
 
-    /// <summary>What to send to the proxy as soon as it is connected.</summary>
+    /// <summary>The bytes to send to the proxy as soon as it is connected.</summary>
     byte[] SendConnectInfo();
 
     /// <summary>Reads the proxy's reply: 0 refused, 1 accepted now, 2 accepted earlier.</summary>

@@ -13,7 +13,7 @@ public class Slot_Base_ActInfo
     public Slot_Base_Eff_ActInfo CreateActInfo(SceneObject goActInfo, [ContentName("asset")] string strName) =>
         SlotAssets.Place<Slot_Base_Eff_ActInfo>(strName, goActInfo);
 
-    /// <summary>False when the host has switched the button off.</summary>
+    /// <summary>Whether the button may be shown. False when the host has switched it off.</summary>
     public bool CheckShType()
     {
         var type = Slot_Base_CocosProfiles.GetInstance().m_iShType;

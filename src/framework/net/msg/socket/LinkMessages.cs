@@ -42,7 +42,7 @@ public partial class AuthenResDef : WireRecord
     public sbyte cError;
     public int iUserID, iGameID, iPlayServerID, iCenterServerID;
     [My(32)] public string szPlayServerName;
-    /// <summary>In seconds.</summary>
+    /// <summary>The server's time, in seconds.</summary>
     public int iServerTime;
 }
 

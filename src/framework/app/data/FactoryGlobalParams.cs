@@ -63,7 +63,7 @@ public class FactoryGlobalParams : ISyncData
         SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort,
             Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
 
-    /// <summary>Changes the server's addresses but not the keys. An open connection keeps the old address.</summary>
+    /// <summary>Changes the server's addresses but not the keys, under which open connections stay registered.</summary>
     public void SetOnlyGameInfo(string strIp, uint iPort, string strIntranetIp, uint iIntranetPort)
     {
         m_strIP = strIp;

@@ -151,7 +151,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         }
     }
 
-    /// <summary>Handles a kick-out. One that keeps the link leaves it to the game to send its own leave request.</summary>
+    /// <summary>Handles a kick-out. If the server keeps the connection open, the game sends its own leave request.</summary>
     public virtual void HandleKickOutServer(byte[] pMsg)
     {
         if (XConvert.TryToObject(pMsg, out CommonClientResDef kick) && kick.iResult != CommonClientResDef.ToHallKeepingLink)

@@ -110,7 +110,7 @@ public partial class Slot_Base_GameRule
         m_iRuleCount = Number(conf, "RULE_COUNT");
         m_szLineRules = Rows(conf, "LINE_RULES_", m_iRuleCount, PRIZE_MAX_LINE_COUNT, PRIZE_MAX_LINK_LINE);
         m_szBothSides = List(conf, "BOTH_SIDES", PRIZE_MAX_ITEM_COUNT);
-        // Only the value 0 disables this: symbols without the key pay from both sides.
+        // Only the value 0 disables this. If the rule text lacks the key, the symbols pay from both sides.
         m_bHaveBothSides = m_szBothSides.Take(m_iItemCount).Any(flag => flag != 0);
         m_iFullWildLine = Number(conf, "FULL_WILD_LINE");
         m_szMixLineGroups = List(conf, "MIX_LINE_GROUPS", PRIZE_MAX_ITEM_COUNT);

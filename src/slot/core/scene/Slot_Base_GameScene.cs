@@ -112,7 +112,7 @@ public partial class Slot_Base_GameScene : BaseScene
         pump.StartAction(false);
     }
 
-    /// <summary>Removes the root of the 3D scene, for games that have none.</summary>
+    /// <summary>Removes the root object for 3D content, for games without any.</summary>
     public virtual void RemoveRoot3D()
     {
         var root = SceneObject.Find("3D_Root");

@@ -21,7 +21,7 @@ public sealed class LanguageSwitch : Script
     void Choose(bool on)
     {
         var language = Toggles.FindIndex(toggle => toggle.IsOn);
-        // What came from the account needs no saving.
+        // A change that came from the account is already saved.
         if (on && language != shownLanguage)
             Bank.Update(a => a.Language = language);
     }

@@ -83,7 +83,7 @@ sealed class HallWalk
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }
 
-    /// <summary>Into the last game once more.</summary>
+    /// <summary>Opens the last game again.</summary>
     public IEnumerator Reenter()
     {
         desk.Open(game.Last.Game, new Trial(trial?.Scene));
@@ -98,7 +98,7 @@ sealed class HallWalk
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
         var isUnconfirmed = hadFault && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
-        // One who is sent to the login is named by no record.
+        // When the game sends the player back to the login, its record has no user id.
         if (back?.Record.iUserID > 0 && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
@@ -160,7 +160,7 @@ sealed class HallWalk
             a.Language = (int)Number("language", a.Language);
             a.Gems = (int)Number("gems", a.Gems);
             a.VipLevel = (int)Number("vip", a.VipLevel);
-            // Some panels work the level out from what was paid.
+            // Some panels derive the VIP level from the number of purchases.
             a.Recharges = Math.Max(a.Recharges, (int)Account.VipSteps.Take(a.VipLevel).LastOrDefault());
             a.Experience = Number("experience", 1);
             a.Name = line.Options.GetValueOrDefault("name", a.Name);
@@ -194,7 +194,7 @@ sealed class HallWalk
         desk.Open(line.Whole(0), trial);
         if (start == "late")
         {
-            // The program waits longer in the background than a start may take.
+            // 901 seconds in the background are longer than a game's start may take.
             yield return Wait(() => held != null, WalkedGame.Patience, "the game does not start");
             yield return game.Tell("away 901");
             desk.Visit.Module.Tell("cmdline", "0", held);
@@ -230,7 +230,7 @@ sealed class HallWalk
         return WaitForServer();
     }
 
-    /// <summary>Else the next line's press might overtake what the server was told.</summary>
+    /// <summary>Waits until the server has handled the last message, so that the next line's press cannot overtake it.</summary>
     IEnumerator WaitForServer()
     {
         var told = desk.Visit.Server.CatchUp();

@@ -7,11 +7,11 @@ namespace Tests;
 /// <summary>The numbers that are written by hand into a game's texts, layouts and pictures.</summary>
 static class Written
 {
-    /// <param name="file">Below content/.</param>
+    /// <param name="file">The path below content/.</param>
     public static double[] InText(string file, string key) =>
         Numbers(File.ReadLines(PathOf(file)).Single(line => line.StartsWith($"{key}=", StringComparison.Ordinal))[key.Length..]);
 
-    /// <summary>In the words of the element with that name, and of all below it.</summary>
+    /// <summary>The numbers in the texts of the element with that name and of all its children.</summary>
     public static double[] InElement(string file, string name)
     {
         var element = XDocument.Load(PathOf(file)).Descendants().Single(one => (string)one.Attribute("name") == name);

@@ -41,7 +41,7 @@ public sealed class CandyServerTests
             else if (type == Main)
                 money -= Guest.Bet;
 
-            // As the client counts: a paid spin unmultiplied, a free one by the growth of the series' total.
+            // The money as the client counts it: without multiplier in a paid spin, and in free games by the growth of the series' total.
             var paid =
                 board.lRoundWin > 0 ? 0 : board.lSpinWin * (type == Free ? Math.Max(1, board.szPosItems.Sum()) : 1) + board.lScatterWin;
             Assert.Equal(type == Free ? last.lFreeTotalWin + paid : 0, board.lFreeTotalWin);

@@ -41,7 +41,7 @@ public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalP
     {
         VZ_SlotRoller[] reels = [Reel(0), Reel(1), Reel(2)];
         Play(0.1f);
-        // The second spin starts from cells that are no longer in their first order.
+        // In the second spin, the reels' cells are no longer in their initial order.
         foreach (var board in (int[][])[[9, 9, 9, 3, 3, 3, 4, 4, 4], [2, 3, 4, 5, 6, 7, 8, 9, 2]])
         {
             heard.Clear();

@@ -7,12 +7,14 @@ public sealed class BreakOffTests(ITestOutputHelper output) : IDisposable
 {
     const float BaulkLine = -1.022f;
 
-    /// <summary>By each player. A long run: SHOTS=500 dotnet test tests/games/billiards --filter BreakOff.</summary>
+    /// <summary>
+    /// The number of break-offs by each player. For a long run: SHOTS=500 dotnet test tests/games/billiards --filter BreakOff.
+    /// </summary>
     static readonly int breaks = Math.Min(500, int.Parse(Environment.GetEnvironmentVariable("SHOTS") ?? "12"));
 
     public void Dispose() => Loop.End();
 
-    /// <summary>Shares of all break-offs, as they come off his cue.</summary>
+    /// <summary>The numbers are shares of all break-offs, played with the computer player's usual errors.</summary>
     [Theory]
     [InlineData("beginner", 0.25, 0)]
     [InlineData("amateur", 0.2, 0)]

@@ -30,7 +30,7 @@ return Start.Program(() =>
         // During a game, this window only opens for a purchase. It always opens where the game's window is.
         if (!window.IsOpen && desk.Visit?.Place is { } place)
             window.Place = place;
-        // The game may close its window once this one is open, and so has been drawn in the last frame.
+        // This window was open in the last frame, so it has been drawn, and the game may close its own.
         if (window.IsOpen && desk.Visit is { IsLeaving: true } visit)
             visit.Module.AllowClose();
         window.IsOpen = desk.Visit is not { IsOnScreen: true, Unpaid: null };

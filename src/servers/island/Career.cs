@@ -17,7 +17,7 @@ public readonly record struct Career(int Number, long Spins)
     /// <summary>The average: one spin of ten wins three stars.</summary>
     const double StarsPerSpin = 0.3;
 
-    /// <summary>After this many spins, a player's money changes between rising and falling.</summary>
+    /// <summary>The number of spins in which a player's money moves from one random amount to the next.</summary>
     const int SpinsPerTurn = 400;
 
     /// <param name="played">The player's spins.</param>

@@ -9,7 +9,7 @@ namespace Billiards;
 public class AimMarkers : Script
 {
     /// <summary>
-    /// The length in radii of the lines along which the balls leave: the least, and what a full share of the speed adds.
+    /// The length in radii of the lines along which the balls leave: at a share of 0, and what a share of 1 adds.
     /// </summary>
     public float ShortestLine = 0.5f, LinePerShare = 1.5f;
 

@@ -5,7 +5,7 @@ public class WQ_Eff_BigWin : Slot_Base_Eff_BigWin
 {
     public SceneObject[] m_szBigWinPart = [], m_szMegaWinPart = [], m_szSuperWinPart = [];
 
-    /// <summary>The animals that arrive, and then cheer in time with the music.</summary>
+    /// <summary>The other characters, who arrive and then cheer in time with the music.</summary>
     public Skeleton[] Friends = [];
 
     /// <summary>The light on the number when it has reached its total.</summary>

@@ -11,7 +11,7 @@ static class Written
     public static double[] InText(string file, string key) =>
         Numbers(File.ReadLines(PathOf(file)).Single(line => line.StartsWith($"{key}=", StringComparison.Ordinal))[key.Length..]);
 
-    /// <summary>The numbers in the texts of the element with that name and of all its children.</summary>
+    /// <summary>In the words of the element with that name, and of all below it.</summary>
     public static double[] InElement(string file, string name)
     {
         var element = XDocument.Load(PathOf(file)).Descendants().Single(one => (string)one.Attribute("name") == name);

@@ -116,7 +116,7 @@ sealed class PackWriter(
         return new Served(name + ".manifest", Encoding.UTF8.GetBytes(text.ToString()));
     }
 
-    /// <summary>Creates a zip without compression, because nearly all files are compressed already.</summary>
+    /// <summary>Without compression: nearly all in it is compressed already.</summary>
     static byte[] Zip(IEnumerable<Served> files)
     {
         var zip = new MemoryStream();

@@ -6,7 +6,7 @@ public enum Foul { None, NoHit, WrongBall, Scratch, NoCushion, TimeOut }
 /// <summary>Where the shooter may put the cue ball.</summary>
 public enum Hand { Nowhere, Restricted, Anywhere }
 
-/// <summary>How a match is opened: with a hard hit into the rack, or with a thin one that moves few balls.</summary>
+/// <summary>Smashing the rack, or touching it thinly so that little comes loose.</summary>
 public enum Opening { None, Power, Thin }
 
 /// <summary>

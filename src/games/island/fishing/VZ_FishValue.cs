@@ -5,7 +5,7 @@ public sealed class VZ_FishValue : Script
 {
     const float ShowSeconds = 0.5f;
 
-    /// <summary>The directions in which values fly, by turns, so that two at the same time don't overlap.</summary>
+    /// <summary>Two that pop up together go different ways.</summary>
     static readonly string[] ways = ["vz-value-left", "vz-value-right", "vz-value-far-left", "vz-value-far-right"];
 
     static int shown;

@@ -16,7 +16,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
     /// <summary>A ball in hand may lie this far outside its area, for rounding.</summary>
     const float PlacingTolerance = 0.001f;
 
-    /// <summary>How long the players' screens take from a shot's message to the start of its replay, and to show a banner.</summary>
+    /// <summary>On the players' screens: from a shot's message until its replay begins, and a banner's time.</summary>
     const double StrokeSeconds = 0.8, BannerSeconds = 1.5;
 
     sealed record Saved(TState State, byte[][] Poses, int Shots, int[] BestRuns);

@@ -14,7 +14,7 @@ public sealed class BreakOffTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => Loop.End();
 
-    /// <summary>The numbers are shares of all break-offs, played with the computer player's usual errors.</summary>
+    /// <summary>Shares of all break-offs, as they come off his cue.</summary>
     [Theory]
     [InlineData("beginner", 0.25, 0)]
     [InlineData("amateur", 0.2, 0)]

@@ -84,6 +84,18 @@ public sealed class MonsterServerTests
         Assert.Equal(prize * Bet / 20, guest.Board(SpinRequest.Paid).lTotalWin);
     }
 
+    /// <summary>Nine clusters of four clear the board, and the next one has four blue ones.</summary>
+    [Fact]
+    public void AFreeGamesSecondBoardPaysDouble()
+    {
+        var guest = new Guest(player, 1);
+        guest.Server.Next("win+scatters");
+        guest.Server.Next("cascade");
+        while (guest.Board(SpinRequest.Paid).iFreeTimes == 0) { }
+        var wins = ((int[])[1, 2]).Select(_ => guest.Board(SpinRequest.Free).lTotalWin);
+        Assert.Equal([(4 * 5 + 4 * 4 + 2) * Bet / 20, 2 * 2 * Bet / 20], wins);
+    }
+
     static void AssertEntry(BaseInfoNoticeDef entry, GameInfoNoticeDef last, long jackpotBase)
     {
         Assert.True(NoticeChecks.IsPlayable(entry));

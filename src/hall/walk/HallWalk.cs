@@ -23,6 +23,8 @@ namespace Hall;
 /// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
 /// agree                             the screen, what the game handed back and the ledger say the same
+/// settled TextGold                  still in the game, with no spin open: it shows there what the ledger has;
+///                                   less=held without a number that the walk has kept, such as an open series' win
 /// till                              waits until the game wants money for a purchase
 /// next six-scatters                 what the game's server brings next; each has its own list. times=20 repeats it
 /// season over                       or open: the time in which games wear their seasonal skins, whatever the date
@@ -66,6 +68,7 @@ sealed class HallWalk
         words.Add("ready", _ => InGame(() => game.Tell("ready")));
         words.Add("leave", _ => InGame(() => game.End("leave")));
         words.Add("agree", _ => InTurn(Agree()));
+        words.Add("settled PATH less=", line => InGame(() => Settled(line)));
         words.Add("till", _ => Wait(() => desk.Visit is { Unpaid: not null }, WalkedGame.Patience, "no game wants money"));
         words.Add("next WHAT times=", line => InGame(() => Next(line[0], (int)line.Number("times", 1))));
         words.Add("season STATE", line => Season(line[0]));
@@ -103,6 +106,12 @@ sealed class HallWalk
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
         yield return Wait(() => IsShown(shown), LongestCount, $"the hall does not show {shown}");
+    }
+
+    IEnumerator Settled(WalkLine line)
+    {
+        var money = desk.Bank.Read(a => a.Money);
+        return game.Tell($"see {line[0]} text={{{money}-{line.Options.GetValueOrDefault("less", "0")}}}");
     }
 
     public IEnumerator Network(bool on)

@@ -98,6 +98,28 @@ public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalP
         Assert.Empty(effects.Object.Children);
     }
 
+    [Fact]
+    public void TheJackpotsBarFlashesOnceItIsFull()
+    {
+        var frame = Template<VZ_JackPot>("Jackpot", "<clip name='eff_slots_jp' length='1' />");
+        var flash = new SceneObject("kuang2", new SceneObject("effect", frame));
+        _ = new SceneObject("saoguang_01", new SceneObject("word", frame));
+        _ = new SceneObject("eff_slot_jp_jdt", frame);
+        var jackpot = frame.Get<VZ_JackPot>();
+        jackpot.imageJackPot = new SceneObject("Fill", frame).Add<Image>();
+        jackpot.textJackPot = new SceneObject("Value", frame).Add<UIDigitalScroll>();
+        frame.Active = true;
+
+        jackpot.SetJackPotProess(27, 30, bAni: false);
+        jackpot.SetJackPotProess(30, 30, bAni: true);
+        Play(0.8f);
+        Assert.False(flash.Active);
+        Play(0.5f);
+        Assert.True(flash.Active);
+        Play(1);
+        Assert.False(flash.Active);
+    }
+
     [Theory]
     [InlineData(-5, 1, 0)] // the clocks differ
     [InlineData(59, 1, 59)]

@@ -128,7 +128,7 @@ public sealed unsafe class Window : IDisposable
                 return;
             }
             field = true;
-            Show(nextPlace);
+            ShowDrawn();
             SDL_RaiseWindow(Handle);
             ignoreClicksUntil = SDL_GetTicks() + DoubleClickMilliseconds;
         }
@@ -149,7 +149,7 @@ public sealed unsafe class Window : IDisposable
     {
         if (!hasPicture && !Open(list))
             return;
-        surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
+        Render(list);
         surface.SwapBuffers();
         if (offscreen)
             surface.Gl.Finish();
@@ -162,10 +162,30 @@ public sealed unsafe class Window : IDisposable
             return false;
         hasPicture = true;
         if (IsOpen)
+        {
+            Render(first);
             Show(nextPlace);
+        }
         Opened?.Invoke();
         return true;
     }
+
+    /// <summary>Pictures are decoded when first drawn. Done before the window shows, that does not leave it blank for so long.</summary>
+    void ShowDrawn()
+    {
+        if (!hasPicture || (offscreen && !DrawsOffscreen))
+        {
+            Show(nextPlace);
+            return;
+        }
+        var picture = new DrawList();
+        Drawing.Fill(picture);
+        Render(picture);
+        Show(nextPlace);
+        Draw(picture);
+    }
+
+    void Render(DrawList list) => surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
 
     /// <summary>The screen as it is drawn, without bars.</summary>
     public Texture Shot(DrawList list)

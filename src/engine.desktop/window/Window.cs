@@ -265,6 +265,8 @@ public sealed unsafe class Window : IDisposable
         if (place.IsMaximised)
             SDL_MaximizeWindow(Handle);
         SDL_ShowWindow(Handle);
+        if (hasPicture)
+            surface.SwapBuffers();
         // The size of the window's frame, which must fit too, is known only once it is shown.
         if (!place.IsMaximised)
             Resize((place.X, place.Y));

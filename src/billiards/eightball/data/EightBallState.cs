@@ -49,7 +49,7 @@ public sealed record EightBallState : CueState
     /// <summary>The set of those object balls for which the condition holds.</summary>
     public static uint SetOf(Func<int, bool> isIn) => (uint)Enumerable.Range(1, EB_TableItem.LastBig).Where(isIn).Sum(id => 1 << id);
 
-    public override Opening Opening => IsBreak ? Opening.Power : Opening.None;
+    public override Opening Opening => Opening.Power;
 
     public override bool MayHitFirst(int ball) => (Targets() >> ball & 1) != 0;
 

@@ -50,7 +50,7 @@ public sealed record SnookerState : CueState
         OnTable = SetOf(isOnTable),
     };
 
-    public override Opening Opening => IsBreakOff ? Opening.Thin : Opening.None;
+    public override Opening Opening => Opening.Thin;
 
     public override bool MayHitFirst(int ball) => IsOn(ball, BallOn);
 

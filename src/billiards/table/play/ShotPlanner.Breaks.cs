@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Billiards;
 
-/// <summary>The first shot of a match.</summary>
+/// <summary>The first shot of a match, and the next one if that has missed the pack.</summary>
 public sealed partial class ShotPlanner
 {
     /// <summary>
@@ -31,12 +31,21 @@ public sealed partial class ShotPlanner
     static readonly (float Power, float Spin)[] returningBreaks =
         [(0.7f, 0), (0.76f, 0), (0.82f, 0), (0.54f, UsualSpin), (0.59f, UsualSpin), (0.64f, UsualSpin)];
 
-    ShotPlan? Break() => state.Opening switch
+    ShotPlan? Break()
     {
-        Opening.Power => PowerBreak(),
-        Opening.Thin => BreakOff(),
-        _ => null,
-    };
+        if (state.Hand == Hand.Nowhere || !IsPackWhole())
+            return null;
+        return state.Opening == Opening.Power ? PowerBreak() : BreakOff();
+    }
+
+    bool IsPackWhole()
+    {
+        // Balls that touch are moved a little apart before a shot.
+        const float Tolerance = TableShape.BallRadius / 4;
+
+        return Rack.Pack(physics.Table)
+            .All(racked => places.Skip(1).Any(ball => ball != null && Vector2.Distance(ball.Value, racked) < Tolerance));
+    }
 
     ShotPlan PowerBreak()
     {

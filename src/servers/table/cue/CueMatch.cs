@@ -16,8 +16,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
     /// <summary>A ball in hand may lie this far outside its area, for rounding.</summary>
     const float PlacingTolerance = 0.001f;
 
-    /// <summary>On the players' screens: from a shot's message until its replay begins, and a banner's time.</summary>
-    const double StrokeSeconds = 0.8, BannerSeconds = 1.5;
+    /// <summary>On the players' screens: until a shot's replay begins, after its last ball has come to rest, and a banner's time.</summary>
+    const double StrokeSeconds = 0.8, RestSeconds = 0.5, BannerSeconds = 1.5;
 
     sealed record Saved(TState State, byte[][] Poses, int Shots, int[] BestRuns);
 
@@ -150,7 +150,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         if (after.Winner == null)
             NextTurn(after);
         else
-            Finish(after.Winner, EndingOf(after), HasLastBanner(after) ? StrokeSeconds + shot.Seconds + BannerSeconds : 0);
+            Finish(after.Winner, EndingOf(after), HasLastBanner(after) ? StrokeSeconds + shot.Seconds + RestSeconds + BannerSeconds : 0);
     }
 
     void NextTurn(TState state)

@@ -140,6 +140,9 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
         State = after;
     }
 
+    /// <summary>The break's badge.</summary>
+    protected override bool HasLastBanner(SnookerState last) => last.Run > 0;
+
     protected override Ending EndingOf(SnookerState last) => last.Foul != Foul.None && last.Winner != Shooter ? Ending.Foul : Ending.Played;
 
     void SendScores(SnookerState after)

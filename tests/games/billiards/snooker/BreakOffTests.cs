@@ -14,7 +14,7 @@ public sealed class BreakOffTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => Loop.End();
 
-    /// <summary>Shares of all break-offs, as they come off his cue.</summary>
+    /// <summary>Shares of all break-offs, as they come off his cue. Every other one follows an opponent's that missed the pack.</summary>
     [Theory]
     [InlineData("beginner", 0.25, 0)]
     [InlineData("amateur", 0.2, 0)]
@@ -36,7 +36,7 @@ public sealed class BreakOffTests(ITestOutputHelper output) : IDisposable
         for (var i = 0; i < breaks; i++)
         {
             physics.Arrange([.. rack]);
-            var state = SnookerState.Racked(breaker: 0);
+            var state = i % 2 == 0 ? SnookerState.Racked(breaker: 0) : SnookerState.Racked(breaker: 1).After(new ShotOutcome());
             var plan = new ShotPlanner(physics, state, skill, random).Plan();
             Assert.InRange(Vector2.Distance(plan.From, new Vector2(BaulkLine, -0.25f)), 0.1f, 0.2901f);
 

@@ -129,6 +129,21 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         Assert.Empty(again.Faults);
     }
 
+    [Fact]
+    public void TheLastBlacksBreakIsSeenBeforeTheResult()
+    {
+        const double Badge = 1.5;
+
+        using var table = new ComputerTable(new MemoryHouse(new PlayerData { Money = 10_000_000 }), 37003, new SnookerComputer());
+        table.Await<SNK_GameStartServerDef>(EB_GAME_START_SERVER_MSG);
+        foreach (var line in new[] { "they-pot", "last-black", "their-turn" })
+            table.Server.Next(line);
+        table.Await<EB_HitResultInfoDef>(EB_HIT_RESULT_INFO_MSG);
+        table.Wait(Badge);
+        Assert.DoesNotContain(table.Heard.Received, message => message.Type == EB_GAME_RESULT_SERVER_MSG);
+        Assert.Equal(7, table.Await<SNK_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG).cHighestComboScore[1 - table.PersonSeat]);
+    }
+
     static byte[] LastResume(ComputerTable table) =>
         table.Heard.Received.Last(sent => sent.Type == AG_FactoryMessage.GAME_AGAIN_LOGIN_MSG).Body;
 }

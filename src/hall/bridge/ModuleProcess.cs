@@ -22,6 +22,7 @@ public sealed class ModuleProcess
     readonly LinePipe pipe;
     readonly Watchdog watchdog;
     readonly Process process;
+    volatile bool isKilled;
 
     /// <param name="answers">What the module may ask of its host at any time: method names and their answers.</param>
     /// <param name="arguments">Window size and the like, handed on as they are.</param>
@@ -72,11 +73,13 @@ public sealed class ModuleProcess
     /// <summary>The player sees the hall again: the module may close its window.</summary>
     public void AllowClose() => pipe.Send("relieved");
 
-    /// <summary>Kills a module that no longer answers.</summary>
+    /// <summary>Kills the module, if it is still running.</summary>
     public void Kill()
     {
-        if (!process.HasExited)
-            process.Kill(true);
+        if (process.HasExited)
+            return;
+        isKilled = true;
+        process.Kill(true);
     }
 
     void OnHung()
@@ -87,8 +90,11 @@ public sealed class ModuleProcess
 
     void OnClosed()
     {
-        if (ExitCode(process) is not 0 and var code)
-            Log.Warning($"The game's process ended with code {code}");
+        var code = ExitCode(process);
+        if (code == null)
+            Log.Warning("The game's process has closed its pipe and has not ended");
+        else if (code != 0)
+            Log.Warning($"The game's process ended with code {code}{(isKilled ? ": the hall killed it" : "")}");
         MainThread.Post(() => Ended?.Invoke(this));
     }
 

@@ -181,6 +181,8 @@ public sealed class Visit
         var money = bank.Read(a => a.Money);
         if (record?.iUserID > 0 && record.liMoney != money)
             Log.Warning($"Game {Game} handed back {record.liMoney}, the ledger says {money}");
+        if (Result == null)
+            Log.Warning($"Game {Game} ended without handing the player back");
         if (Result is { Exception: not "" })
             Log.Warning($"Game {Game} ended with: {Result.Exception}");
         Ended?.Invoke();

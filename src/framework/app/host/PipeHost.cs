@@ -59,6 +59,7 @@ public sealed class PipeHost : IHostBridge
     /// <summary>Kills the process if it does not exit by itself. This is a background thread, so it never delays a normal exit.</summary>
     void OnHallGone()
     {
+        Log.Warning("The hall has closed its pipe, so this game ends");
         hallIsShown.Set();
         MainThread.Post(() => Gone?.Invoke());
         Thread.Sleep(exitGracePeriod);

@@ -69,6 +69,17 @@ public sealed class WinNoteTests : BareThunder
         Assert.Equal("50B@-64", Shown);
     }
 
+    [Fact]
+    public void WinsCanBeSortedByTheirCells()
+    {
+        var lines = Slot_Base_GameRule.GetInstance().m_listNewPrizeLines;
+        lines.Clear();
+        foreach (var (item, flags) in new[] { (-3, "1111"), (4, "0011"), (5, "1001"), (6, "1010"), (7, "0100") })
+            lines.Add(new Slot_Base_PrizeLine { iItemId = item, szPosFlags = [.. flags.Select(flag => flag - '0')] });
+        Torvax_WinNoteNode.SetLineOrder();
+        Assert.Equal([-3, 6, 5, 7, 4], lines.Select(line => line.iItemId));
+    }
+
     /// <summary>A board with eight of each of these symbols.</summary>
     void Win(params int[] symbols)
     {

@@ -14,5 +14,24 @@ public class Torvax_WinNoteNode : WinNoteList
             row.SetDi(iGameType);
     }
 
+    /// <summary>
+    /// Sorts the last result's wins by the cells that they hold: the one with the earlier cell comes first. The summary keeps its place.
+    /// The game does not need this order.
+    /// </summary>
+    public static void SetLineOrder()
+    {
+        var lines = Slot_Base_GameRule.GetInstance().m_listNewPrizeLines;
+        for (var i = 0; i < lines.Count; i++)
+            for (var later = i + 1; later < lines.Count && lines[i].iItemId != Slot_Base_PrizeLine.Summary; later++)
+                if (IsBefore(lines[later].szPosFlags, lines[i].szPosFlags))
+                    (lines[i], lines[later]) = (lines[later], lines[i]);
+    }
+
+    static bool IsBefore(int[] flags, int[] others)
+    {
+        var cell = flags.AsSpan().CommonPrefixLength(others);
+        return cell < flags.Length && flags[cell] > 0;
+    }
+
     protected override void OnManyNotes() => SlotUi.Post(PlayEagleLookDown);
 }

@@ -6,7 +6,6 @@ namespace Module;
 /// <summary>
 /// Checks, during walks, that nothing that the hall adds covers an important part of a game. Layouts mark figures, multipliers and
 /// meters with objects named "KeepClear".
-/// may lie on one of them.
 /// </summary>
 static class HallWidgets
 {

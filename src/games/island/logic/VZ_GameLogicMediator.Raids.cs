@@ -133,8 +133,9 @@ public sealed partial class VZ_GameLogicMediator
             gamePanel.ShowForging();
             ForgingView.SetForgingActive(false);
             gameContain.ShowForging();
-            ShowAttackedIsland();
         }
+        if (HasVictim)
+            ShowAttackedIsland();
         attackPanel.GetAttackPlayer().SetActive(msgContent == null);
         effectPanel.PlayEffectBoomCutComplete();
     }
@@ -164,8 +165,7 @@ public sealed partial class VZ_GameLogicMediator
         Close(targetPanel);
         ShowEffect(EFFBOOMCUT, record);
         PlaySound("attack_trans");
-        ShowAttackedIsland();
-        attackPanel.SetAttackPosition(IslandModel.vecBuildPoint);
+        attackPanel.CloseTargets();
     }
 
     void DoAttackTarget(int iTarget)

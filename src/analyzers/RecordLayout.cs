@@ -6,12 +6,12 @@ namespace Analyzers;
 
 enum FieldKind { Unknown, Value, Text, Nested, Values, NestedList }
 
-/// <summary>One field's place in its record, or the reason why it has none.</summary>
+/// <summary>The position of a field in its record, or the reason why the field is invalid.</summary>
 struct RecordField
 {
     public IFieldSymbol Symbol;
     public FieldKind Kind;
-    /// <summary>Bytes of a text, elements of an array, else 1.</summary>
+    /// <summary>The number of bytes of a text or of elements of an array; otherwise 1.</summary>
     public int Count;
     /// <summary>Type of an array's elements.</summary>
     public string Element;
@@ -37,7 +37,7 @@ sealed class RecordLayout
     public static bool IsRecord(ITypeSymbol type) =>
         type is INamedTypeSymbol { IsAbstract: false } && Ancestry(type).Skip(1).Any(each => each.ToDisplayString() == Base);
 
-    /// <summary>The type itself, then its bases.</summary>
+    /// <summary>The type itself and then its base classes.</summary>
     static IEnumerable<ITypeSymbol> Ancestry(ITypeSymbol type)
     {
         for (; type != null; type = type.BaseType)

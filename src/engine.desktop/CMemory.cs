@@ -27,7 +27,7 @@ static unsafe class CMemory
         }
     }
 
-    /// <summary>Returns what is free now.</summary>
+    /// <summary>Returns unused memory to the system.</summary>
     public static void Trim()
     {
         if (Find("malloc_trim") is var call and not 0)

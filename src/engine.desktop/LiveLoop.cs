@@ -15,13 +15,17 @@ public sealed class LiveLoop(Window window)
     /// <summary>Raised before each step, after the window's events were read.</summary>
     public event Action Stepping;
 
-    /// <summary>Raised after each picture on the screen, with the time that its step and draw list took without the graphics driver.</summary>
+    /// <summary>
+    /// Raised after each picture on the screen, with the time spent on the step and on the draw list, without the graphics driver.
+    /// </summary>
     public event Action<TimeSpan> Drawn;
 
-    /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>
+    /// <summary>
+    /// The number of steps of 1/60 s for each picture. Game time and real time both follow the steps when it is above 1.
+    /// </summary>
     public int Speed { get; set; } = 1;
 
-    /// <summary>Every step is 1/60 s, however long its picture takes.</summary>
+    /// <summary>Whether every step is exactly 1/60 s, however long its picture takes.</summary>
     public bool HasEvenSteps { get; set; }
 
     public void Run()
@@ -56,7 +60,7 @@ public sealed class LiveLoop(Window window)
         SetAway(false);
     }
 
-    /// <summary>Steps so many seconds as fast as it can, and gives the picture then.</summary>
+    /// <summary>Runs that many seconds as fast as possible and then returns the picture.</summary>
     public Texture ShotAfter(float seconds)
     {
         for (var steps = 1 + (int)(seconds * 60); steps > 0 && !App.IsQuitting; steps--)
@@ -79,7 +83,7 @@ public sealed class LiveLoop(Window window)
             Loop.Step(IsSpedUp || HasEvenSteps ? StepLength : elapsed);
             lastStep = Stopwatch.GetElapsedTime(began);
         }
-        // A pending screenshot must show this step, not a later one.
+        // Stops at a pending screenshot, which must show this step and not a later one.
         while (IsSpedUp && ++steps < Speed && !App.IsQuitting && shots.Count == 0 && IsAnswered());
     }
 

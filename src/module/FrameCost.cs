@@ -3,11 +3,12 @@ using Engine.Desktop;
 
 namespace Module;
 
-/// <summary>What a stretch of a walk costs: its time, its frames, its garbage and the process's memory.</summary>
+/// <summary>Measures a part of a walk: its time, its frames, the garbage collections and the memory of the process.</summary>
 sealed class FrameCost
 {
     /// <summary>
-    /// The busiest moment is the run of so many pictures with the highest median: a single one may have waited for a core.
+    /// The busiest moment is the sequence of this many frames with the highest median. A single slow frame may only have waited for a
+    /// core.
     /// </summary>
     const int MomentFrames = 15;
     const double Megabyte = 1 << 20;
@@ -22,10 +23,12 @@ sealed class FrameCost
 
     public FrameCost(LiveLoop live) => live.Drawn += NotePicture;
 
-    /// <summary>The game can be played: the time of the first stretch, which began with the process, ends here.</summary>
+    /// <summary>Marks the time at which the game can be played. The first measured part begins with the process and ends here.</summary>
     public void NoteReady() => ready = DateTime.Now;
 
-    /// <summary>Prints the stretch since the last call, or since the process began. Without a name it only begins a new one.</summary>
+    /// <summary>
+    /// Prints the figures since the last call or since the start of the process. Without a name, it only starts a new measurement.
+    /// </summary>
     public void Print(string name)
     {
         var now = Mark.Now();

@@ -5,7 +5,7 @@ using Engine.Desktop;
 
 namespace Module;
 
-/// <summary>Remembers the frames that a player would notice.</summary>
+/// <summary>Records the frames that took so long that a player would notice.</summary>
 sealed class FramePace
 {
     const double NoticeableMilliseconds = 40;

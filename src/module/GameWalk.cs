@@ -12,7 +12,10 @@ static class GameWalk
 {
     const int LongestLoad = 60, SignInFrames = 6;
 
-    /// <summary>In seconds. Smaller skips are collected, so the servers' clocks lag the game's by up to this much.</summary>
+    /// <summary>
+    /// In seconds. Smaller clock skips are added up before they are reported, so the servers' clocks can be this much behind the
+    /// game's.
+    /// </summary>
     const double SmallestSkip = 0.1;
 
     public static void Join(PipeHost host, LiveLoop live, string pictures)
@@ -61,7 +64,7 @@ static class GameWalk
 
     static IEnumerator WaitReady(FrameCost cost)
     {
-        // Measured on the wall clock: downloads and servers do not speed up with the walk.
+        // Measured in real time, because downloads and servers don't run faster in a fast walk.
         for (var waited = Stopwatch.StartNew(); BaseScene.Ready == null || BaseScene.Ready is PreLoadingScene;)
         {
             if (waited.Elapsed.TotalSeconds > LongestLoad)

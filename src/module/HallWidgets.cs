@@ -4,7 +4,8 @@ using Engine;
 namespace Module;
 
 /// <summary>
-/// For walks. A slot's layout marks its figures, multipliers and meters by objects named "KeepClear": nothing that the hall adds
+/// Checks, during walks, that nothing that the hall adds covers an important part of a game. Layouts mark figures, multipliers and
+/// meters with objects named "KeepClear".
 /// may lie on one of them.
 /// </summary>
 static class HallWidgets

@@ -10,7 +10,9 @@ using ProjectBase.Common.Net;
 
 namespace Module;
 
-/// <summary>One visit to a game: the hall that started this program says who plays and what, and takes the player back.</summary>
+/// <summary>
+/// One visit to a game. The hall that has started this program sends the player and the game, and gets the player back at the end.
+/// </summary>
 static class HostedGame
 {
     const string FirstScene = "start";
@@ -19,7 +21,7 @@ static class HostedGame
     const string Version = "1.34";
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(10);
 
-    /// <summary>Joins the hall and takes over what it knows, before anything else of the game runs.</summary>
+    /// <summary>Connects to the hall and applies the values that it sends, before any other part of the game runs.</summary>
     public static PipeHost Join(string from, string to)
     {
         var host = new PipeHost(from, to);
@@ -40,14 +42,18 @@ static class HostedGame
         return host;
     }
 
-    /// <summary>Opens the first scene, or a developer's in its place; the hall's start message leads on from there.</summary>
+    /// <summary>
+    /// Opens the first scene, or another one that a developer has named. The hall's start message then starts the game.
+    /// </summary>
     public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
     {
         GameWalk.Join(host, live, pictures);
         Scenes.Load(scene ?? FirstScene);
     }
 
-    /// <summary>Records which methods a visit needs, so that the next visit compiles them on another core during the splash.</summary>
+    /// <summary>
+    /// Records the methods that a visit uses, so that the next visit can compile them in the background during the splash.
+    /// </summary>
     static void CompileAhead()
     {
         ProfileOptimization.SetProfileRoot(App.DataFolder);

@@ -8,7 +8,7 @@ sealed class ModuleOptions : Options
 
     public string Scene { get; private set; }
 
-    /// <summary>The agent profile's use section; null for the packaged one.</summary>
+    /// <summary>The section of the server profile to use; null for the one in the packaged agent profile.</summary>
     public string Profile { get; private set; }
 
     /// <summary>The two ends of the pipe to the hall that started this program.</summary>

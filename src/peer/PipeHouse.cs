@@ -4,7 +4,7 @@ using static Servers.PeerMessage;
 
 namespace Peer;
 
-/// <summary>The hall as a server process sees it: each call is a question over the pipe that waits for its answer.</summary>
+/// <summary>Gives a server process access to the hall. Each call sends a request over the pipe and waits for the answer.</summary>
 sealed class PipeHouse : IHouse
 {
     readonly PeerLine hall;
@@ -15,13 +15,13 @@ sealed class PipeHouse : IHouse
     public PipeHouse(PeerLine hall)
     {
         this.hall = hall;
-        // A server cannot book anything without the hall.
+        // The process ends with the hall, because a server cannot book anything without it.
         hall.Listen(Route, closed: () => Environment.Exit(0));
     }
 
     /// <summary>
-    /// The hall's orders; blocks until the next one. They must not run on the pipe's reader thread,
-    /// because an order may ask the hall something, and that thread delivers the answer.
+    /// The hall's requests; iterating waits for the next one. They must not be handled on the pipe's reader thread, because a handler
+    /// may ask the hall something, and that thread must then read the answer.
     /// </summary>
     public IEnumerable<PeerMessage> Orders => orders.GetConsumingEnumerable();
 

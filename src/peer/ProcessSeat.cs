@@ -8,12 +8,12 @@ using static Servers.PeerMessage;
 
 namespace Peer;
 
-/// <summary>A computer player in a process of his own, which ends with its seat or with the server.</summary>
+/// <summary>A computer player in a separate process, which ends when the seat is closed or the server ends.</summary>
 sealed class ProcessSeat : ComputerSeat
 {
     public const string Option = "--computer";
 
-    /// <summary>Sending only queues: a player who is still starting holds up nobody else.</summary>
+    /// <summary>Messages are only queued here, so that a player whose process is still starting does not delay the others.</summary>
     readonly Channel<PeerMessage> outgoing = Channel.CreateUnbounded<PeerMessage>();
 
     /// <summary>The main loop of the computer player's process.</summary>

@@ -15,7 +15,7 @@ sealed class Destination(GL gl, TextureStore textures)
     public uint Frame { get; private set; }
     public PixelArea Viewport { get; private set; }
 
-    /// <summary>The screen is that part of the framebuffer that is bound now.</summary>
+    /// <summary>Starts a picture. The screen is the given part of the framebuffer that is bound now.</summary>
     public void Begin(PixelArea area)
     {
         Frame = screenFrame = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
@@ -23,7 +23,7 @@ sealed class Destination(GL gl, TextureStore textures)
         UseViewport();
     }
 
-    /// <summary>To a render target, or with null back to the screen.</summary>
+    /// <summary>Switches to a render target, or with null back to the screen.</summary>
     public void SwitchTo(RenderTarget target)
     {
         if (target != null)

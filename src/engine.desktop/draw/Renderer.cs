@@ -47,14 +47,14 @@ sealed class Renderer
             gl.EnableVertexAttribArray(i);
     }
 
-    /// <summary>Made when the first solid is drawn: a flat game never pays for it.</summary>
+    /// <summary>The renderer of 3D stages, created when the first solid is drawn, since flat games don't need it.</summary>
     internal StageRenderer Stages => stages ??= new StageRenderer(gl, textures, destination);
 
     static bool IsSoftware(string driver) =>
         Array.Exists(
             ["llvmpipe", "softpipe", "SwiftShader", "Software"], name => driver.Contains(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Draw calls of the last picture.</summary>
+    /// <summary>The number of draw calls for the last picture.</summary>
     public int Calls { get; private set; }
 
     /// <summary>See <see cref="TextureStore.UploadAhead"/>.</summary>
@@ -63,7 +63,9 @@ sealed class Renderer
     /// <summary>See <see cref="TextureStore.FreeAll"/>.</summary>
     public void FreeTextures() => textures.FreeAll();
 
-    /// <summary>Draws into that part of the current target, counted from the lower left; the rest of it gets the background.</summary>
+    /// <summary>
+    /// Draws into a part of the current target, counted from the lower left. The rest of the target gets the background colour.
+    /// </summary>
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {
         textures.DeleteFreed();
@@ -109,7 +111,7 @@ sealed class Renderer
                     break;
                 default:
                     Calls += Stages.Draw(list, command, masks > 0);
-                    // Its shaders and vertex arrays have replaced ours.
+                    // The stage renderer has changed the current shader and vertex array.
                     program = null;
                     break;
             }

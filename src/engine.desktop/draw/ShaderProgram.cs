@@ -33,7 +33,7 @@ sealed class ShaderProgram
 
     public int LocationOf(string uniform) => gl.GetUniformLocation(id, uniform);
 
-    /// <summary>Makes it the current one, with the material's values.</summary>
+    /// <summary>Makes this the current shader and sets the material's values.</summary>
     public void Use(Material material, TextureStore textures)
     {
         gl.UseProgram(id);

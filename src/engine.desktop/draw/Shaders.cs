@@ -30,7 +30,7 @@ static class Shaders
 
         """;
 
-    /// <summary>Not for materials: the shape that a mask cuts out.</summary>
+    /// <summary>The shader for the shape of a mask; not for materials.</summary>
     public const string Mask = "mask";
 
     public static bool IsOfMaterial(string uniform) => uniform is not ("view" or "picture" or "mapping");
@@ -62,7 +62,7 @@ static class Shaders
         // Painted backdrops in the world, on a RawImage: a texture that repeats, moves with the material's offset, and is graded.
         ["scenery"] = ShaderFiles.Read("grade.glsl") + ShaderFiles.Read("scenery.frag"),
 
-        // Moves the picture inside its frame, in parts of the texture; for textures that repeat.
+        // Moves the picture inside its frame, by fractions of the texture; for textures that repeat.
         ["scroll"] = """
             uniform float x = 0;
             uniform float y = 0;

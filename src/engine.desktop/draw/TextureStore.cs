@@ -31,7 +31,7 @@ sealed class TextureStore(GL gl)
     /// <summary>Selects the mipmap only close to half size, where the full picture would begin to lose lines.</summary>
     const float LodBias = -0.3f;
 
-    /// <summary>What a frame may spend on pictures that it does not show yet. One picture takes up to twice as long.</summary>
+    /// <summary>The time for uploading pictures ahead of their use in one frame. A single picture can take up to twice as long.</summary>
     static readonly TimeSpan aheadBudget = TimeSpan.FromMilliseconds(4);
 
     static readonly byte[] white = [255, 255, 255, 255], nothing = [0, 0, 0, 0];
@@ -63,7 +63,9 @@ sealed class TextureStore(GL gl)
         DeleteFreed();
     }
 
-    /// <summary>Uploads pictures ahead of their use for a few milliseconds, or a new screen would upload all of its own in one frame.</summary>
+    /// <summary>
+    /// Uploads pictures ahead of their use, for a few milliseconds. Otherwise a new screen would upload all of them in one frame.
+    /// </summary>
     public void UploadAhead()
     {
         var began = Stopwatch.GetTimestamp();
@@ -71,7 +73,7 @@ sealed class TextureStore(GL gl)
             Find(picture);
     }
 
-    /// <summary>Begins to decode what a new screen needs, side by side.</summary>
+    /// <summary>Starts to decode a texture that a new screen needs. Several are decoded in parallel.</summary>
     public void Expect(Texture texture)
     {
         if (texture is PictureFile picture && !IsUploaded(picture))

@@ -9,7 +9,7 @@ public static class FilmStrip
 
     static readonly SKColor page = new(26, 20, 43);
 
-    /// <summary>Gives a PNG file.</summary>
+    /// <summary>Joins the pictures into one PNG file.</summary>
     public static byte[] Join(IReadOnlyList<(float Seconds, Texture Picture)> frames)
     {
         var first = frames[0].Picture;

@@ -41,7 +41,7 @@ sealed class OpusSamples : Samples
     public override void Seek(long sampleFrame)
     {
         frame = (int)Math.Clamp(sampleFrame, 0, head.Frames);
-        // With the lead-in in front of it, this packet lies that far before the frame.
+        // The stream begins with a lead-in, so this packet lies that far before the wanted frame, and the decoder can settle.
         nextPacket = frame / OpusHead.FramesPerPacket;
         decoder.ResetState();
     }

@@ -30,7 +30,7 @@ sealed class Voice : ISoundVoice
 
     public int Priority { get; }
 
-    /// <summary>Nothing more comes from it.</summary>
+    /// <summary>Whether the sound has ended.</summary>
     public bool IsOver { get; private set; }
 
     public void Set(float newVolume, float newPitch, bool newLoops)
@@ -42,10 +42,10 @@ sealed class Voice : ISoundVoice
 
     public void Stop() => stops = true;
 
-    /// <summary>Was stopped and is fading out.</summary>
+    /// <summary>Whether the sound was stopped and is fading out.</summary>
     public bool IsStopping => stops;
 
-    /// <summary>Adds itself to a stereo mix.</summary>
+    /// <summary>Adds this sound to a stereo mix.</summary>
     public void Mix(Span<float> mix, int rate)
     {
         var step = pitch * samples.Rate / rate;
@@ -98,7 +98,7 @@ sealed class Voice : ISoundVoice
         }
         catch (Exception e)
         {
-            // This is the device's thread, where nothing else would catch it.
+            // An exception must not leave this method, because nothing on the device's thread would catch it.
             Log.Error($"A sound breaks off: {e.Message}");
         }
         return count > 0;

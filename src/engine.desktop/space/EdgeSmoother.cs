@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 /// </summary>
 sealed class EdgeSmoother(GL gl, MeshStore meshes)
 {
-    /// <summary>Outlines are drawn so many pixels wider, since softening makes them thinner.</summary>
+    /// <summary>Outlines are drawn this many pixels wider, because smoothing makes them thinner.</summary>
     public const float Margin = 0.7f;
 
     const uint Mark = 0x80, AllBits = 0xFF;

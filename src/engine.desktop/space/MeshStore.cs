@@ -20,7 +20,7 @@ sealed class MeshStore(GL gl)
     readonly ConcurrentQueue<Buffers> freed = new();
     readonly uint noVertices = gl.GenVertexArray();
 
-    /// <summary>With null the vertex shader generates its own vertices.</summary>
+    /// <summary>Binds a mesh. With null, the vertex shader generates the vertices itself.</summary>
     public void Bind(Mesh mesh)
     {
         if (mesh == null)
@@ -53,7 +53,7 @@ sealed class MeshStore(GL gl)
         var size = (uint)sizeof(MeshVertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, null);
         gl.EnableVertexAttribArray(0);
-        // After the position come five times four bytes.
+        // After the position, a vertex has five fields of four bytes each.
         for (var field = normal; field <= weights; field++)
         {
             var offset = 3 * sizeof(float) + (field - normal) * sizeof(Bytes4);

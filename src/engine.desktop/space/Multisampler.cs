@@ -12,7 +12,7 @@ sealed class Multisampler(GL gl, MeshStore meshes)
     (int Width, int Height, int Samples) size;
     ShaderProgram overlay;
 
-    /// <summary>What the driver offers; 1 once it has refused.</summary>
+    /// <summary>The largest number of samples that the driver supports; set to 1 after a buffer could not be created.</summary>
     public int MostSamples { get; set; } = gl.GetInteger((GetPName)GLEnum.MaxSamples);
 
     /// <summary>Binds a cleared buffer for the area. False when the driver has none; the framebuffer binding is then undefined.</summary>

@@ -29,7 +29,7 @@ sealed class ShadowMap
         gl.TexParameter(texture, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(texture, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         gl.TexParameter(texture, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
-        // It stays bound to its unit, so no other texture may be made there.
+        // The texture stays bound to its unit, so another unit is activated for textures that are created later.
         gl.ActiveTexture(TextureUnit.Texture0);
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
@@ -38,7 +38,7 @@ sealed class ShadowMap
         gl.ReadBuffer(ReadBufferMode.None);
     }
 
-    /// <summary>Leaves its own framebuffer bound.</summary>
+    /// <summary>Draws the shadow map. Its framebuffer stays bound afterwards.</summary>
     public void Draw(DrawList list, int stage, SolidRenderer solids)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);

@@ -8,7 +8,7 @@ sealed class SolidRenderer(GL gl, TextureStore textures, MeshStore meshes, EdgeS
 {
     readonly Dictionary<(SolidKind, Variant), SolidShader> shaders = [];
 
-    /// <summary>Draw calls so far.</summary>
+    /// <summary>The number of draw calls so far.</summary>
     public int Calls { get; private set; }
 
     public void Draw(DrawList list, in Solid solid)
@@ -22,7 +22,7 @@ sealed class SolidRenderer(GL gl, TextureStore textures, MeshStore meshes, EdgeS
             DrawQuad(list, solid);
     }
 
-    /// <summary>Depths as the light sees them, into the shadow map that is bound.</summary>
+    /// <summary>Draws a solid's depth, as seen from the light, into the shadow map that is bound.</summary>
     public void DrawShadow(DrawList list, in Stage light, in Solid solid)
     {
         if (solid.ShadowTriangles.Count == 0 || solid.Color.A < 0.5f)

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// <summary>What a solid's shader is compiled with; each is a #define of its name in capitals.</summary>
+/// <summary>The features with which a solid's shader is compiled. Each is a #define of the same name in capitals.</summary>
 [Flags]
 enum Variant { Plain = 0, Skinned = 1, Shadowed = 2, Textured = 4, Outline = 8, Depth = 16 }
 

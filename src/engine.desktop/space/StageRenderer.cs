@@ -30,7 +30,7 @@ sealed class StageRenderer
     public void DeleteFreed() => meshes.DeleteFreed();
 
     /// <summary>Carries out one command, and says how many draw calls that took.</summary>
-    /// <param name="isMasked">The stencil test is on.</param>
+    /// <param name="isMasked">Whether the stencil test is on.</param>
     public int Draw(DrawList list, in DrawCommand command, bool isMasked)
     {
         var before = solids.Calls;

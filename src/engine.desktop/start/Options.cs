@@ -10,21 +10,21 @@ public abstract class Options
     /// <summary>The options that every program takes, for its usage text.</summary>
     public const string Common = "[--size WxH] [--offscreen [--drawn]] [--shot FILE [--at SECONDS]] [--walk FILE [--out FOLDER]]";
 
-    /// <summary>In the desktop's units; null leaves it to the window.</summary>
+    /// <summary>The size of the window in the desktop's units; null for the default.</summary>
     public (int Width, int Height)? Size { get; private set; }
 
-    /// <summary>Taken over from another program's window; null opens in the desktop's middle.</summary>
+    /// <summary>The place of another program's window, which this one takes over; null opens in the middle of the desktop.</summary>
     public WindowPlace? Place { get; private set; }
     public bool Offscreen { get; private set; }
 
-    /// <summary>Offscreen, every frame is drawn as on a screen; otherwise only screenshots are. For measuring.</summary>
+    /// <summary>Whether every frame is drawn offscreen, as on a real screen, and not only screenshots. For measuring.</summary>
     public bool Drawn { get; private set; }
 
-    /// <summary>A PNG of the screen goes there, and the program ends.</summary>
+    /// <summary>The path for a screenshot, after which the program ends.</summary>
     public string Shot { get; private set; }
     public float At { get; private set; } = 1;
 
-    /// <summary>A walk to play; its pictures go to the folder.</summary>
+    /// <summary>The file of a walk to play, and the folder for its pictures.</summary>
     public string Walk { get; private set; }
     public string Out { get; private set; } = "out/walk";
 

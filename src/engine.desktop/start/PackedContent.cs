@@ -3,10 +3,10 @@ namespace Engine.Desktop;
 /// <summary>Finds what the packer made for the program.</summary>
 public static class PackedContent
 {
-    /// <summary>What the resource server hands out.</summary>
+    /// <summary>The folder with the files that the resource server offers for download.</summary>
     public static string Packs => Path.Combine(App.PackagedFolder, "..", "server");
 
-    /// <summary>What the hall leaves for games in their cache folder.</summary>
+    /// <summary>The folder with the files that the hall copies into the games' cache folder.</summary>
     public static string HostFiles => Path.Combine(App.PackagedFolder, "..", "host");
 
     /// <summary>Opens what ships with the program, and for developers the scenes of further content folders.</summary>
@@ -38,7 +38,9 @@ public static class PackedContent
         .Where(folder => Path.GetFileName(folder) != "program" && Directory.Exists(Path.Combine(folder, "bundles")))
         .Order(StringComparer.Ordinal);
 
-    /// <summary>Beside the program, or in the "out" folder of the sources that it was built from.</summary>
+    /// <summary>
+    /// Finds the packed content: beside the program, or in the "out" folder of the sources from which the program was built.
+    /// </summary>
     static string Find()
     {
         for (var at = AppContext.BaseDirectory; at != null; at = Path.GetDirectoryName(at))

@@ -31,8 +31,8 @@ public static class Start
         return window;
     }
 
-    /// <summary>Runs until the program quits, plays a walk, or takes one picture, and gives the exit code.</summary>
-    /// <param name="extendWalk">Adds the words that only this program knows.</param>
+    /// <summary>Runs the program, plays its walk or takes its single picture, and returns the exit code.</summary>
+    /// <param name="extendWalk">Adds walk words that only this program knows.</param>
     public static int Run(LiveLoop live, Options options, Action<WalkPlayer> extendWalk = null)
     {
         if (options.Walk != null)

@@ -6,7 +6,9 @@ namespace Engine.Desktop;
 /// </summary>
 public sealed class WalkFile
 {
-    /// <summary>Runs after the last line, so that a program can wait for the processes that it started.</summary>
+    /// <summary>
+    /// The name of a word that runs after the last line. A program can add it to wait for the processes that it started.
+    /// </summary>
     public const string LastWord = "end";
 
     readonly string file;
@@ -20,9 +22,9 @@ public sealed class WalkFile
         lines = [.. File.ReadAllLines(file), LastWord];
     }
 
-    /// <summary>Gives the program's exit code.</summary>
-    /// <param name="folder">For the pictures.</param>
-    /// <param name="extend">Adds the words that only this program knows.</param>
+    /// <summary>Plays the walk and returns the program's exit code.</summary>
+    /// <param name="folder">The folder for the pictures.</param>
+    /// <param name="extend">Adds walk words that only this program knows.</param>
     public static int Play(LiveLoop live, string file, string folder, Action<WalkPlayer> extend = null)
     {
         using var player = new WalkPlayer(live, folder);
@@ -65,7 +67,7 @@ public sealed class WalkFile
         };
         live.Stepping += CheckLog;
         live.Run();
-        // Scripts may fail while they are destroyed.
+        // The log is checked once more, because scripts may fail while they are destroyed.
         CheckLog();
         if (!hasFailed && done < lines.Length)
             Fail(done, "the program has ended");

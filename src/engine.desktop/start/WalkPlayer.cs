@@ -38,10 +38,10 @@ public sealed class WalkPlayer : IDisposable
     public WalkWords Words => runner.Words;
     public WalkLog Log => runner.Log;
 
-    /// <summary>Holds while a line is carried out; between two lines the program keeps its normal pace.</summary>
+    /// <summary>The speed while a line is being carried out. Between two lines the program runs at normal speed.</summary>
     public int Speed { get; set; } = 1;
 
-    /// <summary>A line has ended; the argument is its problem, or empty.</summary>
+    /// <summary>Raised at the end of each line, with the reason for its failure or an empty text.</summary>
     public event Action<string> Done;
 
     public void Add(string line) => lines.Enqueue(line);

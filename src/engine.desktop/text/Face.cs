@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>One typeface at one weight, with its cached metrics and glyphs.</summary>
 sealed class Face(string family, bool bold)
 {
-    /// <summary>Measures are taken at this size, unhinted, and hold for every other.</summary>
+    /// <summary>Glyphs are measured once at this size, without hinting; the results are scaled to all other sizes.</summary>
     const float Em = 1000;
 
     readonly Dictionary<int, float> advances = [];

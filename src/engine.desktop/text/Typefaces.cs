@@ -40,7 +40,7 @@ static class Typefaces
         return families[(family, bold)] = face;
     }
 
-    // A font manager answers some families that it lacks with a stand-in; only the right name counts.
+    // For a missing family the font manager may return a substitute, so the name is compared.
     static SKTypeface Match(string family, bool bold)
     {
         var face = family.Length > 0 ? SKFontManager.Default.MatchFamily(family, Style(bold)) : null;

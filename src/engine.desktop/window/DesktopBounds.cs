@@ -7,8 +7,8 @@ namespace Engine.Desktop;
 static unsafe class DesktopBounds
 {
     /// <summary>
-    /// The size at which the window fits with its frame, in the same shape.
-    /// Moves the window to that middle, or as near as all of it can be seen.
+    /// The largest size, up to the given one and with the same aspect ratio, at which the window and its frame fit on the desktop.
+    /// Also moves the window's centre to <paramref name="middle"/>, or as near to it as the whole window stays visible.
     /// </summary>
     public static (int Width, int Height) Fit(SDL_Window* window, (int X, int Y) middle, int width, int height)
     {

@@ -4,8 +4,8 @@ using SDL;
 namespace Engine.Desktop;
 
 /// <summary>
-/// The frame limiter: 60 a second, because games move things by the frame and more would speed them up.
-/// It is off only while a scene loads, since that waits a frame for every file; most frames are then not drawn.
+/// Limits the frame rate to 60 a second, because games move things by a fixed amount per frame and would run too fast. The limit is
+/// off only while a scene loads, since loading waits one frame for each file; most of these frames are not drawn.
 /// </summary>
 sealed class FrameLimiter
 {
@@ -23,17 +23,17 @@ sealed class FrameLimiter
     public void NoteDrawn() => drawn = clock.Elapsed.TotalSeconds;
 
     /// <summary>Waits for the next frame's time and tells how long ago the last one began.</summary>
-    /// <param name="isSeen">An exact wait keeps a core busy for its last milliseconds, which only a picture on the screen is worth.</param>
+    /// <param name="isSeen">Whether the window can be seen. Only then is the wait exact, since that keeps a core busy.</param>
     public float Wait(bool isSeen)
     {
         if (IsUnlimited)
         {
-            // Leaves the processor to the loading threads.
+            // A short pause leaves the processor to the threads that load.
             SDL3.SDL_DelayNS(LoadingPauseNanoseconds);
             next = 0;
         }
         var now = clock.Elapsed.TotalSeconds;
-        // With vsync the frame is always a little late here, and never waits.
+        // With vsync the frame always arrives here a little late, so there is no need to wait.
         if (now > next + Frame)
             next = now;
         else if (now < next && isSeen)

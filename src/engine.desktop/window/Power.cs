@@ -17,7 +17,7 @@ sealed unsafe class Power
         int percent;
         var state = SDL3.SDL_GetPowerInfo(null, &percent);
         Device.Charging = state == SDL_PowerState.SDL_POWERSTATE_CHARGING;
-        // A machine without a battery knows no level.
+        // Without a battery the level is unknown, and counts as full.
         Device.Battery = percent < 0 ? 1 : percent / 100f;
     }
 }

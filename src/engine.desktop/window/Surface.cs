@@ -15,11 +15,11 @@ sealed unsafe class Surface : IDisposable
     {
         if (offscreen && SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
-        // A finger comes as itself; as a mouse too it would count twice.
+        // Touches arrive as finger events. SDL must not report them as mouse events too, or they would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        // Under window managers that intercept a click before passing it on, XInput2 reports it twice.
+        // With XInput2, a click that the window manager intercepts first would be reported twice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
-        // Otherwise closing the only window would send two close events, and the second ends the program.
+        // Otherwise closing the only window would send two close events, and the second one would end the program.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new StartFailure($"No screen could be opened: {SDL_GetError()}");
@@ -46,7 +46,7 @@ sealed unsafe class Surface : IDisposable
 
     public void MakeCurrent() => SDL_GL_MakeCurrent(Window, context);
 
-    /// <summary>Lets another thread take it.</summary>
+    /// <summary>Releases the OpenGL context, so that another thread can use it.</summary>
     public void Release() => SDL_GL_MakeCurrent(Window, null);
 
     public void SwapBuffers() => SDL_GL_SwapWindow(Window);

@@ -24,7 +24,9 @@ sealed unsafe class TextInput(Window window)
             SDL_StartTextInput(window.Handle);
     }
 
-    /// <summary>The field may move while somebody types, as when the screen turns.</summary>
+    /// <summary>
+    /// Tells the input method where the field is. The field may move while the player types, for example when the screen turns.
+    /// </summary>
     void Place(SceneObject wanted)
     {
         var now = PlaceOf(wanted);

@@ -23,7 +23,7 @@ public sealed unsafe class Window : IDisposable
     WindowPlace nextPlace;
     ulong ignoreClicksUntil;
 
-    // As the user last chose them, so that turning there and back changes nothing.
+    // The sides as the user last chose them, so that turning the window and back restores its size.
     int longSide, shortSide;
 
     /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
@@ -64,22 +64,24 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Raised when the window opens. It waits for its first picture, so that it is not blank while the program loads.</summary>
     public event Action Opened;
 
-    /// <summary>Offscreen, every frame is drawn as on a screen.</summary>
+    /// <summary>Whether an offscreen window draws every frame, as on a real screen.</summary>
     public bool DrawsOffscreen { get; init; }
 
-    /// <summary>Can be seen, as far as the system tells; otherwise drawing is a waste, or may even block.</summary>
+    /// <summary>
+    /// Whether the window can be seen, as far as the system reports it. Drawing a hidden one wastes time or may even block.
+    /// </summary>
     public bool IsSeen => (!offscreen || DrawsOffscreen) && (!hasPicture || (Flags & Unseen) == 0);
 
-    /// <summary>Minimised by the user, or hidden by the program. Under other windows it is still there.</summary>
+    /// <summary>Whether the window is minimised by the user or hidden by the program. A window behind others does not count.</summary>
     public bool IsAway => !IsOpen || (Flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     internal SDL_Window* Handle => surface.Window;
     internal ScreenArea Area => area;
 
-    /// <summary>In the desktop's units, as the mouse counts.</summary>
+    /// <summary>The window's size in the desktop's units, which the mouse position uses too.</summary>
     public (int Width, int Height) Size { get; private set; }
 
-    /// <summary>Where the user has put it. Set while it is hidden, it is where the window comes up again.</summary>
+    /// <summary>The place that the user has given the window. If it is set while the window is hidden, the window opens there.</summary>
     public WindowPlace Place
     {
         get
@@ -107,11 +109,11 @@ public sealed unsafe class Window : IDisposable
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
     /// <summary>
-    /// The screen's orientation follows the shape to which the user resizes the window. Off in games, which set their own.
+    /// Whether the screen's orientation follows the shape to which the user resizes the window. Off in games, which set it themselves.
     /// </summary>
     public bool TurnsByHand { get; set; }
 
-    /// <summary>Switched off, the program goes on without a window on the screen.</summary>
+    /// <summary>Whether the window is on the screen. When it is not, the program continues without it.</summary>
     public bool IsOpen
     {
         get;
@@ -167,7 +169,7 @@ public sealed unsafe class Window : IDisposable
         return true;
     }
 
-    /// <summary>The screen as it is drawn, without bars.</summary>
+    /// <summary>A screenshot without the black bars.</summary>
     public Texture Shot(DrawList list)
     {
         using var target = new Target(surface.Gl, area.Width, area.Height);
@@ -204,7 +206,10 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>The second half of a double click that closed another window lands in this one, which has just taken its place.</summary>
+    /// <summary>
+    /// Whether this is the second half of a double click whose first half closed another window. This window has just taken its
+    /// place.
+    /// </summary>
     bool IsSecondClick(in SDL_Event e) =>
         SDL_GetTicks() < ignoreClicksUntil && e.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
             or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT;
@@ -224,7 +229,7 @@ public sealed unsafe class Window : IDisposable
 
     void Turn(bool wanted)
     {
-        // No picture follows any more.
+        // The program is ending and draws no further picture.
         if (App.IsQuitting)
             return;
         var turned = portrait != wanted;
@@ -240,7 +245,7 @@ public sealed unsafe class Window : IDisposable
         longSide = Math.Max(place.Width, place.Height);
         shortSide = Math.Min(place.Width, place.Height);
         SDL_RestoreWindow(Handle);
-        // Some systems find a new place for a window that comes back.
+        // Some systems move a window when it is shown again, so its place is set once more.
         Resize((place.X, place.Y));
         if (place.IsMaximised)
             SDL_MaximizeWindow(Handle);

@@ -111,7 +111,7 @@ sealed unsafe class WindowInput(Window window)
         PointerInput.Leave();
     }
 
-    /// <summary>From the window, whose rows run down, to the drawn area, whose rows run up.</summary>
+    /// <summary>Converts a position in the window, whose rows run down, to one in the drawn area, whose rows run up.</summary>
     Vector2 At(float x, float y)
     {
         var pixel = new Vector2(x, window.Size.Height - y) * SDL_GetWindowPixelDensity(window.Handle);

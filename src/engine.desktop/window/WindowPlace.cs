@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 /// </summary>
 public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximised)
 {
-    /// <summary>Null for a text that <see cref="ToString"/> did not write.</summary>
+    /// <summary>Reads what <see cref="ToString"/> has written; null for any other text.</summary>
     public static WindowPlace? Read(string text)
     {
         var numbers = new int[5];

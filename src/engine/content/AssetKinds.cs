@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Resolves the assets that layouts, clips and fonts refer to.</summary>
 public interface ILinks
 {
-    /// <summary>What a link such as "sprite:coin" leads to: an asset, or a hidden object for a template. Null when there is none.</summary>
+    /// <summary>
+    /// Finds the asset for a link such as "sprite:coin". For a template this is a hidden object. Null when there is none.
+    /// </summary>
     object Find(string link);
 }
 
@@ -20,7 +22,7 @@ public static class AssetKinds
     {
         new("template", typeof(SceneObject), FromNode: Layout.Build),
         new("scene", typeof(SceneFile), FromNode: SceneFile.Read),
-        new("sprite", typeof(Sprite)), // in an atlas
+        new("sprite", typeof(Sprite)), // part of an atlas, not an asset of its own
         new("atlas", typeof(Atlas), FromNode: Atlas.Read),
         new("texture", typeof(Texture), FromBytes: file => new PictureFile(file)),
         new("font", typeof(Font), FromNode: Font.Read),
@@ -50,7 +52,7 @@ public static class AssetKinds
     /// <summary>Makes an asset from its content file's tree; what it links to comes from <paramref name="links"/>.</summary>
     public static object Read(string kind, Node node, ILinks links) => byWord[kind].FromNode(node, links);
 
-    /// <summary>The kind's word for an asset class; null for any other class.</summary>
+    /// <summary>The word before the colon in links to assets of that class, such as "sprite"; null for any other class.</summary>
     internal static string WordOf(Type type)
     {
         foreach (var kind in byWord.Values)
@@ -59,7 +61,7 @@ public static class AssetKinds
         return null;
     }
 
-    /// <summary>Null for a kind that this program doesn't know.</summary>
+    /// <summary>Reads an asset from a bundle's bytes. Null for a kind that this program doesn't know.</summary>
     internal static object Unpack(string kind, ReadOnlyMemory<byte> data, ILinks links)
     {
         if (!byWord.TryGetValue(kind, out var known))

@@ -4,7 +4,7 @@ static class RequiredLinks
 {
     /// <summary>
     /// The asset of that kind and name; throws a <see cref="ContentException"/> at the element when there is none.
-    /// A sprite's picture gets ready to be drawn.
+    /// A sprite's texture is also prepared for drawing.
     /// </summary>
     public static T Require<T>(this ILinks links, string kind, string name, Node element) where T : class
     {

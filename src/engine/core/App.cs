@@ -3,20 +3,20 @@ namespace Engine;
 /// <summary>The program's folders and version, and how it quits.</summary>
 public static class App
 {
-    /// <summary>Kept from run to run.</summary>
+    /// <summary>The folder for data that is kept from run to run.</summary>
     public static string DataFolder { get; set; } = "";
 
-    /// <summary>May vanish between runs.</summary>
+    /// <summary>The folder for files that may vanish between runs.</summary>
     public static string CacheFolder { get; set; } = "";
 
-    /// <summary>Ships with the program and is only read.</summary>
+    /// <summary>The folder of the files that ship with the program. It is only read.</summary>
     public static string PackagedFolder { get; set; } = "";
 
     public static string Version { get; set; } = "1.0";
 
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>The user closes the window. A listener takes over and exits in its own way.</summary>
+    /// <summary>Raised when the user closes the window. A listener takes over and exits in its own way.</summary>
     public static event Action Closing;
 
     public static bool IsClosing { get; private set; }
@@ -34,7 +34,7 @@ public static class App
         Log.Guard(hooks);
     }
 
-    /// <summary>For a listener that only closed a dialog: the next close request counts as a first one again.</summary>
+    /// <summary>Called by a listener that only closed a dialog. The next close request then counts as a first one again.</summary>
     public static void StayOpen() => IsClosing = false;
 
     /// <summary>Ends the program after this frame; every OnDestroy still runs.</summary>

@@ -11,6 +11,8 @@ public abstract class Asset
 /// <summary>A member's value that implements its own copying when its object is copied.</summary>
 public interface ICopied
 {
-    /// <summary>A copy; <paramref name="twin"/> gives the copy of an object or component of the same tree, else the same one.</summary>
+    /// <summary>
+    /// Copies the value. <paramref name="twin"/> maps an object or component of the copied tree to its copy, and any other to itself.
+    /// </summary>
     object Copy(Func<object, object> twin);
 }

@@ -33,7 +33,7 @@ public abstract class Component
         }
     }
 
-    /// <summary>Enabled, on a shown object, and created.</summary>
+    /// <summary>Whether the component is created, enabled and on a shown object.</summary>
     [Runtime] public bool IsActive => Visible;
 
     protected virtual void OnCreate() { }
@@ -44,10 +44,12 @@ public abstract class Component
     protected virtual void OnHide() { }
     protected virtual void OnDestroy() { }
 
-    /// <summary>False when the app is minimised or hidden, true when it is back; may repeat.</summary>
+    /// <summary>
+    /// Called with false when the app is minimised or hidden, and with true when it is back. The same value may be repeated.
+    /// </summary>
     protected virtual void OnFocus(bool focused) { }
 
-    /// <summary>Destroys it at the end of the frame; until then it keeps working.</summary>
+    /// <summary>Destroys the component at the end of the frame; until then it keeps working.</summary>
     public void Destroy() => Loop.DestroyLater(this);
 
     public void DestroyNow()
@@ -65,7 +67,7 @@ public abstract class Component
 
     static bool IsGone(Component c) => c is null || c.destroyed;
 
-    /// <summary>The object became shown, or this was just added to a shown one.</summary>
+    /// <summary>Called when the object is shown, and when the component is added to a shown object.</summary>
     internal void Activate()
     {
         if (destroyed)
@@ -98,7 +100,7 @@ public abstract class Component
     /// <summary>Called when the object is hidden, but not when only this component is disabled.</summary>
     private protected virtual void OnObjectHidden() { }
 
-    /// <summary>Runs OnHide and OnDestroy and marks it as destroyed.</summary>
+    /// <summary>Runs OnHide and OnDestroy and marks the component as destroyed.</summary>
     internal void End()
     {
         if (destroyed)

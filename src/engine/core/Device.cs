@@ -7,10 +7,10 @@ public static class Device
 {
     public static Reach Network { get; set; } = Reach.Local;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The battery's charge, 0 to 1.</summary>
     public static float Battery { get; set; } = 1;
 
-    /// <summary>False with a full battery.</summary>
+    /// <summary>Whether the battery is charging; false when it is full.</summary>
     public static bool Charging { get; set; }
 
     public static long MemoryMegabytes { get; set; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;

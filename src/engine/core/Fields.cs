@@ -10,7 +10,7 @@ public abstract class Field(MemberInfo member, Type type)
     public string Name { get; } = member.Name;
     public Type Type { get; } = type;
 
-    /// <summary>A copy shares the value as it is: it is neither a list nor a reference into the tree.</summary>
+    /// <summary>Whether a copy can share the value as it is, because it is neither a list nor a reference into the tree.</summary>
     internal bool IsPlain { get; } = type.IsValueType || type == typeof(string) || typeof(Asset).IsAssignableFrom(type);
 
     public abstract object Get(object owner);
@@ -53,10 +53,10 @@ public static class Fields
     static readonly ConcurrentDictionary<Type, Field[]> known = new();
     static readonly ConcurrentDictionary<Type, Dictionary<string, Field>> named = new();
 
-    /// <summary>In the order of declaration, base classes first.</summary>
+    /// <summary>The fields of a class in the order of declaration, those of base classes first.</summary>
     public static Field[] Of(Type type) => known.GetOrAdd(type, Read);
 
-    /// <summary>By name, ignoring case; null when there is none.</summary>
+    /// <summary>The field of that name, ignoring case; null when there is none.</summary>
     public static Field Find(Type type, string name) => named.GetOrAdd(type, static t =>
     {
         var byName = new Dictionary<string, Field>(StringComparer.OrdinalIgnoreCase);

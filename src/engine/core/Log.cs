@@ -7,7 +7,9 @@ public enum LogKind { Log, Warning, Error, Exception }
 /// <summary>The program's one log. Whoever hooks <see cref="Written"/> sees every line.</summary>
 public static class Log
 {
-    /// <summary>Text, stack (empty unless an exception) and kind; raised on the thread that writes.</summary>
+    /// <summary>
+    /// Raised for each entry, on the thread that writes it, with the text, the stack (empty unless an exception) and the kind.
+    /// </summary>
     public static event Action<string, string, LogKind> Written;
 
     public static void Info(string text) => Write(text, "", LogKind.Log);

@@ -72,7 +72,7 @@ public static class Loop
 
     static void DestroyMarked()
     {
-        // A destroy hook may mark further ones; they go in the same frame.
+        // An OnDestroy hook may mark further objects; they are destroyed in the same frame.
         for (var i = 0; i < toDestroy.Count; i++)
         {
             if (toDestroy[i] is SceneObject o)

@@ -31,7 +31,7 @@ public sealed class MainThread : SynchronizationContext
 
     internal static void Step()
     {
-        // What is posted meanwhile waits for the next frame, or a busy poster would hold this one.
+        // Work posted during this loop waits for the next frame: a callback that always posts again would never let the frame end.
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var next); left--)
         {
             try { next.Work(next.State); }

@@ -17,7 +17,7 @@ public static class OwnAssemblies
         return [.. beside.Select(Assembly.LoadFrom).Where(assembly => FolderOf(assembly) != null)];
     }
 
-    /// <summary>Such as "src/slot"; null for the assemblies of others.</summary>
+    /// <summary>The source folder of one of our assemblies, such as "src/slot"; null for other assemblies.</summary>
     public static string FolderOf(Assembly assembly) =>
         assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(mark => mark.Key == "SourceFolder")?.Value;
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An ordered list that may change while it is walked: what joins during a walk waits for the next one,
-/// what leaves is skipped at once. Each member remembers its place, so leaving costs nothing.
+/// An ordered list that may change while it is iterated: items added during an iteration wait for the next one, removed ones are
+/// skipped at once. Each item stores its index, so removing it needs no search.
 /// </summary>
 sealed class Roster<T>(Func<T, int> place, Action<T, int> remember) where T : class
 {
@@ -32,10 +32,10 @@ sealed class Roster<T>(Func<T, int> place, Action<T, int> remember) where T : cl
         holes = true;
     }
 
-    /// <summary>What a walk goes through: read <see cref="Count"/> once, then ask for each; some are null.</summary>
+    /// <summary>The item at an index; null where one was removed. To iterate, read <see cref="Count"/> once, before the loop.</summary>
     public T this[int at] => items[at];
 
-    /// <summary>Closes the gaps; only between walks.</summary>
+    /// <summary>Closes the gaps that removed items have left. Not allowed during an iteration.</summary>
     public void Tidy()
     {
         if (!holes)

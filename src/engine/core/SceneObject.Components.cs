@@ -38,7 +38,7 @@ public sealed partial class SceneObject
     /// <summary>The component of that class, added when it is missing.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>The first one on the object or above it.</summary>
+    /// <summary>The first component of that class on the object or above it.</summary>
     public T GetAbove<T>() where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -47,7 +47,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first one on the object or below it, in tree order.</summary>
+    /// <summary>The first component of that class on the object or below it, in tree order.</summary>
     public T GetBelow<T>(bool hiddenToo = false) where T : class
     {
         if (Get<T>() is { } own)
@@ -58,7 +58,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All on the object and below it, in tree order.</summary>
+    /// <summary>All components of that class on the object and below it, in tree order.</summary>
     public List<T> GetAllBelow<T>(bool hiddenToo = false, List<T> into = null) where T : class
     {
         into ??= [];

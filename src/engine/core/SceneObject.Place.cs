@@ -62,7 +62,7 @@ public sealed partial class SceneObject
         set => LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * Angles.Degree);
     }
 
-    /// <summary>From local to world space.</summary>
+    /// <summary>Transforms a point from local to world space.</summary>
     public Matrix4x4 World
     {
         get

@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
     }
 
-    /// <summary>From the lower left anchor to the rectangle's lower left corner.</summary>
+    /// <summary>The distance from the lower left anchor to the rectangle's lower left corner.</summary>
     [Runtime]
     public Vector2 OffsetMin
     {
@@ -77,7 +77,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>From the upper right anchor to the rectangle's upper right corner.</summary>
+    /// <summary>The distance from the upper right anchor to the rectangle's upper right corner.</summary>
     [Runtime]
     public Vector2 OffsetMax
     {

@@ -12,7 +12,7 @@ public sealed partial class SceneObject
     bool active = true;
     // Ending: OnHide and OnDestroy are running. The object is still there, but can no longer be shown or moved.
     bool ending, destroyed;
-    // A copy or a layout under construction: nothing wakes until it enters the scene whole.
+    // Part of a copy or layout under construction: no script is created until the whole tree enters the scene.
     bool building;
     // ActiveInTree has changed, and the components' hooks have not run yet.
     bool hooksPending;
@@ -25,7 +25,7 @@ public sealed partial class SceneObject
 
     SceneObject() => building = true;
 
-    /// <summary>An object of which nothing wakes before <see cref="Enter"/>: for whoever builds whole trees.</summary>
+    /// <summary>Creates an object for building a whole tree in code: no script in it is created before <see cref="Enter"/>.</summary>
     public static SceneObject Begin(string name) => new() { Name = name };
 
     public string Name { get; set; }
@@ -139,7 +139,7 @@ public sealed partial class SceneObject
 
     List<SceneObject> Siblings => Parent is { } parent ? parent.children : Scenes.Roots;
 
-    /// <summary>Destroys it at the end of the frame; until then it keeps working.</summary>
+    /// <summary>Destroys the object at the end of the frame; until then it keeps working.</summary>
     public void Destroy() => Loop.DestroyLater(this);
 
     public void DestroyNow()
@@ -190,7 +190,7 @@ public sealed partial class SceneObject
             child.UpdateActiveInTree();
     }
 
-    /// <summary>Hooks may change the tree meanwhile.</summary>
+    /// <summary>Runs the pending OnShow or OnHide hooks of the subtree. The hooks may change the tree.</summary>
     void CallHooks()
     {
         if (!hooksPending)

@@ -6,16 +6,16 @@ public abstract class Wait
     /// <summary>Sums of frame times fall short of a round time by rounding errors.</summary>
     const double Tolerance = 1e-6;
 
-    /// <summary>Until the next frame. Yielding null does the same.</summary>
+    /// <summary>Pauses until the next frame. Yielding null does the same.</summary>
     public static readonly Wait Frame = new FrameWait();
 
-    /// <summary>So many game seconds, and one frame at least.</summary>
+    /// <summary>Pauses for that many game seconds, but at least for one frame.</summary>
     public static Wait Seconds(float seconds) => new GameWait { End = Time.NowExact + seconds };
 
-    /// <summary>So many real seconds, suspended ones included.</summary>
+    /// <summary>Pauses for that many real seconds, including those while the app is suspended.</summary>
     public static Wait RealSeconds(float seconds) => new RealWait { End = Time.RealExact + seconds };
 
-    /// <summary>Until the test holds; it is asked once a frame.</summary>
+    /// <summary>Pauses until the condition is true. It is checked once a frame.</summary>
     public static Wait Until(Func<bool> test) => new TestWait { Test = test };
 
     internal abstract bool IsOver { get; }

@@ -39,14 +39,14 @@ public sealed class Camera : Component
     /// <summary>Multisampling (MSAA) of figures: 1, 2 or 4 samples a pixel. With 0 the quality level decides.</summary>
     public int Samples { get; set; }
 
-    /// <summary>The size of what it draws into.</summary>
+    /// <summary>The size in pixels of the screen or target that the camera draws to.</summary>
     Vector2 Pixels => Target is { } target ? new Vector2(target.Width, target.Height) : new Vector2(Screen.Width, Screen.Height);
 
     /// <summary>The viewport in pixels from the lower left.</summary>
     internal Vector4 ViewportPixels => Viewport * new Vector4(Pixels, Pixels.X, Pixels.Y);
 
     /// <summary>
-    /// From where to where its picture can be seen, as fractions of its height from the bottom. The world is drawn only there.
+    /// The rows of its picture that can be seen, as fractions of its height from the bottom. The 3D world is drawn only there.
     /// </summary>
     internal (float From, float To) SeenRows { get; set; } = (0, 1);
 
@@ -106,7 +106,7 @@ public sealed class Camera : Component
     public float PixelsPerUnit(float distance) =>
         Pixels.Y * Viewport.W / (2 * (Orthographic ? HalfHeight : Math.Max(distance, Near) * TanHalfFov));
 
-    /// <summary>To pixels from the lower left; z is the distance along the camera's view.</summary>
+    /// <summary>Converts a point of the world to pixels from the lower left; z is the distance along the camera's view.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var at = Vector4.Transform(new Vector4(world, 1), View);

@@ -17,13 +17,13 @@ public enum DrawKind
     /// <summary>Quads of four vertices each, drawn as 0 1 2 and 2 3 0.</summary>
     Quads,
 
-    /// <summary>Quads that are not seen; what follows shows only inside them and inside the masks around.</summary>
+    /// <summary>Opens a mask: its quads are invisible, and what follows shows only inside them and inside the enclosing masks.</summary>
     OpenMask,
 
-    /// <summary>The same quads again; ends the innermost mask.</summary>
+    /// <summary>Closes the innermost mask, by drawing its quads again.</summary>
     CloseMask,
 
-    /// <summary>Only this part of the screen is drawn to from now on, in pixels from the lower left.</summary>
+    /// <summary>Restricts drawing to a part of the screen, in pixels from the lower left.</summary>
     Viewport,
 
     /// <summary>Fills the viewport with a colour and clears the depth buffer.</summary>
@@ -32,7 +32,9 @@ public enum DrawKind
     /// <summary>Switches to the command's texture, a <see cref="RenderTarget"/>, or with null back to the screen.</summary>
     Target,
 
-    /// <summary>What follows shares a fresh depth buffer within the area; only solids write to it. First is the stage.</summary>
+    /// <summary>
+    /// Opens a 3D stage: the solids that follow share a fresh depth buffer within the area. First is the stage's index.
+    /// </summary>
     OpenStage,
     CloseStage,
 
@@ -45,10 +47,10 @@ public struct DrawCommand
     public DrawKind Kind;
     /// <summary>Vertices of this command in <see cref="DrawList.Vertices"/>.</summary>
     public int First, Count;
-    /// <summary>Null draws plain colour.</summary>
+    /// <summary>The texture of the quads; null draws plain colour.</summary>
     public Texture Texture;
     public Material Material;
-    /// <summary>From the vertices' space (the world) to the screen's -1..1.</summary>
+    /// <summary>The transform from the vertices' space (the world) to the screen's -1..1.</summary>
     public Matrix4x4 View;
     /// <summary>Viewport and OpenStage: x, y, width, height. Clear: the colour.</summary>
     public Vector4 Area;
@@ -67,7 +69,7 @@ public sealed class DrawList
     public readonly List<Stage> Stages = [];
     public readonly List<Solid> Solids = [];
 
-    /// <summary>The values that solids hand to their shaders.</summary>
+    /// <summary>Further shader values of the solids.</summary>
     public Vector4[] Vectors = [];
     public int VectorCount;
 
@@ -82,7 +84,7 @@ public sealed class DrawList
         Commands.Clear();
     }
 
-    /// <summary>Room for so many more vertices; write them all.</summary>
+    /// <summary>Makes room for that many more vertices; the caller must write all of them.</summary>
     public Span<Vertex> Add(int count)
     {
         if (VertexCount + count > Vertices.Length)
@@ -92,7 +94,7 @@ public sealed class DrawList
         return room;
     }
 
-    /// <summary>Room for so many more vectors.</summary>
+    /// <summary>Makes room for that many more vectors.</summary>
     public Span<Vector4> AddVectors(int count)
     {
         if (VectorCount + count > Vectors.Length)

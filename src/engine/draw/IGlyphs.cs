@@ -6,7 +6,7 @@ namespace Engine;
 public readonly struct Glyph
 {
     public Texture Page { get; init; }
-    /// <summary>In the page, 0 to 1: left, top, right, bottom.</summary>
+    /// <summary>The shape's place in the texture page, 0 to 1: left, top, right, bottom.</summary>
     public Vector4 Uv { get; init; }
     /// <summary>From the glyph's origin on the baseline to the shape's lower left corner, in pixels.</summary>
     public Vector2 Offset { get; init; }
@@ -18,17 +18,18 @@ public interface IGlyphs
 {
     float Advance(Font font, int character);
 
-    /// <summary>Above and below the baseline, both positive.</summary>
+    /// <summary>How far the font extends above and below the baseline, both positive.</summary>
     (float Ascent, float Descent) Height(Font font);
 
     /// <summary>
-    /// The shape at a size in real pixels; with an outline width above 0 the shape grown by so many pixels, to lie beneath.
-    /// The shape may stand up to three quarters of a pixel right of the pen. Null page: nothing to draw.
+    /// The shape of a character at a size in real pixels. An outline width above 0 grows it by that many pixels, for drawing beneath
+    /// the character. <paramref name="quarters"/> shifts it to the right by up to three quarters of a pixel. With a null page there
+    /// is nothing to draw.
     /// </summary>
     Glyph Shape(Font font, int character, int pixels, int outline, int quarters = 0);
 }
 
-/// <summary>Stands in where no window is: a Latin letter is 0.6 em wide, a Chinese one 1 em.</summary>
+/// <summary>Glyph widths for running without a window: a Latin letter is 0.6 em wide, a Chinese one 1 em.</summary>
 public sealed class PlainGlyphs : IGlyphs
 {
     const int FirstWideCharacter = 0x2E80;

@@ -1,11 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// A picture of a pack or of a single file, on its way to the screen:
-/// loading reads its size and keeps the file as it is;
-/// what will show it calls <see cref="Prepare"/>, and the <see cref="PictureQueue"/> decodes it in the background;
-/// the renderer uploads what is decoded, a little in each frame, and frees the pixels.
-/// A picture that is drawn earlier is decoded and uploaded at once. One that nothing shows, or that is in another language, never is.
+/// A picture file that is decoded only when it is needed. Loading reads its size and keeps the file's bytes. <see cref="Prepare"/>
+/// announces that the picture will soon be shown: the <see cref="PictureQueue"/> then decodes it in the background, and the renderer
+/// uploads it and frees the pixels, a few pictures in each frame. A picture that is drawn before that is decoded and uploaded at
+/// once.
 /// </summary>
 public sealed class PictureFile : Texture
 {
@@ -18,7 +17,7 @@ public sealed class PictureFile : Texture
 
     PictureFile(ReadOnlyMemory<byte> file, Texture head) : base(head.Width, head.Height) => this.file = file;
 
-    /// <summary>Decoded only when it is drawn, whatever refers to it.</summary>
+    /// <summary>Set for pictures in other languages: they are not decoded ahead, only if they are really drawn.</summary>
     internal bool IsUnlikely { get; set; }
 
     internal bool IsDecoding => decoding != null;
@@ -33,7 +32,7 @@ public sealed class PictureFile : Texture
         PictureQueue.Add(this);
     }
 
-    /// <summary>Begins on another thread.</summary>
+    /// <summary>Starts to decode the file on another thread.</summary>
     public void Decode() => decoding ??= Task.Run(() => new DecodedPicture(file.Span, this));
 
     /// <summary>The decoded picture, after waiting for it. The caller disposes of it; the next call decodes the file again.</summary>

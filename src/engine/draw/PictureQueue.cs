@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The pictures that will soon be drawn. It decodes a few at a time, and goes on when the renderer has taken them: a program that
-/// draws nothing decodes next to nothing.
+/// The pictures that will soon be drawn. A few are decoded at a time, and the next ones only after the renderer has taken those: a
+/// program that draws nothing decodes almost nothing.
 /// </summary>
 public static class PictureQueue
 {

@@ -10,24 +10,26 @@ public static class RenderQuality
 
     const int Low = 1, Medium = 2, High = 3, MostSamples = 4;
 
-    /// <summary>0 the least, 5 the most.</summary>
+    /// <summary>The quality level, from 0 (lowest) to 5 (highest).</summary>
     public static int Level { get; set; } = Medium;
 
     public static Dictionary<string, object> Settings { get; } = [];
 
-    /// <summary>Set by the renderer. A graphics card smooths edges almost for free, so it does from medium on.</summary>
+    /// <summary>
+    /// Set by the renderer. A graphics card smooths edges almost for free, so with one they are smooth from medium quality on.
+    /// </summary>
     public static bool HasGraphicsCard { get; set; }
 
     public static bool HasOutlines => Level >= Low;
 
-    /// <summary>Outlines are softened afterwards where edges are not smoothed by samples.</summary>
+    /// <summary>Whether outlines are softened by an extra pass, which only pictures without multisampling need.</summary>
     public static bool HasSmoothOutlines => Level >= Medium && Samples == 1;
 
     public static bool HasFineMeshes => Level >= Medium;
 
     public static bool HasShadowMap => Level >= Medium && Settings.GetValueOrDefault("ShadowQuality") is not 0;
 
-    /// <summary>Samples for each pixel; 1 leaves edges as they are.</summary>
+    /// <summary>Multisampling samples for each pixel; 1 means no smoothing.</summary>
     public static int Samples
     {
         get

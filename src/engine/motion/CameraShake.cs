@@ -14,20 +14,20 @@ public class CameraShake : Component, IPlayer
     /// <summary>How many swings a shake has.</summary>
     public int Count { get; set; } = 2;
 
-    /// <summary>How far they go along each axis, and how many degrees they turn about it.</summary>
+    /// <summary>How far a swing moves along each axis, and by how many degrees it turns about each axis.</summary>
     public Vector3 Amount { get; set; } = Vector3.One;
     public Vector3 RotationAmount { get; set; } = Vector3.One;
 
-    /// <summary>Multiplies the amount of the first swing.</summary>
+    /// <summary>Scales the distance and the turn of the first swing.</summary>
     public float Distance { get; set; } = 0.1f;
 
-    /// <summary>Radians of a swing in a second.</summary>
+    /// <summary>The speed of the swings, in radians a second.</summary>
     public float Speed { get; set; } = 50;
 
-    /// <summary>What each swing loses of its distance, 0 to 1.</summary>
+    /// <summary>The fraction of its distance that each swing loses against the one before, 0 to 1.</summary>
     public float Decay { get; set; } = 0.2f;
 
-    /// <summary>Starts one shake; a running one begins anew.</summary>
+    /// <summary>Starts a shake; a running one starts over.</summary>
     public void Shake()
     {
         swingsLeft = Math.Max(0, Count);

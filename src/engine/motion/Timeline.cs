@@ -48,7 +48,7 @@ public sealed class Timeline
     }
 
     /// <summary>
-    /// The same keys with their times scaled and then delayed. With a period above 0 they loop, and the delay is their phase.
+    /// Returns the same keys with their times scaled and then delayed. With a period above 0 they loop, and the delay is their phase.
     /// </summary>
     internal Timeline Retimed(float stretch, float delay, float round)
     {
@@ -59,7 +59,7 @@ public sealed class Timeline
         return new(newTimes, values, eases) { Round = newRound, Phase = Phase * stretch + (loops ? delay : 0) };
     }
 
-    /// <summary>The same keys with their distance from a neutral value multiplied.</summary>
+    /// <summary>Returns the same keys with their distance from a neutral value multiplied.</summary>
     internal Timeline Amplified(Vector4 from, float by) =>
         new(times, Array.ConvertAll(values, value => from + (value - from) * by), eases) { Round = Round, Phase = Phase };
 
@@ -113,10 +113,10 @@ public sealed class Timeline
         return null;
     }
 
-    /// <summary>One number.</summary>
+    /// <summary>Reads a single number.</summary>
     public static Vector4? Number(string[] words) => Read(words) is [var one] ? new Vector4(one) : null;
 
-    /// <summary>One number for all parts, or one for each; z is 1 when only two are given.</summary>
+    /// <summary>Reads one factor for all axes, or one for each; z is 1 when only two are given.</summary>
     public static Vector4? Factors(string[] words) => Read(words) switch
     {
         [var all] => new Vector4(all),
@@ -125,7 +125,7 @@ public sealed class Timeline
         _ => null,
     };
 
-    /// <summary>Two or three coordinates; w is 1 when z was given.</summary>
+    /// <summary>Reads two or three coordinates; w is 1 when z was given.</summary>
     public static Vector4? Point(string[] words) => Read(words) switch
     {
         [var x, var y] => new Vector4(x, y, 0, 0),
@@ -133,7 +133,7 @@ public sealed class Timeline
         _ => null,
     };
 
-    /// <summary>Degrees in the plane of the screen, or about x, y and z.</summary>
+    /// <summary>Reads degrees: one angle in the plane of the screen, or three about x, y and z.</summary>
     public static Vector4? Degrees(string[] words) => Read(words) switch
     {
         [var z] => new Vector4(0, 0, z, 0),
@@ -144,7 +144,7 @@ public sealed class Timeline
     public static Vector4? Color(string[] words) =>
         words.Length == 1 && Engine.Color.TryParse(words[0], out var color) ? (Vector4)color : null;
 
-    /// <summary>True or false as 1 or 0.</summary>
+    /// <summary>Reads true as 1 and false as 0.</summary>
     public static Vector4? Switch(string[] words) => words is [var one] && bool.TryParse(one, out var on) ? new Vector4(on ? 1 : 0) : null;
 
     static float[] Read(string[] words)

@@ -20,7 +20,7 @@ static class TweenClock
             }
             catch (Exception e)
             {
-                // It would fail in every frame to come.
+                // Removed, because it would fail again in every frame.
                 Running.Remove(tween);
                 Log.Exception(e);
             }

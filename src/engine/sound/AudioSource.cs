@@ -5,7 +5,7 @@ public sealed class AudioSource : Component
 {
     Playback playback;
 
-    /// <summary>What the next start plays.</summary>
+    /// <summary>The clip that the next <see cref="Play"/> starts.</summary>
     public SoundClip Clip { get; set; }
 
     public bool Loops { get; set { field = value; ApplySettings(); } }
@@ -25,7 +25,7 @@ public sealed class AudioSource : Component
     /// <summary>Seconds from the clip's start.</summary>
     public float Position => IsPlaying ? playback.Position : 0;
 
-    /// <summary>Starts the clip afresh; silent without one, or while this is hidden.</summary>
+    /// <summary>Plays the clip from its start. Without a clip, or while the object is hidden, this only stops the sound.</summary>
     public void Play()
     {
         Stop();

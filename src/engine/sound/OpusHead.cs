@@ -24,7 +24,7 @@ public readonly record struct OpusHead(int Channels, int Rate, int Frames)
 
     public float Length => Frames / (float)Rate;
 
-    /// <summary>False for a file of another kind, or a truncated one.</summary>
+    /// <summary>Reads the header. False for a file of another kind or a truncated one.</summary>
     public static bool TryRead(ReadOnlySpan<byte> file, out OpusHead head)
     {
         head = default;

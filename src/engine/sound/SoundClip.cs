@@ -21,6 +21,6 @@ public sealed class SoundClip : Asset
 
     public byte[] File { get; }
 
-    /// <summary>In seconds; 0 for a file that is neither kind.</summary>
+    /// <summary>The length in seconds; 0 for a file that is neither WAV nor Opus.</summary>
     public float Length { get; }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// All sounds of a game by name, in categories with a volume each. Only the one that is shown counts (<see cref="Current"/>);
+/// All sounds of a game by name, in categories with a volume each. Games use the one that was shown last (<see cref="Current"/>);
 /// hiding it ends its sounds.
 /// </summary>
 public sealed class SoundItems : Component
@@ -20,7 +20,7 @@ public sealed class SoundItems : Component
     readonly Dictionary<string, float> volumes = [];
     readonly List<Sound> sounds = [];
 
-    /// <summary>Null when no game has one on the scene; then there is silence.</summary>
+    /// <summary>The component that plays the sounds now; null when the scene has none, and then nothing plays.</summary>
     public static SoundItems Current { get; private set; }
 
     public List<SoundItem> Items { get; set; } = [];
@@ -30,7 +30,7 @@ public sealed class SoundItems : Component
     /// <summary>The name of the music that plays and is not fading out; null for none.</summary>
     public string Music => sounds.FindLast(sound => sound.IsMusic && sound.Fade == 0)?.Item.Name;
 
-    /// <summary>Null when there is none of that name.</summary>
+    /// <summary>The item of that name; null when there is none.</summary>
     public SoundItem Find(string name) => Items.Find(item => item.Name == name);
 
     /// <summary>Starts the item, now or after so many game seconds.</summary>

@@ -7,7 +7,7 @@ public readonly record struct WaveHead(int Channels, int Rate, int Bits, int Sta
 {
     public float Length => Size / (Rate * Channels * (Bits / 8f));
 
-    /// <summary>False for a file of another kind, or with a format that nothing here plays.</summary>
+    /// <summary>Reads the header. False for a file of another kind or with an unsupported format.</summary>
     public static bool TryRead(ReadOnlySpan<byte> file, out WaveHead head)
     {
         head = default;

@@ -9,10 +9,10 @@ public sealed class Follow : Component
 
     public SceneObject Target { get; set; }
 
-    /// <summary>From the target to where this wants to be, in the world.</summary>
+    /// <summary>From the target to the place that this object moves to, in world space.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>About how many seconds it lags behind.</summary>
+    /// <summary>By about how many seconds the object lags behind.</summary>
     public float SmoothTime { get; set; } = 0.3f;
 
     public SceneObject LooksAt { get; set; }

@@ -9,14 +9,14 @@ public sealed partial class SceneObject
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>Turns towards a point of the world; towards its own place it stays as it is.</summary>
+    /// <summary>Turns the object towards a point of the world. A point at the object's own place changes nothing.</summary>
     public void LookAt(Vector3 point)
     {
         if (point != Position)
             Rotation = Directions.Towards(point - Position);
     }
 
-    /// <summary>Swings about an axis through a point of the world, and turns with it.</summary>
+    /// <summary>Moves the object in an arc about an axis through a point of the world, and turns it by the same angle.</summary>
     public void RotateAround(Vector3 point, Vector3 axis, float degrees)
     {
         var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * Angles.Degree);

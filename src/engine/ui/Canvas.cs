@@ -40,7 +40,7 @@ public sealed class Canvas : Component, IOrdered
     /// </summary>
     public Camera Camera { get; set; }
 
-    /// <summary>How far in front of the camera it lies.</summary>
+    /// <summary>The canvas' distance in front of its camera.</summary>
     public float Distance { get; set; } = 100;
 
     /// <summary>Real pixels for one design pixel.</summary>
@@ -65,7 +65,7 @@ public sealed class Canvas : Component, IOrdered
         }
     }
 
-    /// <summary>The canvas whose camera and scale count: the one above all others, or one that stands in the world.</summary>
+    /// <summary>The canvas whose camera and scale apply to this one: the topmost above it, or the first that stands in the world.</summary>
     internal Canvas Top
     {
         get
@@ -87,7 +87,7 @@ public sealed class Canvas : Component, IOrdered
 
     protected override void OnHide() => shown.Remove(this);
 
-    /// <summary>Follows the screen and the cameras.</summary>
+    /// <summary>Fits all canvases to the screen and to their cameras.</summary>
     internal static void FitAll()
     {
         for (var i = 0; i < shown.Count; i++)

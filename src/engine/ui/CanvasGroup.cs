@@ -5,6 +5,6 @@ public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
 
-    /// <summary>False: nothing here or below takes touches.</summary>
+    /// <summary>When false, neither this object nor anything below it takes touches.</summary>
     public bool Touchable { get; set; } = true;
 }

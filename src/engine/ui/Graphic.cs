@@ -10,7 +10,7 @@ public abstract class Graphic : Component
 {
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Presses and drags hit it; else they go through to what lies beneath.</summary>
+    /// <summary>Whether presses and drags hit this graphic; otherwise they go through to what lies beneath.</summary>
     public bool Touchable { get; set; } = true;
 
     /// <summary>Blends additively instead of covering what lies beneath.</summary>
@@ -18,7 +18,7 @@ public abstract class Graphic : Component
 
     public Material Material { get; set; }
 
-    /// <summary>By number, for classes that draw with several.</summary>
+    /// <summary>All materials of this graphic, for classes that draw with several.</summary>
     [Runtime]
     public virtual Material[] Materials { get => [Material]; set => Material = value[0]; }
 

@@ -14,7 +14,7 @@ public abstract class HandlerList : ILayoutValue
 
     public void Clear() => Entries = [];
 
-    /// <summary>Calls that operation of a script, with an argument if it takes one and this has one.</summary>
+    /// <summary>Adds an operation of a script. If it takes an argument, it gets the one given here, or else the event's.</summary>
     public void Bind(Component script, string operation, string argument = null) => Add(new Entry(null, script, operation, argument));
 
     void ILayoutValue.Read(string text, LayoutScope scope)

@@ -14,7 +14,7 @@ public sealed class Image : Graphic, INativeSize
 {
     public Sprite Sprite { get; set; }
 
-    /// <summary>The sprite that a control shows in its place while hovered, pressed or disabled.</summary>
+    /// <summary>The sprite that a control shows in place of the image's own while hovered, pressed or disabled.</summary>
     internal Sprite OverrideSprite;
 
     internal Sprite Shown => OverrideSprite ?? Sprite;

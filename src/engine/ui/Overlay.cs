@@ -22,7 +22,7 @@ public static class Overlay
     static readonly Dictionary<(string Kind, float X, float Y), Item> items = [];
     static Canvas canvas;
 
-    /// <summary>True in the frame after it was pressed and let go.</summary>
+    /// <summary>Shows a button; true in the frame after the button was clicked.</summary>
     public static bool Button(float x, float y, float width, float height, string text)
     {
         var item = Take("button " + text, x, y, width, height, text, AddButton);

@@ -16,7 +16,7 @@ public sealed class VideoClip : Asset
     /// <summary>Pictures a second.</summary>
     public float FrameRate { get; private init; }
 
-    /// <summary>Null for a silent film.</summary>
+    /// <summary>The sound; null for a silent video.</summary>
     public SoundClip Sound { get; private init; }
 
     public float Length => FrameCount / FrameRate;
@@ -50,7 +50,7 @@ public sealed class VideoClip : Asset
         return bytes.ToArray();
     }
 
-    /// <summary>One picture's file; empty when the table is damaged.</summary>
+    /// <summary>The picture file of one frame; empty when the table is damaged.</summary>
     public ReadOnlyMemory<byte> FileOf(int frame)
     {
         var bytes = pictures.Bytes;

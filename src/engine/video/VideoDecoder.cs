@@ -8,7 +8,7 @@ sealed class VideoDecoder(VideoClip clip)
 {
     readonly byte[] decoded = new byte[clip.Width * clip.Height * 4];
     Task<bool> work;
-    // The frame that is being unpacked, or was last.
+    // The index of the frame that is being decoded, or was decoded last.
     int frame = -1;
     bool hasLoggedError;
 
@@ -17,7 +17,7 @@ sealed class VideoDecoder(VideoClip clip)
     /// <summary>The first frame has been decoded, or has failed.</summary>
     public bool HasBegun { get; private set; }
 
-    /// <summary>Shows the picture that is ready if its time has come, and starts on the next.</summary>
+    /// <summary>Shows the decoded frame if its time has come, and starts to decode the next one.</summary>
     public void CatchUp(int wanted)
     {
         // Without a window the pixels are never needed.

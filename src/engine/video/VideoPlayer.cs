@@ -33,14 +33,14 @@ public sealed class VideoPlayer : Component
 
     public float Speed { get; set => field = Math.Clamp(value, 0, FastestSpeed); } = 1;
 
-    /// <summary>The first picture is there and the film has begun.</summary>
+    /// <summary>Whether the first frame has been decoded and the video has begun.</summary>
     public bool IsPrepared { get; private set; }
 
     public bool IsPlaying => IsPrepared && position < Clip.Length;
 
     public int FrameCount => Clip?.FrameCount ?? 0;
 
-    /// <summary>The picture whose time it is, from 0; -1 before it is prepared.</summary>
+    /// <summary>The index of the frame whose time it is; -1 before the video is prepared.</summary>
     public int Frame => IsPrepared ? Math.Min((int)(position * Clip.FrameRate), FrameCount - 1) : -1;
 
     protected override void OnShow() => Shown.Add(this);

@@ -13,7 +13,7 @@ public static class Traffic
     static readonly Lock gate = new();
     static readonly Stopwatch sinceQuestion = new(), sinceProbe = new(), sinceWebRequest = new(), sinceAwaiting = new();
 
-    /// <summary>Types of messages that once got no answer; nobody waits for them again.</summary>
+    /// <summary>Types of messages that once got no answer. Later messages of these types are not waited for.</summary>
     static readonly HashSet<int> unanswered = [];
     static int? question;
     static int webRequests;
@@ -68,7 +68,7 @@ public static class Traffic
             sinceAwaiting.Restart();
     }
 
-    /// <summary>A test of the link: its answer is waited for, but neither is counted.</summary>
+    /// <summary>Reports a test of the link. Its answer is waited for, but neither of the two messages is counted.</summary>
     public static void SentProbe()
     {
         lock (gate)
@@ -81,7 +81,7 @@ public static class Traffic
             sinceProbe.Stop();
     }
 
-    /// <summary>Runs it on another thread; an answer is due until it has ended.</summary>
+    /// <summary>Runs a web request on another thread. Until it has ended, it counts as an answer that is due.</summary>
     public static async Task RunWebRequest(Func<Task> request)
     {
         lock (gate)

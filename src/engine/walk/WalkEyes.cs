@@ -29,7 +29,7 @@ public static class WalkEyes
     /// <summary>Real pixels for one unit of the object's canvas.</summary>
     public static float Scale(SceneObject o) => o.GetAbove<Canvas>()?.PixelScale ?? 1;
 
-    /// <summary>Null when a touch there reaches the object or something in it, else what is in the way.</summary>
+    /// <summary>What is in the way of a touch at that pixel; null when the touch reaches the object or something in it.</summary>
     public static string InTheWay(SceneObject o, Vector2 at)
     {
         if (at.X < 0 || at.Y < 0 || at.X >= Screen.Width || at.Y >= Screen.Height)

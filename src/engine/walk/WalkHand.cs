@@ -32,7 +32,7 @@ static class WalkHand
         yield return null;
     }
 
-    /// <summary>Counted without the time scale, which a game may set to 0.</summary>
+    /// <summary>Waits for that many seconds, without the time scale, which a game may set to 0.</summary>
     public static IEnumerable Rest(float seconds)
     {
         for (var until = Time.AwakeExact + seconds; Time.AwakeExact < until;)

@@ -52,7 +52,7 @@ public sealed class WalkLine
             ? number
             : throw new WalkException($"'{text}' is no number");
 
-    /// <summary>A word that begins with a quote is never an option.</summary>
+    /// <summary>Splits a line into words. One that begins with a quote is never an option.</summary>
     static IEnumerable<(string Word, bool IsQuoted)> Words(string line)
     {
         var word = new System.Text.StringBuilder();

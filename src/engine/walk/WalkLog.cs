@@ -16,7 +16,7 @@ public sealed class WalkLog : IDisposable
 
     public WalkLog() => Log.Written += Note;
 
-    /// <summary>The first one, or null.</summary>
+    /// <summary>The first error that the walk did not allow, or null.</summary>
     public string Fault
     {
         get
@@ -38,7 +38,7 @@ public sealed class WalkLog : IDisposable
             return written.Any(line => line.Contains(text));
     }
 
-    /// <summary>An error that another process of the walk has logged.</summary>
+    /// <summary>Adds an error that another process of the walk has logged.</summary>
     public void AddFault(string text)
     {
         lock (gate)

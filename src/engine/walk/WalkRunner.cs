@@ -50,14 +50,14 @@ public sealed class WalkRunner : IDisposable
         Words.Add("soak SECONDS favour= avoid= exits= stay=", RunSoak);
     }
 
-    /// <summary>A program adds its own.</summary>
+    /// <summary>The words that a line can begin with. A program may add its own.</summary>
     public WalkWords Words { get; } = new();
     public WalkLog Log { get; } = new();
 
-    /// <summary>Empty when the last line held.</summary>
+    /// <summary>Why the last line failed; empty when it did not.</summary>
     public string Problem { get; private set; } = "";
 
-    /// <summary>See <see cref="Soak.Touching"/>.</summary>
+    /// <summary>Forwards <see cref="Soak.Touching"/>.</summary>
     public event Action<double, string> Soaking;
 
     public void Begin(WalkLine line)
@@ -66,7 +66,7 @@ public sealed class WalkRunner : IDisposable
         steps = Steps(line);
     }
 
-    /// <summary>Once before each frame; true when the line is through.</summary>
+    /// <summary>Carries out one step of the current line. Call this once before each frame; true when the line is done.</summary>
     public bool Step()
     {
         if (steps == null)
@@ -78,7 +78,7 @@ public sealed class WalkRunner : IDisposable
         }
         catch (Exception e)
         {
-            // A fault in the program itself still belongs to this line.
+            // An error in the program itself also fails the line.
             Problem = e is WalkException ? e.Message : e.ToString();
         }
         steps = null;

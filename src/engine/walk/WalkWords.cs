@@ -12,7 +12,7 @@ public sealed class WalkWords
 
     readonly Dictionary<string, Word> words = [];
 
-    /// <summary>A later word takes the place of an earlier one of its name.</summary>
+    /// <summary>Adds a word, in place of an earlier one of the same name.</summary>
     public void Add(string usage, Func<WalkLine, IEnumerator> begin)
     {
         var parts = usage.Split(' ');
@@ -20,7 +20,7 @@ public sealed class WalkWords
         words[parts[0]] = new Word(usage, parts.Length - 1 - options.Length, options, begin);
     }
 
-    /// <summary>For a line that takes no time.</summary>
+    /// <summary>Adds a word that is carried out in a single step.</summary>
     public void Add(string usage, Action<WalkLine> does) => Add(usage, line =>
     {
         does(line);

@@ -11,7 +11,7 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
 {
     static readonly HttpClient client = Client(true);
 
-    /// <summary>For loopback addresses, which must not go through the system's proxy.</summary>
+    /// <summary>The client for loopback addresses, which must not go through the system's proxy.</summary>
     static readonly HttpClient local = Client(false);
 
     readonly HttpRequestMessage message;
@@ -35,11 +35,11 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
     /// <summary>The answer's status; 0 when there was none.</summary>
     public int Status { get; private set; }
 
-    /// <summary>Empty while all is well; also says so when the status is no success.</summary>
+    /// <summary>What went wrong, a status other than success included; empty while all is well.</summary>
     public string Error { get; private set; } = "";
     public long Received => Interlocked.Read(ref received);
 
-    /// <summary>From 0 to 1; stays at 0 while the length is unknown.</summary>
+    /// <summary>The part of the body that has arrived, 0 to 1; stays at 0 while the length is unknown.</summary>
     public float Progress => done && Error == "" ? 1 : expected > 0 ? Math.Min(1, (float)Received / expected) : 0;
 
     /// <summary>The body, once done; empty for <see cref="ToFile"/> and <see cref="Head"/>.</summary>
@@ -80,10 +80,10 @@ public sealed class WebRequest : IDisposable, IAsyncDisposable
 
     public void Abort() => stop.Cancel();
 
-    /// <summary>Ends an unfinished request.</summary>
+    /// <summary>Aborts the request if it is unfinished.</summary>
     public void Dispose() => Abort();
 
-    /// <summary>The same, and waits until the request has closed its file.</summary>
+    /// <summary>Aborts the request if it is unfinished, and waits until it has closed its file.</summary>
     public async ValueTask DisposeAsync()
     {
         Abort();

@@ -3,13 +3,14 @@ using System.Security.Cryptography;
 namespace MobrixBase.AssetLoad;
 
 /// <summary>
-/// What a scene loaded, by kind and name: templates (hidden objects), texts, sounds, pictures. The scene that loaded it releases it.
+/// The assets that a scene has loaded, by kind and name: templates (hidden objects), texts, sounds, pictures. Each scene releases its
+/// own.
 /// </summary>
 public static class AssetUtil
 {
     static readonly Dictionary<int, Dictionary<string, object>> assets = [];
 
-    /// <summary>Replaces an earlier asset of that name without destroying it.</summary>
+    /// <summary>Registers an asset. An earlier one of the same name is replaced but not destroyed.</summary>
     public static void SetAsset(int iType, string strKey, object asset)
     {
         if (!assets.TryGetValue(iType, out var byName))
@@ -18,7 +19,9 @@ public static class AssetUtil
             byName[strKey] = asset;
     }
 
-    /// <summary>Null when there is none, with an error in the log; a warning for one that was destroyed.</summary>
+    /// <summary>
+    /// The asset of that kind and name; null, with an error in the log, when there is none. A destroyed one gives a warning.
+    /// </summary>
     public static object GetAsset(int iType, [ContentName("asset")] string strKey)
     {
         object asset = null;
@@ -33,13 +36,13 @@ public static class AssetUtil
         return null;
     }
 
-    /// <summary>For optional assets: logs nothing when the asset is missing.</summary>
+    /// <summary>Whether an asset exists. Unlike <see cref="GetAsset"/>, this logs nothing when it is missing.</summary>
     public static bool HasAsset(int iType, string strKey) =>
         assets.TryGetValue(iType, out var byName) && !IsMissing(byName.GetValueOrDefault(strKey));
 
     static bool IsMissing(object asset) => asset is null || (asset is SceneObject sceneObject && sceneObject == null);
 
-    /// <summary>Releases one kind at the end of the frame; its names are free at once.</summary>
+    /// <summary>Releases all assets of one kind at the end of the frame. Their names can be used again at once.</summary>
     public static void DestroyAsset(int iType)
     {
         if (!assets.TryGetValue(iType, out var byName))
@@ -50,7 +53,7 @@ public static class AssetUtil
         DestroyUnusedAssets();
     }
 
-    /// <summary>Releases everything now.</summary>
+    /// <summary>Releases all assets at once.</summary>
     public static void DestoryAsset()
     {
         var objects = assets.Values.SelectMany(byName => byName.Values).OfType<SceneObject>().ToList();

@@ -7,8 +7,8 @@ public class ZipFileHelper : Script, IDisposable
     const int Idle = 0, Running = 1, Done = 2, Failed = 3;
 
     /// <summary>
-    /// Bytes done and total of the current entry, and the status: 1 running, 2 done, 3 failed. Called once a frame,
-    /// for the last time when the status is no longer 1.
+    /// Called once a frame with the bytes done and the total of the current entry, and the status: 1 running, 2 done, 3 failed. The
+    /// last call has status 2 or 3.
     /// </summary>
     public Action<long, long, int> onExtractProgress;
 
@@ -21,7 +21,7 @@ public class ZipFileHelper : Script, IDisposable
     int m_iStatus;
     string m_sErrorReason;
 
-    /// <summary>Throws when the file is no readable zip.</summary>
+    /// <summary>Opens a zip file. Throws when the file is not a readable zip.</summary>
     public static ZipFileHelper create(string path)
     {
         var helper = new SceneObject("ZipFileHelper") { Stays = true }.Add<ZipFileHelper>();
@@ -74,7 +74,7 @@ public class ZipFileHelper : Script, IDisposable
         Run(_checkExtraStatus());
     }
 
-    /// <summary>Why the extraction failed; null unless it did.</summary>
+    /// <summary>Why the extraction failed; null when it did not fail.</summary>
     public string ErrorReason
     {
         get
@@ -84,7 +84,7 @@ public class ZipFileHelper : Script, IDisposable
         }
     }
 
-    /// <summary>Ends the work if it still runs; what is unpacked already stays.</summary>
+    /// <summary>Stops the extraction if it is still running. Files that are already unpacked stay.</summary>
     public void Dispose()
     {
         StopAll();

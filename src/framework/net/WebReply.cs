@@ -22,7 +22,7 @@ public sealed class WebReply
         IsOk = false;
     }
 
-    /// <summary>The request was accepted, and everything read so far was there.</summary>
+    /// <summary>Whether the server accepted the request and all records read so far were complete.</summary>
     public bool IsOk { get; private set; } = true;
 
     /// <summary>The server's error text, or the general one if it gave none.</summary>
@@ -51,6 +51,8 @@ public sealed class WebReply
         return IsOk ? XConvert.ToList<T>(bytes, count, ref offset) : [];
     }
 
-    /// <summary>For rows that are useful one by one: a truncated list gives those that arrived complete.</summary>
+    /// <summary>
+    /// The next records of a list, up to <paramref name="count"/>. From a truncated list it returns those that arrived complete.
+    /// </summary>
     public List<T> NextUpTo<T>(int count) where T : WireRecord, new() => IsOk ? XConvert.ToList<T>(bytes, count, ref offset) : [];
 }

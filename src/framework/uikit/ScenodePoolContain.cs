@@ -4,12 +4,12 @@ using System.Runtime.CompilerServices;
 using MobrixBase.AssetLoad;
 
 /// <summary>
-/// Object pools that survive scene changes. By key: callers return objects and take them out again.
-/// By template: the copies are its siblings, and a hidden copy counts as free.
+/// Object pools that survive scene changes. Some are found by a key: callers return objects and take them out again. Others are found
+/// by a template: the copies are its siblings, and a hidden copy is free for reuse.
 /// </summary>
 public sealed class ScenodePoolContain : Script
 {
-    /// <summary>In pixels. A position that went through a scaled parent comes back with rounding errors.</summary>
+    /// <summary>The distance, in pixels, up to which two positions count as the same. Scaled parents cause rounding errors.</summary>
     const float SamePlace = 0.01f;
 
     static ScenodePoolContain m_scenodePoolContain;
@@ -20,7 +20,8 @@ public sealed class ScenodePoolContain : Script
     public static ScenodePoolContain GetInstance() => SingletonScript.Get(ref m_scenodePoolContain, "ScenodePoolContain", true);
 
     /// <summary>
-    /// With <paramref name="bFind"/> the first object returned, as it was left. Else, or when there is none, a copy of the loaded one.
+    /// An object from the pool, in the state in which it was returned. Without <paramref name="bFind"/>, or when the pool is empty, a
+    /// new copy of the loaded template.
     /// </summary>
     public SceneObject GetScenode(int type, [ContentName("asset")] string key, bool bFind)
     {
@@ -34,7 +35,7 @@ public sealed class ScenodePoolContain : Script
         return null;
     }
 
-    /// <summary>The same with the template at hand.</summary>
+    /// <summary>An object from the pool, or a new copy of the given template.</summary>
     public SceneObject GetScenode(string key, SceneObject obj, bool bFind)
     {
         var idle = bFind ? TakeIdle(key) : null;
@@ -67,14 +68,14 @@ public sealed class ScenodePoolContain : Script
     }
 
     /// <summary>
-    /// A copy of the template at that place in the world, above its siblings. With <paramref name="bReturnSamePos"/> one that is shown
-    /// at that position is reused. A template must always be asked for with the same component type.
+    /// A copy of the template at that place in the world, drawn above its siblings. With <paramref name="bReturnSamePos"/> a copy
+    /// that is already shown at that position is used again. A template must always be requested with the same component type.
     /// </summary>
     public T CreatePoolObject<T>(SceneObject objPre, Vector3 vPos, List<T> listPrePool = null,
         bool bReturnSamePos = false) where T : Component, new()
     {
         var pool = listPrePool ?? (List<T>)m_dicPool.GetValue(objPre, _ => new List<T>());
-        // A caller's list may outlive the scene of its copies.
+        // The caller's list may still contain copies that were destroyed with an earlier scene.
         pool.RemoveAll(copy => copy == null);
         var used = pool.Find(copy => !copy.Object.Active || (bReturnSamePos && Vector3.Distance(copy.Object.Position, vPos) < SamePlace));
         var isAlreadyPlaced = used != null && used.Object.Active;

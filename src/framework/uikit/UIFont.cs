@@ -11,7 +11,7 @@ public static class UIFont
             AddFont(AssetUtil.GetAsset(type, fontName));
     }
 
-    /// <summary>Nothing when it is no font, or registered already.</summary>
+    /// <summary>Registers a font. Anything else, and a font that is registered already, is ignored.</summary>
     public static void AddFont(object objFont)
     {
         if (objFont is Font font)

@@ -12,7 +12,7 @@ public static class UISpriteAtlas
             AddSpriteAtlas(AssetUtil.GetAsset(type, spriteAtlasname));
     }
 
-    /// <summary>Nothing when it is no atlas, or registered already.</summary>
+    /// <summary>Registers an atlas. Anything else, and an atlas that is registered already, is ignored.</summary>
     public static void AddSpriteAtlas(object objSpriteAtlas)
     {
         if (objSpriteAtlas is not Atlas atlas || m_dicSpriteAtlas.ContainsKey(atlas.Name))

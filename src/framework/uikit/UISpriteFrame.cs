@@ -12,10 +12,13 @@ public static class UISpriteFrame
     static readonly Dictionary<string, Sprite> m_dicSprite = [];
     static readonly HashSet<string> rotated = [];
 
-    /// <summary>The sheet's picture lies beside its description.</summary>
+    /// <summary>Registers a sprite sheet whose picture has the same path as the plist.</summary>
     public static void AddPlist(string plistPath) => AddPlist(plistPath, plistPath.Replace(".plist", ".png"));
 
-    /// <summary>Nothing when a file is missing, the sheet is known by its name or has another format than 1 or 2.</summary>
+    /// <summary>
+    /// Registers a sprite sheet. Nothing happens when a file is missing, the name is registered already, or the format is neither 1
+    /// nor 2.
+    /// </summary>
     public static void AddPlist(string plistPath, string texturePath)
     {
         plistPath = WithExtension(plistPath, ".plist");
@@ -75,7 +78,7 @@ public static class UISpriteFrame
         SetSpriteByBorder(spriteName, image);
     }
 
-    /// <summary>Keeps the image's size as it is seen.</summary>
+    /// <summary>Shows a sprite. An image that shows one that is stored rotated is rotated back, and keeps its visible size.</summary>
     public static void SetSpriteByBorder([ContentName("sprite")] string spriteName, Image image)
     {
         if (GetSprite(spriteName) is not { } sprite)
@@ -112,7 +115,7 @@ public static class UISpriteFrame
 
     static string WithExtension(string path, string extension) => path.Contains(extension) ? path : path + extension;
 
-    /// <summary>Null and an error in the log when the host left a broken file.</summary>
+    /// <summary>Reads a sprite sheet's plist; null, with an error in the log, when the host's file is broken.</summary>
     static SpriteFrame? Read(string path)
     {
         var reader = new PlistFileReader();

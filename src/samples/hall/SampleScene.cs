@@ -9,13 +9,15 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Sample;
 
-/// <summary>What the three scenes of the sample hall do alike: their layers, loading bar, message box, click and web connection.</summary>
+/// <summary>
+/// The common part of the sample hall's three scenes: layers, loading bar, message box, click sound and web connection.
+/// </summary>
 public abstract class SampleScene : BaseScene
 {
-    /// <summary>The kind under which this scene's assets are registered.</summary>
+    /// <summary>The asset type under which this scene's assets are registered.</summary>
     protected abstract int AssetType { get; }
 
-    /// <summary>True when the hall started this scene and its services answer; otherwise local servers do.</summary>
+    /// <summary>Whether the hall has started this scene. Its services then answer; otherwise servers in this process do.</summary>
     protected static bool IsHosted => App.CacheFolder != "";
 
     public static void Load(GameDefine.GameScene scene) => Scenes.Load(scene.ToString());
@@ -76,7 +78,9 @@ public abstract class SampleScene : BaseScene
 
     public override void CallBackLoadingFinal() => LoadingPanel.GetInstance().ShowUI(false, false);
 
-    /// <summary>The host hands no player over to the sample hall, so the one who logged in here goes back.</summary>
+    /// <summary>
+    /// The record for the host. It contains the player who has logged in here, because the host passes none to the sample hall.
+    /// </summary>
     protected override MobrixBackCocosDataDef CreateUnplayedBackData()
     {
         var record = AppBackCocosManager.CreateCommData();

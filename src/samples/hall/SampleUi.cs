@@ -12,7 +12,7 @@ static class SampleUi
 {
     public static void Click() => SoundFactory.GetInstance().PlayEffectSound("click_1");
 
-    /// <summary>A shown copy of a list's template, beside it.</summary>
+    /// <summary>Creates a visible copy of a list's template, next to the template.</summary>
     public static T NewEntry<T>(T template) where T : Component
     {
         var entry = template.Object.Copy();
@@ -29,7 +29,7 @@ static class SampleUi
         CMsgBox.ShareMsgBox().Show(question, MsgBoxType.MESSAGE_ASK, leave);
     }
 
-    /// <summary>Shows what an inside message says of a failed connection; false for any other message.</summary>
+    /// <summary>Shows a message box for a message about a failed connection. False for any other message.</summary>
     public static bool WarnOfNetwork(string message, object content)
     {
         switch (message)

@@ -6,7 +6,7 @@ using ProjectBase.Common.Global;
 
 namespace HG;
 
-/// <summary>Leaves at once, without a question.</summary>
+/// <summary>Leaves the game at once, without asking the player.</summary>
 public class HG_GameLogicMediator : BaseGameLogicMediator
 {
     static readonly HG_GameLogicMediator instance = new();
@@ -38,7 +38,7 @@ public class HG_GameLogicMediator : BaseGameLogicMediator
     public override void QuitGame()
     {
         var record = AppBackCocosManager.CreateCommData();
-        // An empty record would hand the host a player without money.
+        // The record must contain the player's data, or the host would set his money to 0.
         AppBackCocosManager.SyncBaseUserBackData(record, GDUtil.myPlay);
         AppBackCocosManager.QuitGameWithData(record, null);
     }

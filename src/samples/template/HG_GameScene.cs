@@ -63,7 +63,7 @@ public class HG_GameScene : BaseScene
             HG_LoadingPanel.GetInstance().SetProcess(process);
     }
 
-    /// <summary>Without this the player would look at the loading picture for ever.</summary>
+    /// <summary>Leaves the game when loading fails, because the player would otherwise see the loading picture for ever.</summary>
     public override void CallBaclLoadingError(string error, int iType) =>
         AppBackCocosManager.QuitGame_ErrMsgOnly("Failed loading game data!", error);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sample;
 
-/// <summary>Loops one of their three animations on all fish below its object.</summary>
+/// <summary>Plays one of three animations in a loop on all fish below its object.</summary>
 public class TestFish : Script
 {
     const int FishLayer = 8;
@@ -37,7 +37,7 @@ public class TestFish : Script
     }
 }
 
-/// <summary>Swings from side to side and tilts in the direction of its movement.</summary>
+/// <summary>Moves its object from side to side and tilts it in the direction of the movement.</summary>
 public class TestFishHook : Script
 {
     static readonly Vector3 left = new(-2.5f, -50, 0), right = new(2.5f, -50, 0);

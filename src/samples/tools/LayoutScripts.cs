@@ -7,7 +7,7 @@ public class TestBallPosition : Script
     protected override void OnStart() => Log.Error($"{Object.Name}: {Object.Position.X}, {Object.Position.Y}, {Object.Position.Z}");
 }
 
-/// <summary>Shows where objects of the world appear in the UI.</summary>
+/// <summary>Shows, in the UI, the positions of objects in the world.</summary>
 public class TestBuild : Script
 {
     public Camera cameraUI, cameraBuild;
@@ -37,7 +37,7 @@ public class TestBuild : Script
     }
 }
 
-/// <summary>Sets the sizes in a board's cells; key A plays the bonus symbol's four looks in turn.</summary>
+/// <summary>Sets the sizes of a board's cells. Key A shows the four looks of the bonus symbol one after the other.</summary>
 public class ZTest : Script
 {
     const int Reels = 6, Rows = 5;

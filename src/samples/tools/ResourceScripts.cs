@@ -16,7 +16,7 @@ public class TestGCAlloc : Script
     }
 }
 
-/// <summary>Puts frames of the packaged sprite sheets, and one whole file, on an image.</summary>
+/// <summary>Shows frames of the packaged sprite sheets and a whole picture file on an image.</summary>
 public class TestImage : Script
 {
     const float RowHeight = 50;

@@ -10,7 +10,7 @@ public abstract class SolidGizmo : Script
     protected abstract Vector3 Size { get; }
     protected virtual Quaternion Rotation => Quaternion.Identity;
 
-    /// <summary>Gives the marker a graphic of size 1.</summary>
+    /// <summary>Adds the marker's graphic, with a size of 1.</summary>
     protected abstract void AddGraphic(SceneObject marker);
 
     protected override void OnShow()
@@ -33,7 +33,7 @@ public abstract class SolidGizmo : Script
     }
 }
 
-/// <summary>Lies flat on the ground.</summary>
+/// <summary>A marker in the form of a flat square on the ground.</summary>
 public class GizmosQuad : SolidGizmo
 {
     protected override Vector3 Size => Object.WorldScale with { Z = 1 };
@@ -48,7 +48,7 @@ public class GizmosQuad : SolidGizmo
 
 public class GizmosSphere : SolidGizmo
 {
-    /// <summary>A white ball, one unit across.</summary>
+    /// <summary>A white ball with a diameter of 1.</summary>
     public FigureData Ball;
 
     protected override Vector3 Size => new(Object.WorldScale.X);

@@ -1,11 +1,13 @@
 namespace Sample;
 
-/// <summary>The scene in which the test scripts are tried: each has a page, since their buttons share one column.</summary>
+/// <summary>
+/// The scene for trying out the test scripts. Each has a page of its own, because all their buttons are in the same place.
+/// </summary>
 public class TestBench : Script
 {
     const float ButtonWidth = 150, ButtonHeight = 50;
 
-    /// <summary>Its children are the pages.</summary>
+    /// <summary>The parent of the pages.</summary>
     public SceneObject Pages;
 
     protected override void OnCreate() => SampleScene.UseOwnDataFolder();

@@ -1,10 +1,10 @@
 namespace Sample;
 
-/// <summary>The test scripts' buttons stand in one column at the screen's right edge.</summary>
+/// <summary>The buttons of the test scripts, in a column at the right edge of the screen.</summary>
 static class TestButtons
 {
     const float Width = 100, Height = 50;
 
-    /// <summary>Call it every frame; true once after a click.</summary>
+    /// <summary>Shows a button; must be called every frame. True once after a click.</summary>
     public static bool At(float y, string text) => Overlay.Button(Screen.Width - Width, y, Width, Height, text);
 }

@@ -12,7 +12,7 @@ public abstract class WireGizmo(Color color) : Script
     protected Vector3 Centre => Object.Position;
     protected Vector3 HalfSize => Object.WorldScale / 2;
 
-    /// <summary>One unbroken line in the world, which may run over itself.</summary>
+    /// <summary>The points of the marker's line. The line has no gaps, but may run along the same edge twice.</summary>
     protected abstract IEnumerable<Vector3> Points();
 
     protected override void OnCreate()
@@ -33,7 +33,7 @@ public abstract class WireGizmo(Color color) : Script
         line.Points.AddRange(Points());
     }
 
-    /// <summary>From the first axis towards the second, for so many whole turns.</summary>
+    /// <summary>The points of a circle that starts at the first direction and turns towards the second.</summary>
     protected IEnumerable<Vector3> Circle(Vector3 from, Vector3 towards, int segments, float turns = 1) =>
         Enumerable.Range(0, (int)(segments * turns) + 1)
             .Select(i => MathF.Tau * i / segments)
@@ -70,7 +70,7 @@ public class GizmosNode() : WireGizmo(new Color(1, 1, 0))
 {
     const int Segments = 32;
 
-    // The second circle runs a quarter further, to where the third begins.
+    // The second circle is a quarter turn longer, so that it ends where the third begins.
     protected override IEnumerable<Vector3> Points() =>
     [
         .. Circle(Vector3.UnitX, Vector3.UnitY, Segments),

@@ -3,16 +3,16 @@ using static Slot_Base.Slot_Active_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>What the treasure hunt's views have in common: its data, texts, sounds and number formats.</summary>
+/// <summary>The data, texts, sounds and number formats that the treasure hunt's views share.</summary>
 static class HuntUi
 {
-    // The time states of the hunt and of a stage.
+    // The states of the whole hunt and of each stage.
     public const int NotStarted = 0, Running = 1, Ended = 2;
 
-    /// <summary>Lower ranks are all shown as this one with a plus.</summary>
+    /// <summary>The lowest rank that is shown as a number. Players below it see this number followed by a plus.</summary>
     const int LastRank = 1000;
 
-    /// <summary>The part of a wide screen's extra room by which things at its edges move outward.</summary>
+    /// <summary>On a wide screen, objects at the edges move outward by this fraction of the extra width.</summary>
     const float EdgeShare = 0.1f;
 
     public static VokrTableData Hunt => GDUtil.TableItem<Slot_Active_TableItem>().m_vokrData;
@@ -43,14 +43,14 @@ static class HuntUi
         return null;
     }
 
-    /// <summary>Replaces the button's handlers, so that a second set-up leaves only one.</summary>
+    /// <summary>Sets the button's only handler, so that a second set-up doesn't add another one.</summary>
     public static void SetClickHandler(Button button, Action handler)
     {
         button.Click.Clear();
         button.Click.Add(handler);
     }
 
-    /// <summary>Shows or hides the group that the component stands in.</summary>
+    /// <summary>Shows or hides the parent of the component's object.</summary>
     public static void ShowGroup(bool shown, Component member) => member.Object.Parent.Active = shown;
 
     public static void PinLeft(SceneObject o) => NodeScreenAdapter.SetAdapterInfo(o, NodeScreenAdapter.DIR.LEFT, EdgeShare);

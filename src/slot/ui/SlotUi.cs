@@ -3,10 +3,10 @@ using static S_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>What nearly every slot panel needs: the scene's data, texts, sounds and loaded objects.</summary>
+/// <summary>The scene's data, texts, sounds and loaded objects, which nearly all slot panels use.</summary>
 public static class SlotUi
 {
-    /// <summary>Canvases lie at this depth.</summary>
+    /// <summary>The centre of the screen in the world, at the depth of the canvases.</summary>
     public static readonly Vector3 ScreenCentre = new(0, 0, 100);
 
     public static S_PlayerNode Player => GDUtil.MyPlay<S_PlayerNode>();
@@ -14,19 +14,19 @@ public static class SlotUi
     public static int GameId => SlotReport.GameId;
     public static SoundFactory_Sonavex Sounds => SoundFactory_Sonavex.GetInstance();
 
-    /// <summary>Landscape; a square screen counts as portrait.</summary>
+    /// <summary>Whether the screen is in landscape. A square screen counts as portrait.</summary>
     public static bool IsWide => Screen.Width > Screen.Height;
 
     public static string BaseText(S_GameText key) => GlobeText.GetBaseGameText(key.ToString(), "");
 
-    /// <summary>All digits, in groups of three.</summary>
+    /// <summary>Writes all digits of an amount, with separators.</summary>
     public static string Money(long amount) => Tools.GetMonyString(amount, 1, false);
 
     public static void PlayClick() => PlaySound(S_SoundClip.slot_base_btn_info);
 
     public static void Post(string message, object content = null) => InsideMsgUtil.SendInsideMsg(message, content);
 
-    /// <summary>To the command that handles purchases.</summary>
+    /// <summary>Sends a message to the command that handles purchases.</summary>
     public static void PostToHttp(string message, object content) =>
         InsideMsgUtil.SendInsideMsg(message, content, GDUtil.globalParams.m_strHttpKey);
 
@@ -38,14 +38,14 @@ public static class SlotUi
                 component.Object.Active = shown;
     }
 
-    /// <summary>Shows the effect from its beginning, whether or not it was shown.</summary>
+    /// <summary>Shows an effect and starts it from the beginning, even if it is already shown.</summary>
     public static void Replay(this SceneObject effect)
     {
         effect.Active = false;
         effect.Active = true;
     }
 
-    /// <summary>Gives the image a sprite of the host's sheets, at the sprite's own size.</summary>
+    /// <summary>Sets the image to a sprite of the host's sprite sheets, at its native size.</summary>
     public static void SetHostSprite(Image image, [ContentName("sprite")] string sprite) => UISpriteFrame.SetSprite(sprite, image, true);
 
     public static void Place(SceneObject o, Vector2 at, float scale)
@@ -54,7 +54,10 @@ public static class SlotUi
         o.LocalScale = new Vector3(scale);
     }
 
-    /// <summary>Puts a loaded object at the parent's origin, shown or hidden as it was. Null and an error when the packs lack it.</summary>
+    /// <summary>
+    /// Puts a loaded object at the parent's origin and leaves it shown or hidden. Null, with an error in the log, when it was not
+    /// loaded.
+    /// </summary>
     public static T Attach<T>([ContentName("asset")] string asset, SceneObject parent) where T : Component
     {
         var loaded = SlotAssets.Find(asset);
@@ -80,9 +83,9 @@ public static class SlotUi
 
     public static void ResetPose(Skeleton skeleton) => RigmoTool.GetInstance().StopPlayRigmo(skeleton);
 
-    /// <summary>Skeletons that show words have a skin for each language.</summary>
+    /// <summary>Selects the skin for the current language. Skeletons with words on them have one for each language.</summary>
     public static void UseLanguageSkin(Skeleton skeleton) => skeleton.Skin = $"language_{GDUtil.globalParams.m_iLanguageType}";
 
-    /// <summary>The part of an amount that a roll shows after so much of its time.</summary>
+    /// <summary>The amount that a counter shows after the elapsed part of its time.</summary>
     public static long Rolled(long amount, float elapsed, float length) => (long)(amount * elapsed / length);
 }

@@ -1,15 +1,20 @@
 namespace Slot_Base;
 
-/// <summary>What the games with an opening video share: its messages, its two preferences and its reports.</summary>
+/// <summary>The common part of games with an opening video: messages, preferences and reports.</summary>
 public static class OpeningVideo
 {
-    /// <summary>The video is in memory: for the showing at entry, and (with true) for one that the player has asked for.</summary>
+    /// <summary>
+    /// Messages: the video is loaded and can start, either automatically on entering the game, or because the player has asked for
+    /// it.
+    /// </summary>
     public const string AutoPlayCG = "AutoPlayCG", ClickPlayCG = "ClickPlayCG";
 
-    /// <summary>The showing at entry has begun.</summary>
+    /// <summary>Message: the automatic video has started.</summary>
     public const string StartCG = "StartCG";
 
-    /// <summary>With two flags: the player asked for the video, and he skipped it.</summary>
+    /// <summary>
+    /// Message: the video has ended. It contains two flags: whether the player had asked for the video, and whether he skipped it.
+    /// </summary>
     public const string StopCG = "StopCG";
 
     const string AutoPlayKey = "AutoPlayCG", SeenKey = "SkipCG";
@@ -17,14 +22,14 @@ public static class OpeningVideo
 
     enum Viewing { First = 1, Watched, Skipped, Again }
 
-    /// <summary>The video is shown at every entry, once it is on the device.</summary>
+    /// <summary>Whether the video is shown each time the player enters the game. It must have been downloaded before.</summary>
     public static bool PlaysAtEntry
     {
         get => Prefs.GetInt(AutoPlayKey) == 1;
         set => Store(AutoPlayKey, value ? 1 : 0);
     }
 
-    /// <summary>The video was seen before, and so may be skipped.</summary>
+    /// <summary>Whether the player can skip the video, because he has seen it before.</summary>
     public static bool GetIsSkipCG() => Prefs.Has(SeenKey);
 
     public static void NoteSeen() => Store(SeenKey, 1);
@@ -32,7 +37,7 @@ public static class OpeningVideo
     public static void ReportStart() => Report(GetIsSkipCG() ? Viewing.Again : Viewing.First);
     public static void ReportEnd(bool skipped) => Report(skipped ? Viewing.Skipped : Viewing.Watched);
 
-    /// <summary>Tells the player that the video could not be had.</summary>
+    /// <summary>Shows a message that the video could not be loaded.</summary>
     public static void ShowFailure() => CMsgBox.ShareMsgBox().Show(GlobeText.GetBaseText("videoFailed", ""), MsgBoxType.MESSAGE_WORNING);
 
     static void Report(Viewing viewing) => SlotReport.SendStage(Behaviour, Stage, (int)viewing);

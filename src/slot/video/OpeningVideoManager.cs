@@ -2,26 +2,28 @@ using MobrixBase.AssetLoad.Interface;
 
 namespace Slot_Base;
 
-/// <summary>Downloads a game's opening video when the player wants it, loads it into memory, and says when it can play.</summary>
+/// <summary>
+/// Downloads a game's opening video when the player asks for it, loads it into memory, and sends a message when it can start.
+/// </summary>
 public abstract class OpeningVideoManager : Script, IAssetLoadEvent
 {
     const int LoadStages = 6;
 
     static OpeningVideoManager ms_instance;
 
-    /// <summary>Show the progress of a download; null before the first.</summary>
+    /// <summary>The image and the text that show the progress of a download; null before the first download.</summary>
     Image m_imgDownLoading;
     Text m_textDownLoading;
 
     Action m_doSucCallBack, onFailure;
     bool m_bLoadedMemory, isLoading;
 
-    /// <summary>The showing that is being prepared was asked for by the player.</summary>
+    /// <summary>Whether the player has asked for the video that is being loaded.</summary>
     bool m_bClickPlayCG;
 
     public abstract OpeningVideoPack Pack { get; }
 
-    /// <summary>Null unless it is in memory.</summary>
+    /// <summary>The video; null when it is not loaded.</summary>
     public VideoClip Clip => SlotAssets.Has(Pack.Clip) ? AssetUtil.GetAsset(SlotAssets.Type, Pack.Clip) as VideoClip : null;
 
     public static OpeningVideoManager GetInstance() => ms_instance;
@@ -30,14 +32,16 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
 
     protected override void OnCreate() => ms_instance = this;
 
-    /// <summary>The video is on the device.</summary>
+    /// <summary>Whether the video is on the device.</summary>
     public bool GetDownLoadSuc()
     {
         var folder = BRK_CommMethod.IsUseStreamingAsset() ? App.PackagedFolder : LocalMode().GetAssetBundleFullPath();
         return FileTools.Exists(folder + Pack.File);
     }
 
-    /// <summary>At entry: begins the automatic showing, whose end is always posted. False when there is none.</summary>
+    /// <summary>
+    /// Starts the automatic video on entering the game. Its end is always reported. False when there is no automatic video.
+    /// </summary>
     public bool TryAutoPlay()
     {
         if (!OpeningVideo.PlaysAtEntry || !GetDownLoadSuc())
@@ -55,7 +59,7 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
         Load(LocalMode().WithDownload(Pack.ServerPath, Pack.HashStore, Pack.SkipZipTag), downLoadSucCallBack, failed);
     }
 
-    /// <param name="failed">Told when the video that the player has asked for is damaged, and must be downloaded again.</param>
+    /// <param name="failed">Called when the video that the player has asked for is damaged and must be downloaded again.</param>
     public void PlayCG(bool bClickPlayCG, Action failed = null)
     {
         m_bClickPlayCG = bClickPlayCG;
@@ -68,7 +72,7 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) =>
         ShowProgress((iType + fProgress) / LoadStages);
 
-    /// <summary>The loader also comes to its end when a bundle does not open.</summary>
+    /// <summary>Called when the loader has finished, which it also does when a bundle could not be opened.</summary>
     public void LoadAssetFinal()
     {
         if (Clip == null)
@@ -90,7 +94,7 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
 
     OpeningVideoLoadMode LocalMode() => CreateMode().FromCache(Pack.Config, Pack.Tag);
 
-    /// <summary>A second request while one runs only takes over its end.</summary>
+    /// <summary>Starts a load. If one is running already, only its callbacks are replaced.</summary>
     void Load(OpeningVideoLoadMode mode, Action loaded, Action failed)
     {
         m_doSucCallBack = loaded;
@@ -109,7 +113,7 @@ public abstract class OpeningVideoManager : Script, IAssetLoadEvent
             SlotUi.Post(OpeningVideo.AutoPlayCG);
     }
 
-    /// <summary>The file is damaged. Without it the rules offer the download again.</summary>
+    /// <summary>Deletes the damaged file, so that the rule pages offer the download again.</summary>
     void GiveUpPlaying(Action failed)
     {
         if (!BRK_CommMethod.IsUseStreamingAsset())

@@ -1,9 +1,9 @@
 namespace Slot_Base;
 
-/// <summary>The names under which one game's opening video is served and kept.</summary>
-/// <param name="Prefix">Begins the names of the game's settings: "KD".</param>
-/// <param name="Pack">The game's own pack; the video's is this with "_cg".</param>
-/// <param name="SkipZipTag">Under this name it is remembered that the video's zip failed.</param>
+/// <summary>The names of a game's opening video on the server and on the device.</summary>
+/// <param name="Prefix">The prefix of the game's settings, such as "KD".</param>
+/// <param name="Pack">The name of the game's own pack. The name of the video's pack has "_cg" added to it.</param>
+/// <param name="SkipZipTag">The key under which the preferences remember that the video's zip has failed.</param>
 public sealed record OpeningVideoPack(string Prefix, string Pack, string SkipZipTag)
 {
     public string Config => $"{Prefix}_AssetBundlesPath_CG";
@@ -13,6 +13,6 @@ public sealed record OpeningVideoPack(string Prefix, string Pack, string SkipZip
     public string ServerPath => $"game/{Pack}/{Tag}";
     public string Clip => $"{Prefix.ToLowerInvariant()}_video_cg";
 
-    /// <summary>Below the folder of the bundles.</summary>
+    /// <summary>The path of the video in the folder of the bundles.</summary>
     public string File => $"/game/{Pack}/video/{Clip}.asset";
 }

@@ -1,24 +1,24 @@
 namespace Slot_Base;
 
-/// <summary>Shows the opening video over the whole screen. From the second viewing on, a touch ends it.</summary>
+/// <summary>Shows the opening video on the whole screen. A player who has seen it before can end it with a touch.</summary>
 public abstract class OpeningVideoPanel : Script
 {
     const float StartDelay = 0.1f, SkipDelay = 1;
 
-    /// <summary>Real seconds that the first frame may take.</summary>
+    /// <summary>The longest time until the first frame, in real seconds.</summary>
     const float LongestPreparation = 5;
 
-    /// <summary>So many frames at the end are not waited for.</summary>
+    /// <summary>The number of frames at the end that are cut off.</summary>
     const int CutFrames = 7;
 
     public RawImage m_rawCg;
     public VideoPlayer m_vpCgPlayer;
     public Image m_imgSkipTip;
 
-    /// <summary>It plays; it may be skipped now; the player has asked for it.</summary>
+    /// <summary>Whether the video is playing, whether it can be skipped now, and whether the player has asked for it.</summary>
     bool m_bPlay, m_bSkipCg, m_bClickPlayCG;
 
-    /// <summary>The real time by which it must have begun; null while no viewing is being prepared.</summary>
+    /// <summary>The real time by which the video must have started; null when none is about to start.</summary>
     float? startDue;
 
     protected override void OnCreate() => SlotUi.Show(false, m_rawCg, m_imgSkipTip);
@@ -29,7 +29,7 @@ public abstract class OpeningVideoPanel : Script
         PlayCG1();
     }
 
-    /// <summary>Gives the video player its clip, with which it starts by itself.</summary>
+    /// <summary>Sets the clip of the video player, which then starts by itself.</summary>
     public void PlayCG1()
     {
         if (m_vpCgPlayer.Target is not { } target || (target.Width, target.Height) != (Screen.Width, Screen.Height))

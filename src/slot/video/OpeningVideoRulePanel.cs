@@ -1,15 +1,17 @@
 namespace Slot_Base;
 
-/// <summary>Rule pages that also offer the opening video: first its download, then its showing.</summary>
+/// <summary>Rule pages with a button for the opening video: first it downloads the video, then it plays it.</summary>
 public abstract class OpeningVideoRulePanel : Slot_Base_RulePanel
 {
-    /// <summary>In hundredths of a megabyte: for a smaller size from the host, the usual one is shown.</summary>
+    /// <summary>
+    /// The smallest size that is believed, in hundredths of a megabyte. If the host names a smaller one, the usual size is shown.
+    /// </summary>
     const int SmallestSize = 50;
     const int WiFi = 2;
     const string Question = "Data sebesar {0} MB akan digunakan untuk mengunduh, lanjutkan?";
     const string QuestionOnWiFi = "Data sebesar {0} MB akan digunakan untuk mengunduh, gunakan WiFi tidak dikenakan biaya data, lanjutkan?";
 
-    /// <summary>One of these three groups is shown.</summary>
+    /// <summary>The groups for the three states: not downloaded, downloading, downloaded.</summary>
     public SceneObject m_objDownLoad, m_objDownLoading, m_objDownLoadPlay;
     public Button m_btnDownLoadCG, m_btnPlayCG;
     public Image m_imgDownLoading;
@@ -66,7 +68,7 @@ public abstract class OpeningVideoRulePanel : Slot_Base_RulePanel
         Manager.DownLoadCG(m_imgDownLoading, m_textDownLoading, DownLoadCGSuccess, DownLoadFailed);
     }
 
-    /// <summary>Shows no box once the rules are closed: it might replace one that the game waits for.</summary>
+    /// <summary>Shows a message box, but only while the rules are open. Later it might replace one that the game waits for.</summary>
     void DownLoadFailed()
     {
         ShowGroup(m_objDownLoad);

@@ -12,7 +12,7 @@ out vec4 color;
 const vec3 IVORY = vec3(0.98, 0.96, 0.9);
 const float STRIPE_REACH = 0.58, MARK_REACH = 0.56;
 
-// The print takes this much of the gloss away, so that no reflection hides a number.
+// The printed mark reduces the gloss by this fraction, so that no reflection hides a number.
 const float MARK_MATT = 0.8;
 
 // 1 where a distance is below 0, with an edge one pixel wide.
@@ -20,7 +20,7 @@ float inside(float distance) { return clamp(0.5 - distance / max(fwidth(distance
 
 vec3 toLinear(vec3 c) { return c * c; }
 
-// The colour, and how much of it is the mark.
+// The ball's colour at a point, and how much of it comes from the mark.
 vec4 printAt(vec3 onBall) {
     vec3 c = mix(tint.rgb, IVORY, vectors[0].y * inside(STRIPE_REACH - abs(onBall.z)));
     vec2 inMark = clamp(vec2(onBall.x * sign(onBall.y), -onBall.z) / MARK_REACH * 0.5 + 0.5, 0.0, 1.0);
@@ -29,7 +29,7 @@ vec4 printAt(vec3 onBall) {
     return vec4(c * (1.0 - mark.a) + mark.rgb, mark.a);
 }
 
-// Two lamps side by side, and their haze.
+// The reflection of two lamps side by side, with a glow around them.
 float lampsIn(vec3 mirrored) {
     vec2 at = mirrored.xy / max(mirrored.z, 0.05) - toLamp.xy / toLamp.z * 1.3;
     vec2 beyond = abs(vec2(abs(at.x) - 0.29, at.y)) - vec2(0.09, 0.14);

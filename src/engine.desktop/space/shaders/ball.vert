@@ -1,4 +1,4 @@
-// Radius, has a stripe, has a mark; the mark's corner in its texture; its two edges.
+// The radius, whether the ball has a stripe, whether it has a mark; the mark's corner in its texture; the mark's two edges.
 uniform vec4 vectors[3];
 
 out vec2 disc;
@@ -20,7 +20,7 @@ void main() {
     mat3 ball = mat3(normalize(world[0].xyz), normalize(world[1].xyz), normalize(world[2].xyz));
     toBall = transpose(mat3(eye) * ball) * quad;
 
-    // The lamp hangs over the middle of the picture, so its reflection wanders as the ball does.
+    // The lamp hangs over the middle of the picture, so its reflection moves when the ball moves.
     vec4 onScreen = lens * vec4(middle, 1);
     toLamp = normalize(vec3(vec2(-0.3, 0.4) - clamp(onScreen.xy / onScreen.w, -1.0, 1.0) * vec2(0.45, 0.25), 1));
 }

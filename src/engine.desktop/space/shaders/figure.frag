@@ -26,7 +26,7 @@ vec3 baseColor() { return albedo.rgb; }
 in vec3 inShadowMap;
 uniform sampler2DShadow shadowMap;
 
-// Two filtered taps across the diagonal hide the map's steps.
+// Two filtered samples on the diagonal hide the steps of the shadow map.
 float sunshine() {
     vec3 at = vec3(inShadowMap.xy, min(inShadowMap.z - 0.001, 1.0));
     const vec3 apart = vec3(0.0007, 0.0005, 0);
@@ -36,7 +36,7 @@ float sunshine() {
 float sunshine() { return 1.0; }
 #endif
 
-// Metal mirrors a bright sky over a dark, warm ground.
+// Metal reflects a bright sky over a dark, warm ground.
 vec3 metalColor(vec3 c, vec3 mirrored) {
     float band = 0.85 * smoothstep(-0.25, 0.15, mirrored.y - 0.3 * mirrored.x) + 0.6 * (1.0 - smoothstep(-1.0, -0.5, mirrored.y));
     return mix(c * c * vec3(0.7, 0.45, 0.3), c * 1.15 + 0.12, band);

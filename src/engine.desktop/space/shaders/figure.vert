@@ -5,11 +5,11 @@ layout(location = 3) in vec4 finish;  // gloss, half the outline, metal, glow
 layout(location = 4) in vec4 joints;
 layout(location = 5) in vec3 weights;
 
-// The depth pre-pass must give exactly the same depths.
+// Invariant, because the depth pre-pass must give exactly the same depths.
 invariant gl_Position;
 
 #ifdef SKINNED
-// Three rows for each joint.
+// The joints' matrices, with three rows for each joint.
 uniform vec4 vectors[192];
 
 vec4 skinRow(int row) {
@@ -20,16 +20,16 @@ vec4 skinRow(int row) {
 
 #if defined(OUTLINE)
 uniform float _Outline = 1;
-uniform float margin;  // pixels more, for an outline whose edges are softened afterwards
+uniform float margin;  // additional width in pixels for outlines that are smoothed afterwards
 out vec3 ink;
 
-// An outline is so wide in the figure's units, but keeps between these parts of the picture's size.
+// The outline's width in the figure's units, and its limits as fractions of the picture's size.
 const float LINE_WIDTH = 0.017, THINNEST = 0.0007, THICKEST = 0.0026;
 
 void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
     float scale = length(world[1].xyz);
     float width = finish.y * 2.0 * _Outline;
-    // Pushed back a little, so that it doesn't show through thin parts; one without width goes far behind.
+    // The outline is moved back a little, so that it doesn't show through thin parts. Without a width it is moved far back.
     vec3 away = isPerspective() ? normalize(inEye.xyz) : vec3(0, 0, -1);
     gl_Position = lens * vec4(inEye.xyz + away * scale * (width > 0.0 ? 0.012 : 1.0), 1);
     float size = sqrt(pixels.x * pixels.y);
@@ -65,9 +65,9 @@ void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
     shadeLight = mix(ambient[1].rgb, normal.y > 0.0 ? ambient[2].rgb : ambient[0].rgb, abs(normal.y));
     surface = vec3(finish.x * _Gloss, finish.zw);
 #ifdef TEXTURED
-    // Figures have no texture coordinates: the map is cast on them from the front and from above.
+    // Figures have no texture coordinates: the map is projected onto them from the front and from above.
     uv = vec2(position.x, -position.y - position.z) * mapping.xy + vec2(mapping.z, -mapping.w);
-    // Merged ones do, as two 16-bit fractions in place of joints.
+    // Merged figures have texture coordinates, stored as two 16-bit fractions in place of joints.
     if (_HasAtlas > 0.0)
         uv = (joints.xz * 256.0 + joints.yw) / 65535.0;
     albedo = paint;
@@ -75,7 +75,7 @@ void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
     albedo = vec4(grade(paint.rgb) * tint.rgb, paint.a);
 #endif
 #ifdef SHADOWED
-    // Normal offset against shadow acne: the map is drawn from the coarser mesh.
+    // The normal offset prevents shadow acne, since the shadow map is drawn from the coarser mesh.
     inShadowMap = (shadowView * vec4(inWorld.xyz + normal * shadowTexel * 3.5, 1)).xyz * 0.5 + 0.5;
 #endif
 }

@@ -1,4 +1,4 @@
-// A pixel of an outline takes on some of what lies around it, so that its steps are no longer seen.
+// Smooths outlines: each of their pixels is blended with the pixels around it.
 uniform sampler2D picture;
 out vec4 color;
 

@@ -1,4 +1,4 @@
-// What every solid is drawn with. Eye space has x right, y up and z towards the viewer.
+// Included by the shaders of all solids. Eye space has x right, y up and z towards the viewer.
 uniform mat4 world, eye, lens;
 uniform vec2 pixels;
 uniform vec3 toLight;

@@ -11,7 +11,7 @@ in vec2 place;
 in vec3 fromViewer;
 out vec4 color;
 
-// Close to a sine with a period of 1, at a part of the cost on a software rasteriser.
+// An approximate sine with a period of 1, which costs a software rasteriser much less.
 vec2 wave(vec2 at) {
     vec2 saw = fract(at) * 2.0 - 1.0;
     return 4.0 * saw * (abs(saw) - 1.0);
@@ -27,7 +27,7 @@ float toShore() {
     return nearest;
 }
 
-// A line about so wide around 0, which fades where it would be thinner than a pixel.
+// A line of about the given width around 0. It fades where it would be thinner than a pixel.
 float line(float distance, float width) {
     float blur = fwidth(distance);
     return (1.0 - smoothstep(width * 0.4, width + blur, abs(distance))) * width / (width + blur);

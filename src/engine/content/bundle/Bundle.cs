@@ -27,7 +27,7 @@ public sealed class Bundle : ILinks
 
     public string Name => file.Name;
 
-    /// <summary>In the order in which they were packed.</summary>
+    /// <summary>The names of all assets, in the order in which they were packed.</summary>
     public IReadOnlyList<string> AssetNames { get; }
 
     /// <summary>
@@ -49,7 +49,9 @@ public sealed class Bundle : ILinks
         }
     }
 
-    /// <summary>Nothing more can be loaded from it. Loaded assets stay usable unless they are dropped.</summary>
+    /// <summary>
+    /// Closes the bundle: nothing more can be loaded from it. Assets already loaded stay usable unless they are dropped.
+    /// </summary>
     public void Close(bool dropLoaded = false)
     {
         Bundles.Open.Remove(this);

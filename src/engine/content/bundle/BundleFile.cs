@@ -22,7 +22,7 @@ public sealed class BundleFile
 
     public string Name { get; private init; }
 
-    /// <summary>32 hexadecimal digits; the same for the same content.</summary>
+    /// <summary>A hash of the content, 32 hexadecimal digits.</summary>
     public string Identity { get; private init; }
 
     readonly List<Entry> assets = [];
@@ -47,7 +47,9 @@ public sealed class BundleFile
         return Checksum(bytes.Span) == asset.Checksum ? bytes : throw new InvalidDataException($"'{name}' in it is damaged");
     }
 
-    /// <summary>Does not copy the bytes. Throws <see cref="InvalidDataException"/> when they are not a complete bundle.</summary>
+    /// <summary>
+    /// Parses a bundle without copying its bytes. Throws <see cref="InvalidDataException"/> when they are not a complete bundle.
+    /// </summary>
     public static BundleFile Parse(ReadOnlyMemory<byte> bytes)
     {
         var head = bytes.Span;

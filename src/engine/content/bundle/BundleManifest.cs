@@ -5,13 +5,13 @@ public sealed class BundleManifest : Asset
 {
     readonly Dictionary<string, (string Hash, string[] Needs)> bundles = [];
 
-    /// <summary>All names, in the order in which the set lists them.</summary>
+    /// <summary>The names of all bundles, in the order of the manifest.</summary>
     public string[] GetAllBundles() => [.. bundles.Keys];
 
-    /// <summary>Direct and indirect dependencies, in an order in which they can be opened.</summary>
+    /// <summary>The bundle's direct and indirect dependencies, in an order in which they can be opened.</summary>
     public string[] GetAllDependencies(string bundle) => bundles.TryGetValue(bundle, out var entry) ? entry.Needs : [];
 
-    /// <summary>32 hexadecimal digits that change with the bundle; empty for an unknown one.</summary>
+    /// <summary>The bundle's content hash, 32 hexadecimal digits; empty for an unknown bundle.</summary>
     public string GetHash(string bundle) => bundles.TryGetValue(bundle, out var entry) ? entry.Hash : "";
 
     public static BundleManifest Read(Node node, ILinks links)

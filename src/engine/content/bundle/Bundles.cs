@@ -8,8 +8,8 @@ public static class Bundles
     internal static readonly List<Bundle> Open = [];
 
     /// <summary>
-    /// The number of the player's language. Bundles such as "candy_language_2" hold the lettering in one language, and the layouts
-    /// link to that of all.
+    /// The number of the player's language. Pictures with lettering lie in one bundle per language, such as "candy_language_2".
+    /// Layouts link to those of all languages, and only this language's are decoded ahead of their use.
     /// </summary>
     public static int? Language { get; set; }
 
@@ -51,7 +51,7 @@ public static class Bundles
             bundle.Close(dropLoaded);
     }
 
-    /// <summary>Whether the bundle holds another language's lettering.</summary>
+    /// <summary>Whether the bundle holds the lettering of another language.</summary>
     internal static bool IsForeign(string bundle) =>
         Language is { } own && bundle.Contains(LanguageEnding) && !bundle.EndsWith($"{LanguageEnding}{own}");
 
@@ -64,7 +64,7 @@ public static class Bundles
         return bytes;
     }
 
-    /// <summary>Follows "bundle|asset", or "bundle|atlas|sprite". The bundle opened last wins.</summary>
+    /// <summary>Finds an asset by its full link: "bundle|asset", or "bundle|atlas|sprite". The bundle opened last wins.</summary>
     internal static object Find(string full)
     {
         var parts = full.Split('|');

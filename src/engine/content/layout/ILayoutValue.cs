@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// A kind of value that reads itself from a layout's attribute, such as a list of handlers or a curve.
-/// The component's member may be null before: then one is made, so the kind needs a constructor without parameters.
+/// Where the component's member is null, the layout creates the value first, so the type needs a constructor without parameters.
 /// </summary>
 public interface ILayoutValue : ICopied
 {

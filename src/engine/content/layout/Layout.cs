@@ -56,11 +56,12 @@ SHORTHANDS, expanded by the packer before anything else:
                         With the file's own name it means the template of that name in the groups that this one uses
 */
 
-/// <summary>Builds objects from layouts. Nothing wakes before all members and bindings are set.</summary>
+/// <summary>Builds objects from layouts. No script is created before all members and bindings are set.</summary>
 public sealed class Layout
 {
     /// <summary>
-    /// A component and the element that sets it up. Where two components share an element, Takes picks this one's attributes.
+    /// A component and the element that sets it up. Where two components share an element, Takes selects the attributes that belong
+    /// to this one.
     /// </summary>
     sealed record Part(SceneObject Object, Component Component, Node Node, bool IsOwnElement, Func<string, bool> Takes = null);
 
@@ -76,15 +77,16 @@ public sealed class Layout
     }
 
     /// <summary>
-    /// One hidden object outside the scene, whose scripts are not created. Copy it, or move it below another object and show it.
+    /// Builds a template: one hidden object outside the scene, whose scripts are not created. Copy it, or move it below another
+    /// object and show it.
     /// Throws a <see cref="ContentException"/> with file and line when something in it is invalid.
     /// </summary>
     public static SceneObject Build(Node template, ILinks links = null) => Build(template, links, false);
 
-    /// <summary>Builds without the games' scripts, to find the errors in everything else.</summary>
+    /// <summary>Builds a template and leaves out scripts that this program doesn't know, to find the errors in everything else.</summary>
     public static SceneObject Check(Node template, ILinks links) => Build(template, links, true);
 
-    /// <summary>The same for a scene; its objects are not added to the running scene.</summary>
+    /// <summary>Builds a scene in the same way, without adding its objects to the running scene.</summary>
     public static IReadOnlyList<SceneObject> CheckScene(Node scene, ILinks links, bool withoutScripts = true) =>
         Create(scene, links, withoutScripts);
 
@@ -152,7 +154,7 @@ public sealed class Layout
             parts.Add(new Part(o, o.Add(type), node, false));
     }
 
-    /// <summary>Null only for scripts that the packer doesn't know.</summary>
+    /// <summary>The component class that an element names; null only for scripts that the packer doesn't know.</summary>
     Type Find(Node node) =>
         ComponentTypes.Find(node.Name) ?? (withoutScripts ? null : throw node.Error($"there is no component named '{node.Name}'"));
 
@@ -171,7 +173,7 @@ public sealed class Layout
         {
             var before = o.SizeDelta;
             picture.SetNativeSize();
-            // A member may have stretched it in one direction meanwhile, as a slider does with its bar.
+            // Along an axis that a member has stretched, as a slider stretches its bar, the native size does not apply.
             o.SizeDelta = new Vector2(
                 o.AnchorMin.X == o.AnchorMax.X ? o.SizeDelta.X : before.X,
                 o.AnchorMin.Y == o.AnchorMax.Y ? o.SizeDelta.Y : before.Y);

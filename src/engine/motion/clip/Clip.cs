@@ -14,7 +14,7 @@ public sealed class Clip : Asset
         Length = length;
     }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public float Length { get; }
 
     public Wrap Wrap { get; set; }
@@ -23,13 +23,15 @@ public sealed class Clip : Asset
 
     internal JointTrack[] JointTracks { get; init; } = [];
 
-    /// <summary>By time, those of one time in the order in which they were added. Never changed, only replaced.</summary>
+    /// <summary>
+    /// Sorted by time; events at the same time in the order in which they were added. The array is replaced, never changed.
+    /// </summary>
     public ClipEvent[] Events { get; private set; }
 
     /// <summary>
-    /// Calls an operation on every object that plays this clip, each time it comes to that second; at its end when that is
-    /// 0 or less. Without a text it gets the clip's name. The same event again changes nothing; an event goes with the last
-    /// script that added it.
+    /// Adds an event. Each time the clip reaches that second (its end for 0 or less), the operation is called on every object that
+    /// plays it, with the text or else with the clip's name. Adding the same event again changes nothing. An event is removed with
+    /// the last script that added it.
     /// </summary>
     public void AddEvent(Component owner, [ContentName("operation")] string operation, float time = 0, string text = null)
     {

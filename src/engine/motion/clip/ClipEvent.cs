@@ -15,7 +15,7 @@ public sealed class ClipEvent
     /// <summary>The operation that is called.</summary>
     public string Name { get; }
 
-    /// <summary>Null stands for the clip's name.</summary>
+    /// <summary>The text for the operation; null stands for the clip's name.</summary>
     public string Text { get; }
 
     /// <summary>The scripts that added it at run time; null when it is part of the clip.</summary>

@@ -45,14 +45,14 @@ public sealed class ClipPlayer : PosePlayer, IReadsContent
 
     public Playhead Play(int index = 0) => Play(this[index]);
 
-    /// <summary>Ends what runs; everything stays where it is.</summary>
+    /// <summary>Stops the running clip. The objects keep their current pose.</summary>
     public void Stop()
     {
         current?.Abandon();
         current = null;
     }
 
-    /// <summary>Applies the running clip's pose at once, after its time was set.</summary>
+    /// <summary>Applies the running clip's pose at once, for code that has set its time.</summary>
     public void Sample()
     {
         if (current != null)

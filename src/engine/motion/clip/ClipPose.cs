@@ -56,7 +56,7 @@ sealed class ClipPose
         }
     }
 
-    /// <summary>Another clip takes over; the joints of figures go back to rest.</summary>
+    /// <summary>Called when another clip takes over: puts the joints of figures back to rest.</summary>
     public void Release() => joints?.Release();
 
     public void Apply(float time)

@@ -24,9 +24,9 @@ The clip element itself takes the same attributes for the player's own object. E
 "seconds: value Ease; …". The ease says how the value gets there from the key before: InOutSine by default;
 Linear, Step (jumps), OutBack (overshoots), OutBounce … as in tweens. A single value without a time holds all the time.
   move="0: 0 300; 0.5: 0 0 OutBounce"   away from its place in the layout, in pixels, x right, y up; z may follow
-  at="0: 10 20; 1: 30 20"               a place of its own, counted from the anchor, whatever the layout says
+  at="0: 10 20; 1: 30 20"               an absolute place, counted from the anchor, whatever the layout says
   scale="0: 0; 0.2: 1.2; 0.3: 1"        times its size in the layout; two numbers for width and height
-  turn="0: 0; 1: -360 Linear"           on from its turn in the layout, degrees, anticlockwise; three for x, y, z
+  turn="0: 0; 1: -360 Linear"           added to its turn in the layout, degrees, anticlockwise; three for x, y, z
   color="0: #FFFFFF; 0.1: #FF8888"      tints it
   alpha="0: 0; 0.3: 1"                  times its opacity, all below it included
   fill="0: 1; 10: 0 Linear"             the filled part of a picture

@@ -5,7 +5,7 @@ public sealed class Playhead
 {
     internal const float Tolerance = 1e-5f;
 
-    /// <summary>What the last step passed: events, and null for each end of the clip.</summary>
+    /// <summary>What the last step passed: clip events, and a null for each time the clip reached its end.</summary>
     internal static readonly List<ClipEvent> Passed = [];
 
     float time;
@@ -19,10 +19,10 @@ public sealed class Playhead
     public string Name => Clip.Name;
     public float Length => Clip.Length;
 
-    /// <summary>As the clip has it unless set.</summary>
+    /// <summary>The clip's own wrap mode unless another one is set.</summary>
     public Wrap Wrap { get => wrap ?? Clip.Wrap; set => wrap = value; }
 
-    /// <summary>Negative runs backwards.</summary>
+    /// <summary>The playback speed; negative runs backwards.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>Seconds from the clip's start.</summary>
@@ -43,7 +43,7 @@ public sealed class Playhead
     /// <summary>Changes when the time is set or playback stops, so that a caller notices when an event handler did that.</summary>
     internal int Generation { get; private set; }
 
-    /// <summary>Something else plays now, or nothing.</summary>
+    /// <summary>Called when another clip, or none, takes the place of this one.</summary>
     internal void Abandon() => Generation++;
 
     /// <summary>The normalised time: 0 at the clip's start, 1 at its end.</summary>
@@ -53,16 +53,18 @@ public sealed class Playhead
         set => Time = value * Length;
     }
 
-    /// <summary>Played once, and at its end.</summary>
+    /// <summary>Whether a clip that plays once has reached its end.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>The time was set in this frame, so this frame does not advance it.</summary>
     internal bool WasSetThisFrame => setInFrame == Engine.Time.Frame;
 
-    /// <summary>Lets it advance in this frame after all: it follows another clip and gets the rest of the frame's time.</summary>
+    /// <summary>
+    /// Lets the playhead advance in this frame after all, because its clip follows another one and gets the rest of the frame's time.
+    /// </summary>
     internal void AdvanceThisFrame() => setInFrame = -1;
 
-    /// <summary>Advances and adds to <see cref="Passed"/>. Returns the game seconds left over after a clip played once has ended.</summary>
+    /// <summary>Advances and fills <see cref="Passed"/>. Returns the game seconds left over after a clip played once has ended.</summary>
     internal float Step(float seconds)
     {
         var left = WasSetThisFrame ? 0 : seconds * (onWayBack ? -Speed : Speed);

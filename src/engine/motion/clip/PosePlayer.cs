@@ -5,7 +5,7 @@ public abstract class PosePlayer : Component, IPlayer
 {
     readonly Dictionary<Clip, ClipPose> poses = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>How everything was before this player moved it. Made at its creation.</summary>
+    /// <summary>The state of the objects before this player moved them, recorded when the player is created.</summary>
     public RestPose Rest { get; set; }
 
     int IPlayer.RosterIndex { get; set; } = -1;

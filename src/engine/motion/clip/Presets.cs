@@ -39,7 +39,7 @@ static partial class Presets
                 throw node.Wrong("length", "above 0");
         }
 
-        /// <summary>Repeats forever.</summary>
+        /// <summary>Whether the preset repeats forever.</summary>
         public bool Loops => preset.Loops;
 
         /// <summary>The end of its first run; for a looping preset the delay is only a phase shift.</summary>

@@ -17,7 +17,7 @@ public sealed class RestPose : ICopied
         return value;
     }
 
-    /// <summary>Puts everything back.</summary>
+    /// <summary>Restores the recorded state of all objects.</summary>
     internal void Apply()
     {
         foreach (var ((part, property), value) in values)
@@ -37,7 +37,7 @@ public sealed class RestPose : ICopied
 
 readonly record struct RestValue(Vector4 Value, Sprite Sprite = null);
 
-/// <summary>Reads and writes what clips move of an object.</summary>
+/// <summary>Reads and writes the properties of an object that clips animate.</summary>
 static class Posing
 {
     /// <summary>

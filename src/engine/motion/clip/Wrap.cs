@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>What happens at the end of a clip.</summary>
 public enum Wrap
 {
-    /// <summary>It ends; the last pose stays, but is no longer written.</summary>
+    /// <summary>The clip ends. The objects keep the last pose, but other code may change them.</summary>
     Once,
-    /// <summary>It starts again.</summary>
+    /// <summary>The clip starts again.</summary>
     Loop,
-    /// <summary>It runs back, then there again, and so on.</summary>
+    /// <summary>The clip runs backwards to its start, then forwards again, and so on.</summary>
     PingPong,
-    /// <summary>It keeps writing its last pose.</summary>
+    /// <summary>The clip stays at its end and sets the last pose in every frame.</summary>
     Hold,
 }

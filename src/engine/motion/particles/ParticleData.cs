@@ -11,29 +11,29 @@ A particle system is one element:
 
 like= takes over all attributes of a ready-made kind; what the element sets wins:
   coins  sparks  smoke  confetti  bubbles  glitter  rain
-Where two numbers may stand ("0.8 1.2"), each piece gets one between them.
+With two numbers ("0.8 1.2") each particle gets a random one between them.
 
 WHEN
-  burst="30"             so many at the start; or at times: burst="0: 30; 0.4: 20"
-  rate="25"              so many a second
-  time="1.5"             for so many seconds; then the bursts and the stream are over
-  loop="true"            … or begin again; a burst at time 0 belongs to the first round only
-  life="0.8 1.2"         seconds that a piece lives
+  burst="30"             that many at the start; or at several times: burst="0: 30; 0.4: 20"
+  rate="25"              that many a second
+  time="1.5"             the seconds after which the emission ends
+  loop="true"            the emission starts over instead; a burst at time 0 is not repeated
+  life="0.8 1.2"         seconds that a particle lives
 MOTION
   area="400x0"           they start anywhere in a rectangle about the object's pivot
   direction="90"         degrees: 0 right, 90 up;  spread="40": how far to both sides of it
-  speed="300 700"        pixels a second;  drag="1.5": how fast that wears off
+  speed="300 700"        pixels a second;  drag="1.5": how fast the speed wears off
   gravity="-1200"        pixels a second squared, upwards; two numbers for right and up
-  follow="true"          they move with the object; else they stay where they were thrown
+  follow="true"          particles move with the object; else they stay where they were thrown
   around="true"          in the world: thrown to all sides about the object's y axis, not only in its plane.
-                         There the pieces face the viewer, and the object's scale says how large a pixel is
+                         There the particles face the viewer, and the object's scale says how large a pixel is
 LOOKS
-  sprites="a b c"        each shows one of them;  frames="15": each runs through all, so many a second
-  size="0.5 0.8"         times the picture's own;  grow="0: 0.4; 0.2: 1; 1: 0"  times that, over the life from 0 to 1
-  color="#FFD34D #FF7A59"  each has one of them;  alpha="0: 1; 0.7: 1; 1: 0"  over the life
+  sprites="a b c"        each particle shows one of these;  frames="15": each plays them all, at 15 a second
+  size="0.5 0.8"         scale of the sprite;  grow="0: 0.4; 0.2: 1; 1: 0"  a further factor, over the life from 0 to 1
+  color="#FFD34D #FF7A59"  each particle has one of these;  alpha="0: 1; 0.7: 1; 1: 0"  over the life
   turn="0 360"           degrees at the start;  spin="-200 200": degrees a second
   flip="1 3"             tumbles so many times a second, as coins and paper do
-  stretch="0.02"         points where it flies, and gets longer by so much for each pixel a second
+  stretch="0.02"         turned along its flight, and longer by this factor for each pixel a second
   additive="true"        additive blending
 */
 
@@ -56,7 +56,7 @@ public sealed class ParticleData : Asset
         "sprites", "frames", "size", "grow", "color", "alpha", "turn", "spin", "flip", "stretch", "additive", "around",
     ];
 
-    /// <summary>What like="…" stands for.</summary>
+    /// <summary>The built-in kinds of particles, which the attribute "like" selects.</summary>
     static readonly Dictionary<string, Node> kinds = NodeXml.Parse("""
         <kinds>
           <coins burst="0: 7; 0.06: 7; 0.12: 7; 0.2: 5" life="1.2 1.8"

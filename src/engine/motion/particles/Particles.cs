@@ -29,17 +29,17 @@ public sealed class Particles : Graphic, IPlayer
 
     public ParticleData Data { get; set; }
 
-    /// <summary>Begins each time it is shown.</summary>
+    /// <summary>Starts to emit each time the object is shown.</summary>
     public bool PlayOnShow { get; set; } = true;
 
-    /// <summary>Restarts when its time is over; by default as the data say.</summary>
+    /// <summary>Whether the emission restarts when its time is over; by default as the data say.</summary>
     public bool Loops
     {
         get => loops ?? Data?.Loops ?? false;
         set => loops = value;
     }
 
-    /// <summary>Where all pieces end up at the end of their lives, however they were thrown; none when null.</summary>
+    /// <summary>An object that all particles reach at the end of their lives, however they were thrown; null for none.</summary>
     public SceneObject Target { get; set; }
 
     /// <summary>Whether it emits new particles.</summary>
@@ -204,7 +204,7 @@ public sealed class Particles : Graphic, IPlayer
             var light = 1f;
             if (data.Flip != default)
             {
-                // Seen from the edge it is thin, and away from the light darker.
+                // A tumbling particle looks narrower when seen edge-on, and darker when turned away from the light.
                 var (sin, cos) = MathF.SinCos(particle.Flip * MathF.Tau);
                 half.Y *= cos;
                 light = MeanLight + LightSwing * sin;

@@ -7,9 +7,9 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
 {
     readonly List<SkeletonEntry> queue = [];
     SkeletonPose pose;
-    /// <summary>The pose is up to date.</summary>
+    /// <summary>Whether the pose is up to date.</summary>
     bool isPosed;
-    /// <summary>Put to its set-up pose, which holds until the animation goes on.</summary>
+    /// <summary>Whether the parts were put to their set-up pose, which holds until the animation advances.</summary>
     bool isReset;
     bool isCreated;
     float blend;
@@ -31,7 +31,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
         }
     }
 
-    /// <summary>The animation that plays by itself from the beginning; none when empty.</summary>
+    /// <summary>The animation that starts by itself; empty for none.</summary>
     public string StartAnimation { get; set; } = "";
 
     /// <summary>Whether the start animation loops; by default as the animation itself says.</summary>
@@ -43,7 +43,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
 
     bool? startLoops;
 
-    /// <summary>The name of a set of pictures; empty for the parts' own.</summary>
+    /// <summary>The name of a skin, that is a set of pictures for the parts; empty for the parts' own pictures.</summary>
     [ContentName("skin")]
     public string Skin
     {
@@ -59,35 +59,35 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
 
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Stretches the figure; negative ones mirror it.</summary>
+    /// <summary>Scale factors of the figure; negative ones mirror it.</summary>
     public float ScaleX { get; set; } = 1;
     public float ScaleY { get; set; } = 1;
 
-    /// <summary>What plays, or stands at its end; null when nothing was set.</summary>
+    /// <summary>The animation that plays or has stopped at its end; null when none was set.</summary>
     public SkeletonEntry Current { get; private set; }
 
-    /// <summary>The name of what plays, or empty.</summary>
+    /// <summary>The name of the current animation, or empty.</summary>
     public string Animation => Current?.Animation ?? "";
 
     public event Action<SkeletonEntry> Begun;
 
-    /// <summary>Something else took its place before it was over.</summary>
+    /// <summary>Raised when another animation takes the place of one that was not over.</summary>
     public event Action<SkeletonEntry> Interrupted;
 
-    /// <summary>An entry is no longer the current one.</summary>
+    /// <summary>Raised when an animation is no longer the current one.</summary>
     public event Action<SkeletonEntry> Gone;
 
-    /// <summary>An animation reached its end; a looping one raises this each time.</summary>
+    /// <summary>Raised when an animation reaches its end; for a looping one each time.</summary>
     public event Action<SkeletonEntry> Completed;
 
     public event Action<SkeletonEntry, ClipEvent> Event;
 
     public bool Has(string animation) => Data?.Has(animation) ?? false;
 
-    /// <summary>Seconds; 0 when there is none of that name.</summary>
+    /// <summary>The length of an animation in seconds; 0 when there is none of that name.</summary>
     public float LengthOf(string animation) => Data?.LengthOf(animation) ?? 0;
 
-    /// <summary>Plays at once in place of whatever plays or waits.</summary>
+    /// <summary>Plays an animation at once, in place of the current one and all queued ones.</summary>
     public SkeletonEntry Set([ContentName("animation")] string animation, bool loops = false)
     {
         queue.Clear();
@@ -109,7 +109,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
         return entry;
     }
 
-    /// <summary>Plays nothing any more; the pose stays.</summary>
+    /// <summary>Ends the current animation and empties the queue. The pose stays.</summary>
     public void ClearTracks()
     {
         queue.Clear();
@@ -117,7 +117,7 @@ public sealed class Skeleton : Graphic, IPlayer, INativeSize
         Replace(null);
     }
 
-    /// <summary>Puts all parts as they were before any animation.</summary>
+    /// <summary>Puts all parts back to their set-up pose.</summary>
     public void ToSetup()
     {
         pose?.Reset();

@@ -26,9 +26,9 @@ large enough for all parts except additive ones.
 PARTS are children of the part that encloses them, and move, turn and scale with it. The attributes are the set-up pose.
   sprite="bear-body"      the picture; a part without one only carries others
   at="x,y"                its pivot, counted from the pivot of the part that it hangs on
-  pivot="0.5,0"           the point of the picture about which it turns and grows, as parts of it; by default the sprite's
+  pivot="0.5,0"           the point about which the picture turns and grows, as fractions of its size; by default the sprite's
   turn="15" scale="1.2" size="80x60" color="#FFCC00" alpha="0.5" additive="true" active="false"
-  alpha="0"               unseen but in the animations that key its alpha
+  alpha="0"               invisible except in animations that key its alpha
   order="-1"              drawn before those of a higher order; those of one order are drawn as they are written
 
 SKINS exchange pictures. Without one the parts show their own.
@@ -55,10 +55,10 @@ public sealed class SkeletonData : Asset
         public bool Additive, Active = true;
         public int Order;
 
-        /// <summary>Unseen until an animation keys its alpha, which then counts as it is.</summary>
+        /// <summary>Such a part is invisible until an animation keys its alpha, which then replaces the part's own.</summary>
         public bool IsTransparent => Alpha == 0;
 
-        /// <summary>The lower left and upper right corner of a picture, counted from the pivot.</summary>
+        /// <summary>The lower left and upper right corners of a picture of this part, relative to the pivot.</summary>
         public (Vector2 Min, Vector2 Max) Bounds(Sprite sprite)
         {
             var size = Size ?? sprite.Size;
@@ -71,7 +71,7 @@ public sealed class SkeletonData : Asset
     {
         public Clip Clip;
         public float Blend;
-        /// <summary>Which part each of the clip's tracks moves.</summary>
+        /// <summary>The index of the part that each of the clip's tracks moves.</summary>
         public int[] Parts;
     }
 
@@ -90,7 +90,7 @@ public sealed class SkeletonData : Asset
 
     public bool Has(string animation) => Animations.ContainsKey(animation);
 
-    /// <summary>Seconds; 0 when there is none of that name.</summary>
+    /// <summary>The length of an animation in seconds; 0 when there is none of that name.</summary>
     public float LengthOf(string animation) => Animations.TryGetValue(animation, out var found) ? found.Clip.Length : 0;
 
     /// <summary>Whether an animation is written as a loop.</summary>

@@ -25,15 +25,15 @@ public sealed class SkeletonEntry
     public float Length => Head.Length;
     public float Time { get => Head.Time; set => Head.Time = value; }
 
-    /// <summary>Played to its end; one that loops never is.</summary>
+    /// <summary>Whether the animation has played to its end; a looping one never has.</summary>
     public bool IsOver => Head.IsOver;
 
-    /// <summary>Called at its end, each round.</summary>
+    /// <summary>Called each time the animation reaches its end.</summary>
     public Action<SkeletonEntry> Completed;
 
-    /// <summary>Called at the events of the animation.</summary>
+    /// <summary>Called at each event of the animation.</summary>
     public Action<SkeletonEntry, ClipEvent> Event;
 
-    /// <summary>Called when something else plays, or nothing.</summary>
+    /// <summary>Called when the animation is no longer the current one.</summary>
     public Action<SkeletonEntry> Gone;
 }

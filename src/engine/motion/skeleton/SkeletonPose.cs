@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>How the parts of one skeleton stand at a moment.</summary>
 sealed class SkeletonPose
 {
-    /// <summary>What the animation changes of the set-up pose.</summary>
+    /// <summary>How an animation changes one part against the set-up pose.</summary>
     struct Joint
     {
         public Vector4 Move, Scale, Turn, Color;
@@ -16,7 +16,7 @@ sealed class SkeletonPose
         public static readonly Joint Neutral = new() { Scale = Vector4.One, Color = Vector4.One, Alpha = 1 };
     }
 
-    /// <summary>A part as it is drawn.</summary>
+    /// <summary>A part's final transform, colour and sprite.</summary>
     public struct Shown
     {
         public Matrix3x2 Place;
@@ -49,7 +49,7 @@ sealed class SkeletonPose
                 joints[i].Alpha = 0;
     }
 
-    /// <summary>Keeps the present pose to blend from.</summary>
+    /// <summary>Saves the current pose as the start of a cross-fade.</summary>
     public void KeepForBlend()
     {
         if (before.Length == 0)

@@ -20,7 +20,7 @@ A controller says which clips an object has, in their order, and how one leads t
   <go from to>       a transition; without from it leads there from every other state of the layer
     trigger="…"      when that trigger is set, which it uses up
     if="…" unless="…"  when that switch is on, or off
-    at="end"         not before the clip's end (the only moment when there is no condition)
+    at="end"         only at the clip's end; the default when there is no condition
   <layer>            plays at the same time as the states before it; where both animate a property, the later layer wins
 */
 
@@ -43,7 +43,7 @@ public sealed class Controller : Asset
     /// <summary>The triggers and switches that its transitions name.</summary>
     internal HashSet<string> Conditions { get; } = [];
 
-    /// <summary>In the order of their states, those of all layers.</summary>
+    /// <summary>The clips of all layers, in the order of their states.</summary>
     public IReadOnlyList<Clip> Clips { get; private init; }
 
     public static Controller Read(Node node, ILinks links)

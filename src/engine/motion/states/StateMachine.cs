@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays the states of a controller on the objects below it. Each showing, and each switching on, starts it afresh: everything
-/// is put back, then the entry state begins, or whichever was played meanwhile.
+/// Plays the states of a controller on the objects below it. Each time it is shown or enabled, it restores the rest pose and starts
+/// at the entry state, or at the state that was set while it was hidden.
 /// </summary>
 public sealed class StateMachine : PosePlayer
 {
@@ -11,7 +11,7 @@ public sealed class StateMachine : PosePlayer
         public readonly Controller.Layer States = states;
         public readonly Playhead[] Heads = [.. states.States.Select(s => new Playhead(s.Clip))];
         public int Current = -1;
-        /// <summary>Its state was played while hidden, and starts at the next showing.</summary>
+        /// <summary>A state was set while the object was hidden; it starts when the object is shown.</summary>
         public bool IsPending;
 
         public Controller.State State => Current < 0 ? null : States.States[Current];
@@ -35,10 +35,10 @@ public sealed class StateMachine : PosePlayer
         }
     }
 
-    /// <summary>Of all layers; 0 stands still, below 0 runs backwards.</summary>
+    /// <summary>The speed of all layers; 0 stands still, below 0 runs backwards.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>The name of the state that plays, or was the last to; null before the first.</summary>
+    /// <summary>The name of the layer's current or last state; null before the first.</summary>
     public string StateOf(int layer = 0) => At(layer)?.State?.Name;
 
     /// <summary>The playhead of a layer's current state; its time may be set.</summary>
@@ -59,7 +59,7 @@ public sealed class StateMachine : PosePlayer
         at.IsPending = !IsActive || !Object.ActiveInTree;
     }
 
-    /// <summary>Stays set until a transition uses it or it is reset.</summary>
+    /// <summary>Sets a trigger, which stays set until a transition uses it or it is reset.</summary>
     public void SetTrigger([ContentName("trigger")] string trigger)
     {
         CheckCondition(trigger);

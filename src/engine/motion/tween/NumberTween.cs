@@ -10,7 +10,7 @@ sealed class NumberTween(SceneObject owner, float from, float to, float time, Ac
     private protected override void Show(float part) => each(part == 1 ? to : from + (to - from) * part);
 }
 
-/// <summary>The same for money and other whole numbers beyond what a float holds.</summary>
+/// <summary>Interpolates money and other whole numbers that are too large for a float.</summary>
 sealed class WholeNumberTween(SceneObject owner, long from, long to, float time, Action<long> each) : Tween(owner, time)
 {
     private protected override float Distance => Math.Abs((float)to - from);

@@ -23,12 +23,12 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
     readonly List<Piece> pieces = [];
     float lastAt, shown;
 
-    /// <summary>Starts when all before has ended.</summary>
+    /// <summary>Adds a tween that starts when all before it have ended.</summary>
     public Sequence Then(Tween tween) => At(Duration, tween);
 
     public Sequence Then(Action call) => At(Duration, call);
 
-    /// <summary>Starts together with the one added before.</summary>
+    /// <summary>Adds a tween that starts together with the one added before.</summary>
     public Sequence Together(Tween tween) => At(lastAt, tween);
 
     public Sequence Pause(float seconds)
@@ -37,7 +37,7 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
         return this;
     }
 
-    /// <summary>Starts at that second of the sequence.</summary>
+    /// <summary>Adds a tween that starts at that second of the sequence.</summary>
     public Sequence At(float seconds, Tween tween)
     {
         if (float.IsInfinity(tween.Total))
@@ -46,7 +46,7 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
         return Add(new Piece { At = seconds, Tween = tween }, tween.Total);
     }
 
-    /// <summary>Calls at that second of the sequence; on a way back nothing is called.</summary>
+    /// <summary>Adds a call at that second of the sequence. It is skipped while the sequence runs backwards.</summary>
     public Sequence At(float seconds, Action call) => Add(new Piece { At = seconds, Call = call }, 0);
 
     Sequence Add(Piece piece, float length)
@@ -107,7 +107,7 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0)
 
     private protected override void ToStart()
     {
-        // Below zero, so that what stands at the very start counts too.
+        // Below 0, so that tweens that start at 0 are reset too.
         GoBack(-1);
         shown = 0;
     }

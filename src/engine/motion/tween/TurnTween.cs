@@ -20,7 +20,7 @@ sealed class TurnTween(SceneObject o, Quaternion goal, Vector3 byDegrees, float 
     {
         if (part is >= 0 and <= 1)
             return Quaternion.Slerp(from, goal, part);
-        // An ease that overshoots turns on beyond the goal.
+        // Slerp only interpolates up to the goal; an ease that overshoots needs the rotation to continue beyond it.
         var difference = Quaternion.Concatenate(Quaternion.Inverse(from), goal);
         if (difference.W < 0)
             difference = -difference;

@@ -42,7 +42,7 @@ public abstract partial class Tween
     /// <summary>Turns on by so many degrees about the object's own axes.</summary>
     public static Tween Spin(SceneObject o, Vector3 by, float time = 1) => new TurnTween(o, default, by, time);
 
-    /// <summary>Goes from where it is through points in the world, in straight pieces or in one curve.</summary>
+    /// <summary>Moves an object from its position through points in the world, on straight lines or on one curve.</summary>
     public static Tween Path(SceneObject o, Vector3[] points, float time = 1, bool curved = false) =>
         new PathTween(o, points, curved, time);
 
@@ -61,7 +61,7 @@ public abstract partial class Tween
         SceneObject o, float time, Vector3 strength, int vibrato = 10, float randomness = 90, bool snapping = false, bool fading = true) =>
         new ShakeTween(o, Channel.LocalPosition, time, strength, vibrato, randomness, snapping, fading).With(Ease.Linear);
 
-    /// <summary>The same with its scale.</summary>
+    /// <summary>Shakes an object's scale, with the same settings.</summary>
     public static Tween ShakeScale(
         SceneObject o, float time, Vector3 strength, int vibrato = 10, float randomness = 90, bool fading = true) =>
         new ShakeTween(o, Channel.Scale, time, strength, vibrato, randomness, false, fading).With(Ease.Linear);

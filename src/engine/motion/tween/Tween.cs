@@ -57,7 +57,7 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Waits before it begins.</summary>
+    /// <summary>Delays the start by that many seconds.</summary>
     public Tween After(float seconds)
     {
         delay = Math.Max(0, seconds);
@@ -87,7 +87,7 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>A name by which it can be ended.</summary>
+    /// <summary>Names the tween, so that it can be stopped by that name.</summary>
     public Tween Named(string id)
     {
         Id = id;
@@ -115,7 +115,7 @@ public abstract partial class Tween
             Log.Error($"{script.GetType().Name} has no operation '{operation}'");
     });
 
-    /// <summary>Ends it where it stands.</summary>
+    /// <summary>Stops the tween at its current value.</summary>
     public void Stop()
     {
         if (!IsRunning)
@@ -124,7 +124,7 @@ public abstract partial class Tween
         Abort();
     }
 
-    /// <summary>Puts everything back to where it began and runs again, delay included.</summary>
+    /// <summary>Restores the start value and runs the tween again, delay included.</summary>
     public void Restart()
     {
         if (Object == null)
@@ -135,10 +135,10 @@ public abstract partial class Tween
         TweenClock.Running.Add(this);
     }
 
-    /// <summary>Ends all movements of this object, those in sequences included.</summary>
+    /// <summary>Stops all tweens of this object, those in sequences included.</summary>
     public static void Stop(SceneObject o) => TweenClock.StopAll(tween => tween.StopFor(o));
 
-    /// <summary>Ends all movements of this name.</summary>
+    /// <summary>Stops all tweens of this name.</summary>
     public static void Stop(string id) => TweenClock.StopAll(tween =>
     {
         if (tween.Id == id)
@@ -157,10 +157,10 @@ public abstract partial class Tween
     /// <summary>Applies the value at a time within the current round.</summary>
     private protected virtual void ShowAt(float seconds) => Show(curve.At(Duration > 0 ? seconds / Duration : 1));
 
-    /// <summary>Back to where it began.</summary>
+    /// <summary>Shows the start value.</summary>
     private protected virtual void ToStart() => ShowAt(0);
 
-    /// <summary>Called when it is stopped before its end.</summary>
+    /// <summary>Called when the tween is stopped before its end.</summary>
     private protected virtual void Stopped() { }
 
     internal virtual void StopFor(SceneObject o)

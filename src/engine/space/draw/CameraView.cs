@@ -5,12 +5,12 @@ namespace Engine;
 /// <summary>Shows what a camera sees in the object's rectangle, through a render target at the screen's resolution.</summary>
 public sealed class CameraView : Component
 {
-    /// <summary>A rectangle that grows or shrinks gets a new target only at these steps, in pixels.</summary>
+    /// <summary>While the rectangle grows or shrinks, its render target is replaced only at steps of this many pixels.</summary>
     const int SizeStep = 8;
 
     public Camera Camera { get; set; }
 
-    /// <summary>Something in front hides the view from its lower edge up to this object. What nobody sees is not drawn.</summary>
+    /// <summary>An object up to whose height something covers the view from below. The covered part is not drawn.</summary>
     public SceneObject HiddenUpTo { get; set; }
 
     protected override void OnShow() => OnFrameEnd();

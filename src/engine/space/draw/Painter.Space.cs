@@ -5,30 +5,30 @@ namespace Engine;
 /// <summary>The painter's 3D part: solids, and the stages whose depth buffer they share.</summary>
 public sealed partial class Painter
 {
-    /// <summary>A figure below a canvas may reach so many times its own radius before and behind its middle.</summary>
+    /// <summary>The depth range of a figure on a canvas, before and behind its middle, in multiples of its radius.</summary>
     const float DepthReach = 4;
 
     Camera camera;
-    // The camera's stage in the list; -1 until a solid needs it.
+    // The index of the camera's stage in the draw list; -1 until a solid needs it.
     int cameraStage;
-    // The stage that solids go to; -1 while none is open.
+    // The index of the stage that solids go to; -1 while none is open.
     int openStage = -1;
     // The figure below a canvas that opened the last stage; figures below it join that stage.
     SceneObject stageOwner;
 
-    /// <summary>What is being drawn stands in the world, not on a canvas.</summary>
+    /// <summary>Whether the current graphic stands in the world, not on a canvas.</summary>
     public bool InWorld { get; internal set; }
 
     /// <summary>The camera's object.</summary>
     public SceneObject Eye => camera.Object;
 
-    /// <summary>From a point towards the viewer, of any length.</summary>
+    /// <summary>A vector from a point towards the viewer, of any length.</summary>
     public Vector3 ToViewer(Vector3 from) => camera.Orthographic ? -Eye.Forward : Eye.Position - from;
 
     /// <summary>Whether the stage in use has a shadow map.</summary>
     internal bool HasShadowMap => openStage >= 0 && list.Stages[openStage].HasShadowMap;
 
-    /// <summary>The colour with what groups and controls around do to it, not premultiplied.</summary>
+    /// <summary>The colour with the tint and opacity of the controls and groups above, not premultiplied.</summary>
     internal Color Tinted(Color color) => (color * tint).WithAlpha(Math.Clamp(color.A * tint.A * Alpha, 0, 1));
 
     /// <summary>Frustum culling: false when a sphere is surely outside the picture.</summary>
@@ -56,7 +56,7 @@ public sealed partial class Painter
         list.Solids.Add(solid);
     }
 
-    /// <summary>Water and sky belong to the world; on a canvas they are left out.</summary>
+    /// <summary>Adds water or a sky. They belong to the world; on a canvas they are left out.</summary>
     internal void AddToWorld(in Solid solid)
     {
         if (openStage >= 0)
@@ -70,7 +70,9 @@ public sealed partial class Painter
         Open(stage, camera.SeenPixels);
     }
 
-    /// <summary>Begins a depth buffer for one figure and those below it. False when the world's is open, which serves it too.</summary>
+    /// <summary>
+    /// Begins a depth buffer for one figure and those below it. False when a stage is open already, which serves the figure too.
+    /// </summary>
     internal bool OpenOwnStage(SceneObject owner, Vector3 centre, float radius)
     {
         if (openStage >= 0)

@@ -9,10 +9,10 @@ public struct Solid
 {
     public SolidKind Kind;
 
-    /// <summary>Its index in <see cref="DrawList.Stages"/>.</summary>
+    /// <summary>The index of its stage in <see cref="DrawList.Stages"/>.</summary>
     public int Stage;
 
-    /// <summary>Figures only; the others are one quad.</summary>
+    /// <summary>The mesh of a figure; null for other solids, which are one quad.</summary>
     public Mesh Mesh;
 
     /// <summary>The triangles to draw, and the coarser ones that cast the shadow.</summary>
@@ -23,11 +23,11 @@ public struct Solid
     public Material Material;
     public Texture Texture;
 
-    /// <summary>What else its shader needs, in <see cref="DrawList.Vectors"/>; for a figure three rows for each joint.</summary>
+    /// <summary>Its further shader values in <see cref="DrawList.Vectors"/>; for a figure three rows for each joint.</summary>
     public int FirstVector, VectorCount;
 
     public bool HasOutline;
 
-    /// <summary>Out of the camera's sight, but its shadow may not be.</summary>
+    /// <summary>Outside the camera's view, so drawn into the shadow map only.</summary>
     public bool IsOnlyShadow;
 }

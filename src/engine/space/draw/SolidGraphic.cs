@@ -11,7 +11,9 @@ enum OpaquePass { None, Figures, Water, Sky }
 /// </summary>
 public abstract class SolidGraphic : Graphic
 {
-    /// <summary>None while it is translucent: then it is sorted among the flat things.</summary>
+    /// <summary>
+    /// When it is drawn among the opaque solids; none while it is translucent, since it is then sorted among the flat graphics.
+    /// </summary>
     internal abstract OpaquePass Pass { get; }
 
     public override bool Contains(Vector2 local) => false;

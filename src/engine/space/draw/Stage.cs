@@ -20,7 +20,7 @@ public struct Stage
 
     public bool HasShadowMap;
 
-    /// <summary>From the world to -1..1 across the shadow map, and how wide that is in the world.</summary>
+    /// <summary>The transform from the world to -1..1 across the shadow map, and the map's width in the world.</summary>
     public Matrix4x4 ShadowView;
     public float ShadowWidth;
 

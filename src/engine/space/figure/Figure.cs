@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class Figure : SolidGraphic
 {
-    /// <summary>How much larger the bounding sphere is made than at rest: for any pose, and for a figure without joints.</summary>
+    /// <summary>How much the bounding sphere at rest is enlarged: to hold any pose, and for figures without joints.</summary>
     const float PoseReach = 1.7f, RigidReach = 1.05f;
 
     FigurePose pose;
@@ -25,10 +25,10 @@ public sealed class Figure : SolidGraphic
         }
     }
 
-    /// <summary>Other colours for some of those that the figure names: "roof #3366FF, wall #FFFFFF".</summary>
+    /// <summary>Replaces some of the figure's named colours, as in "roof #3366FF, wall #FFFFFF".</summary>
     public string Palette { get; set; } = "";
 
-    /// <summary>Replace the figure's materials from the second on; <see cref="Graphic.Material"/> replaces the first.</summary>
+    /// <summary>Materials that replace the figure's own from the second on; <see cref="Graphic.Material"/> replaces the first.</summary>
     public Material[] FurtherMaterials { get; set; } = [];
 
     public bool CastsShadow { get; set; } = true;

@@ -5,8 +5,8 @@ namespace Engine;
 public sealed partial class FigureData
 {
     /// <summary>
-    /// One rigid figure of all these at rest, in their present colours and places in the world, with the first one's material.
-    /// What their materials' maps show on them goes into one texture.
+    /// Merges figures into one rigid figure: at rest, in their present colours and places in the world, with the material of the
+    /// first. The parts of their texture maps that are in use are copied into one texture.
     /// Throws <see cref="InvalidOperationException"/> when they have more vertices than 16-bit indices can address.
     /// </summary>
     public static FigureData Merge(IReadOnlyList<Figure> figures)
@@ -59,7 +59,7 @@ public sealed partial class FigureData
         return atlas;
     }
 
-    /// <summary>The texture coordinate that the figure's shader casts on this vertex.</summary>
+    /// <summary>The texture coordinate at which the figure's shader reads the map for this vertex.</summary>
     static Vector2 MapPoint(MeshVertex vertex, Figure figure)
     {
         var (at, material) = (vertex.Position, figure.Materials[0]);
@@ -67,7 +67,9 @@ public sealed partial class FigureData
             : new Vector2(at.X, -at.Y - at.Z) * material.Tiling + new Vector2(material.Offset.X, -material.Offset.Y);
     }
 
-    /// <summary>Two 16-bit fractions: a rigid figure has no use for joint numbers.</summary>
+    /// <summary>
+    /// Packs a texture coordinate as two 16-bit fractions, in place of joint numbers, which a rigid figure doesn't need.
+    /// </summary>
     static Bytes4 Packed(Vector2 fractions)
     {
         var (x, y) = ((ushort)MathF.Round(fractions.X * ushort.MaxValue), (ushort)MathF.Round(fractions.Y * ushort.MaxValue));

@@ -13,7 +13,7 @@ public readonly record struct Joint(string Name, int Parent, Vector3 At);
 /// </summary>
 public sealed partial class FigureData : Asset
 {
-    /// <summary>As many as the vertex shader of every driver has room for.</summary>
+    /// <summary>The largest number of joints that the vertex shader of every driver has room for.</summary>
     public const int MostJoints = 64;
 
     readonly Dictionary<string, Mesh> painted = [];
@@ -25,7 +25,7 @@ public sealed partial class FigureData : Asset
 
     public Joint[] Joints { get; private init; }
 
-    /// <summary>By number; null is the plain toon look.</summary>
+    /// <summary>The materials by number; null stands for the plain toon look.</summary>
     public Material[] Materials { get; private init; }
 
     /// <summary>The bounding sphere at rest.</summary>
@@ -33,7 +33,7 @@ public sealed partial class FigureData : Asset
 
     internal MeshSection[] Sections => EnsureLoaded() ? file.Sections : [];
 
-    /// <summary>-1 when it has none of that name.</summary>
+    /// <summary>The index of the joint; -1 when the figure has none of that name.</summary>
     public int IndexOf(string joint)
     {
         for (var i = 0; i < Joints.Length; i++)
@@ -60,7 +60,7 @@ public sealed partial class FigureData : Asset
     static Material MaterialOf(Node slot, ILinks links) =>
         slot["name"] is { } name ? links.Require<Material>("material", name, slot) : null;
 
-    /// <summary>Its colours with those replaced that a text such as "roof #3366FF, wall #FFFFFF" names.</summary>
+    /// <summary>The figure's colours, some of them replaced by those in a text such as "roof #3366FF, wall #FFFFFF".</summary>
     /// <exception cref="FormatException">The text names a colour that the figure doesn't have.</exception>
     public Color[] ColorsWith(string palette)
     {
@@ -76,7 +76,7 @@ public sealed partial class FigureData : Asset
         return all;
     }
 
-    /// <summary>Null when the mesh is damaged.</summary>
+    /// <summary>The mesh in the palette's colours; null when the mesh is damaged.</summary>
     internal Mesh MeshWith(string palette)
     {
         if (painted.TryGetValue(palette, out var mesh) || !EnsureLoaded())

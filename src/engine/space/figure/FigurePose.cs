@@ -12,7 +12,7 @@ sealed class FigurePose
     readonly Joint[] joints;
     readonly JointPose[] wanted, shown, previous;
     readonly Matrix4x4[] skin;
-    // From 0, the previous pose, to 1, the wanted one.
+    // The progress of the cross-fade, from 0, the previous pose, to 1, the wanted one.
     float blend = 1;
     bool isSkinValid;
 
@@ -47,7 +47,7 @@ sealed class FigurePose
             wanted[joint].Move = value;
     }
 
-    /// <summary>What is shown now fades into whatever is set from here on.</summary>
+    /// <summary>Starts a cross-fade from the pose that is shown now to the one that is set next.</summary>
     public void BeginBlend()
     {
         shown.CopyTo(previous, 0);

@@ -18,7 +18,7 @@ sealed class JointBinding
     {
         public Vector3 Neutral => ClipTrack.Neutral(Kind).AsVector3();
 
-        /// <summary>False once the figure is gone or has other data.</summary>
+        /// <summary>Whether the figure still exists and has the same data.</summary>
         public bool Exists => Figure != null && Figure.Data == Data;
     }
 
@@ -40,7 +40,7 @@ sealed class JointBinding
         channels = [.. found.GroupBy(one => one.Target, one => one.Source).Select(group => (group.Key, group.ToArray()))];
     }
 
-    /// <summary>False when there was no figure to move, or one has changed since.</summary>
+    /// <summary>Whether all figures still exist unchanged; false when there was no figure to move.</summary>
     public bool IsValid => channels.Length > 0 && Array.TrueForAll(channels, channel => channel.Target.Exists);
 
     public static Figure FigureOf(SceneObject player, JointTrack track) =>

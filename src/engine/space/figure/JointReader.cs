@@ -14,11 +14,12 @@ A clip moves the joints of a figure with three more elements, which combine: ang
     </clip>
 
   <pose time ease>   the whole figure at one moment: joint="x y z" turns it by degrees, joint.move and joint.scale do the rest.
-                     What another pose of the clip names and this one doesn't is at rest. The ease leads here, InOutSine by default
+                     A joint that only other poses of the clip name is at rest in this one. The ease, by default InOutSine,
+                     shapes the way from the pose before
   <joint name>       rows of keys for one joint's turn, move and scale. In a clip that loops, delay shifts them,
                      and alternate="true" lets the left one of a pair come half a round later
-  <use clip>         the joint tracks of another clip, with length, delay and strength; one that loops fills this one with whole rounds.
-                     A clip with nothing else that ends loops, too. Joints that the figure lacks are left out
+  <use clip>         the joint tracks of another clip, with length, delay and strength; a clip that loops is repeated in whole rounds.
+                     If nothing else gives this clip an end, it loops too. Joints that the figure lacks are left out
 "arm" means both arms and "arm.L" one; on the left side all values are mirrored. "root" is the whole figure.
 Each of the three takes path="…" where the player has several figures below it.
 */
@@ -34,10 +35,12 @@ sealed class JointReader(ILinks links)
     /// <summary>The end of the last key or used clip, in seconds.</summary>
     public float End { get; private set; }
 
-    /// <summary>It uses a clip that loops.</summary>
+    /// <summary>Whether the clip uses another one that loops.</summary>
     public bool Loops => uses.Exists(use => use.Clip.Wrap == Wrap.Loop);
 
-    /// <summary>The length of the longest used clip that loops; it counts only in a clip that has no other length.</summary>
+    /// <summary>
+    /// The length of the longest looping clip that this clip uses. It counts only when nothing else gives this clip a length.
+    /// </summary>
     public float LongestRound { get; private set; }
 
     public void Add(Node node)
@@ -125,7 +128,9 @@ sealed class JointReader(ILinks links)
         }
     }
 
-    /// <summary>A pair gets a track for each side as soon as any pose tells them apart.</summary>
+    /// <summary>
+    /// The tracks of a joint: one for both sides of a pair, or one for each side as soon as any pose names a single side.
+    /// </summary>
     static (string Joint, TrackKind Kind)[] SidesOf((string Joint, TrackKind Kind) one, (string, TrackKind)[] named)
     {
         (string, TrackKind)[] sides = [(one.Joint + JointTrack.Right, one.Kind), (one.Joint + JointTrack.Left, one.Kind)];

@@ -7,7 +7,7 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 public record struct Bytes4(byte X, byte Y, byte Z, byte W)
 {
-    /// <summary>From components between 0 and 1.</summary>
+    /// <summary>Packs components between 0 and 1.</summary>
     public static Bytes4 Of(Vector4 parts)
     {
         var whole = Vector4.Round(Vector4.Clamp(parts, Vector4.Zero, Vector4.One) * 255);
@@ -21,7 +21,7 @@ public struct MeshVertex
 {
     public Vector3 Position;
 
-    /// <summary>0 stands for -1 and 255 for 1.</summary>
+    /// <summary>The normal; in each component 0 stands for -1 and 255 for 1.</summary>
     public Bytes4 Normal;
 
     /// <summary>Red, green, blue, and ambient occlusion (255 is unoccluded).</summary>
@@ -43,6 +43,6 @@ public sealed class Mesh(MeshVertex[] vertices, ushort[] indices)
     public MeshVertex[] Vertices { get; } = vertices;
     public ushort[] Indices { get; } = indices;
 
-    /// <summary>What the renderer keeps for this mesh.</summary>
+    /// <summary>The renderer's own object for this mesh.</summary>
     public object Native { get; set; }
 }

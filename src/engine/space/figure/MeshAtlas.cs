@@ -2,12 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One texture that holds what several figures show of theirs, so that they can be drawn as one.</summary>
+/// <summary>
+/// One texture with the parts of several figures' texture maps that are in use, so that the figures can be drawn as one.
+/// </summary>
 sealed class MeshAtlas
 {
     const int Gap = 10, Largest = 4096, BytesPerPixel = 4;
 
-    /// <summary>Each patch goes on for so many pixels into the gaps around it, since the renderer mixes neighbouring pixels.</summary>
+    /// <summary>
+    /// Each patch extends by this many pixels into the gaps around it, since texture filtering mixes neighbouring pixels.
+    /// </summary>
     const int Margin = 2;
 
     readonly List<(Texture Map, int Left, int Top, int Width, int Height, int X, int Y)> patches = [];
@@ -15,7 +19,7 @@ sealed class MeshAtlas
 
     public Texture Texture { get; private set; }
 
-    /// <summary>Finds room for the part of a repeating map that these texture coordinates cover, in rows.</summary>
+    /// <summary>Reserves room for the part of a repeating map that these texture coordinates cover. Patches are placed in rows.</summary>
     public void Add(Texture map, Vector2 from, Vector2 to)
     {
         var (mapLeft, mapTop) = ((int)MathF.Floor(from.X * map.Width), (int)MathF.Floor(from.Y * map.Height));
@@ -49,7 +53,7 @@ sealed class MeshAtlas
         Texture = new Texture(size.Width, size.Height, pixels);
     }
 
-    /// <summary>Where a texture coordinate of the map numbered so lies in the atlas.</summary>
+    /// <summary>Converts a texture coordinate of that patch's map into one of the atlas.</summary>
     public Vector2 Place(int patch, Vector2 at)
     {
         var (map, left, mapTop, _, _, x, y) = patches[patch];

@@ -43,7 +43,7 @@ public sealed record MeshFile(MeshVertex[] Vertices, ColorMix[] Mixes, ushort[] 
         return isValid ? mesh : throw new InvalidDataException("its parts do not fit together");
     }
 
-    /// <summary>The mesh in these colours.</summary>
+    /// <summary>Makes the mesh with these colours.</summary>
     public Mesh Paint(IReadOnlyList<Color> colors)
     {
         var painted = (MeshVertex[])Vertices.Clone();

@@ -10,7 +10,7 @@ public sealed class BlobShadow : Graphic
 
     public BlobShadow() => Color = new Color(0.06f, 0, 0.12f, 0.55f);
 
-    /// <summary>In the units of the ground.</summary>
+    /// <summary>The radius, in the units of the ground.</summary>
     public float Radius { get; set; } = 0.5f;
 
     /// <summary>The object whose x and z axes span the ground: by default the figure above, or else the parent.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A line through points, always turned to the viewer.</summary>
 public sealed class Polyline : Graphic
 {
-    /// <summary>The plain band is half transparent at this many times the line's width.</summary>
+    /// <summary>Without a sprite the line is a band with soft edges, half transparent at this many times its width.</summary>
     const float SoftEdge = 1.38f;
 
     public List<Vector3> Points { get; set; } = [];
@@ -13,13 +13,13 @@ public sealed class Polyline : Graphic
     /// <summary>The points are in world space, not in the object's.</summary>
     public bool InWorld { get; set; }
 
-    /// <summary>In units of the world, whatever the object's scale.</summary>
+    /// <summary>The width at the start, in units of the world, whatever the object's scale.</summary>
     public float Width { get; set; } = 0.005f;
 
-    /// <summary>The width at the last point; below 0 the same as at the first.</summary>
+    /// <summary>The width at the last point; negative for the same width as at the first.</summary>
     public float EndWidth { get; set; } = -1;
 
-    /// <summary>Stretched along the line; without one it is plain.</summary>
+    /// <summary>A sprite that is stretched along the line; null for a plain line.</summary>
     public Sprite Sprite { get; set; }
 
     public override bool Contains(Vector2 local) => false;

@@ -13,10 +13,10 @@ public sealed class RollingBall : Graphic
     /// <summary>White, with a band of its colour.</summary>
     public bool Stripe { get; set; }
 
-    /// <summary>Printed on two opposite sides: a number on its disc, or a dot.</summary>
+    /// <summary>The sprite that is printed on two opposite sides: a number on its disc, or a dot.</summary>
     public Sprite Mark { get; set; }
 
-    /// <summary>Turns the object as a ball does that rolls this far on level ground.</summary>
+    /// <summary>Turns the object like a ball that rolls by this vector on level ground.</summary>
     public void Roll(Vector3 way)
     {
         var axis = Vector3.Cross(Vector3.UnitY, way);

@@ -24,10 +24,10 @@ public sealed class Trail : Graphic
     /// <summary>The far end of the blade that begins at the object's place, in the object's space.</summary>
     public Vector3 Tip { get; set; }
 
-    /// <summary>Tints the oldest end.</summary>
+    /// <summary>The tint of the oldest end.</summary>
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Stretched along it, with the head at the right.</summary>
+    /// <summary>A sprite that is stretched along the trail, with the head at its right.</summary>
     public Sprite Sprite { get; set; }
 
     /// <summary>Call this when the object jumps to another position.</summary>

@@ -14,7 +14,7 @@ public sealed class Sunlight : Component
     /// <summary>Figures within this distance of the light's own place cast shadows, from medium quality on; 0 for none.</summary>
     public float ShadowRange { get; set; }
 
-    /// <summary>From the world to -1..1 across the shadow map.</summary>
+    /// <summary>The transform from the world to -1..1 across the shadow map.</summary>
     internal Matrix4x4 ShadowView =>
         Matrix4x4.CreateTranslation(-Object.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Object.Rotation))

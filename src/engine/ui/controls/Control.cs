@@ -17,17 +17,17 @@ public abstract class Control : Component, IUiHandler
     /// <summary>When false it still blocks presses, but ignores them and looks disabled.</summary>
     public bool Interactable { get; set { field = value; ShowSprite(); } } = true;
 
-    /// <summary>In place of the sprite of the image beside it; where there is one, the tint of that state doesn't count.</summary>
+    /// <summary>Shown in place of the sprite of the image beside the control. A state that has a sprite ignores its tint.</summary>
     public Sprite HoverSprite { get; set; }
     public Sprite PressedSprite { get; set; }
     public Sprite DisabledSprite { get; set; }
 
-    /// <summary>Multiply the colours of everything here and below.</summary>
+    /// <summary>Tints for this object and everything below it.</summary>
     public Color HoverTint { get; set; } = Color.White;
     public Color PressedTint { get; set; } = Color.White;
     public Color DisabledTint { get; set; } = new(0.6f, 0.6f, 0.6f, 0.9f);
 
-    /// <summary>Its scale while pressed.</summary>
+    /// <summary>The object's scale while pressed.</summary>
     public float PressedScale { get; set; } = 1;
 
     /// <summary>Held down, with the pointer still on it.</summary>
@@ -83,7 +83,7 @@ public abstract class Control : Component, IUiHandler
             image.OverrideSprite = isOver ? HoverSprite : null;
     }
 
-    /// <summary>From 0 to 1, how far it is pressed in at this moment.</summary>
+    /// <summary>How far the control is pressed in at this moment, 0 to 1.</summary>
     float PressedPart
     {
         get

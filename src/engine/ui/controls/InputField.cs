@@ -48,13 +48,13 @@ public sealed class InputField : Control, IKeyHandler
 
     public bool IsEditing { get; private set; }
 
-    /// <summary>Runs at every change, also by code.</summary>
+    /// <summary>Raised at every change of the text, also by code.</summary>
     public Handlers<string> Changed { get; set; } = new();
 
-    /// <summary>Runs when editing ends, however it does.</summary>
+    /// <summary>Raised when editing ends, for whatever reason.</summary>
     public Handlers<string> Finished { get; set; } = new();
 
-    /// <summary>Runs before <see cref="Finished"/> when Enter ended it.</summary>
+    /// <summary>Raised before <see cref="Finished"/> when Enter ended the editing.</summary>
     public Handlers<string> Entered { get; set; } = new();
 
     public override bool Handles(UiEvent kind) =>

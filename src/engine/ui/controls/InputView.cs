@@ -7,7 +7,7 @@ sealed class InputView : Graphic
 {
     const float BlinkTime = 0.53f;
 
-    /// <summary>In font sizes.</summary>
+    /// <summary>The caret's size, in font sizes.</summary>
     const float CaretWidth = 1 / 14f, CaretHeight = 1.1f;
 
     static readonly Color selectionColor = new(0.35f, 0.6f, 1, 0.4f);
@@ -36,11 +36,11 @@ sealed class InputView : Graphic
         label.Text = all;
     }
 
-    /// <summary>The index in the field's text at a pixel.</summary>
+    /// <summary>The index in the field's text at a position on the screen.</summary>
     public int PlaceAt(Vector2 screen) =>
         Object.ToLocal(screen, out var local) ? PlaceAt(local.X, LineAt(local.Y)) : edit.Caret;
 
-    /// <summary>The index in the line above (1) or below (-1) the caret.</summary>
+    /// <summary>The index that the caret gets when it moves one line up (1) or down (-1).</summary>
     public int PlaceBeside(int up)
     {
         var (at, line) = CaretPlace();
@@ -110,7 +110,7 @@ sealed class InputView : Graphic
             return (cells[at].Min, cells[at].Line);
         if (cells.Length > 0 && cells[^1].Character != '\n')
             return (new Vector2(cells[^1].Max.X, cells[^1].Min.Y), cells[^1].Line);
-        // An empty line has no character to stand beside.
+        // An empty line has no character for the caret to stand beside, so the label's alignment gives the position.
         var middle = (Object.RectMin + Object.RectMax) / 2;
         var x = ((int)label.Align % 3) switch { 0 => Object.RectMin.X, 1 => middle.X, _ => Object.RectMax.X };
         return cells.Length == 0

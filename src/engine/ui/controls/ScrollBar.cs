@@ -5,7 +5,7 @@ public sealed class ScrollBar : Sliding
 {
     const float SmallestHandle = 0.08f;
 
-    /// <summary>Where the visible part lies, 0 to 1.</summary>
+    /// <summary>The position of the visible part, 0 to 1.</summary>
     public float Value
     {
         get;
@@ -21,10 +21,10 @@ public sealed class ScrollBar : Sliding
         }
     }
 
-    /// <summary>How much of the whole is visible.</summary>
+    /// <summary>The fraction of the whole that is visible.</summary>
     public float Length { get; set { field = Math.Clamp(value, 0, 1); Arrange(); } } = 0.3f;
 
-    /// <summary>Runs when the value became another one, also by code.</summary>
+    /// <summary>Raised when the value has changed, also by code.</summary>
     public Handlers<float> Changed { get; set; } = new();
 
     bool isSilent;

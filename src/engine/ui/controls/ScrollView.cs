@@ -24,28 +24,30 @@ public class ScrollView : Component, IUiHandler
     Vector2 startedAt, grabbedAt, wheelLeft, lastPosition, reported = new(float.NaN);
     bool isDragged;
 
-    /// <summary>What moves; its parent is the window.</summary>
+    /// <summary>The object that is scrolled; its parent is the visible window.</summary>
     public SceneObject Content { get; set; }
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Can be pulled a little beyond its ends.</summary>
+    /// <summary>Whether the content can be pulled a little beyond its ends.</summary>
     public bool Elastic { get; set; } = true;
 
-    /// <summary>Goes on for a while when it is let go.</summary>
+    /// <summary>Whether the content coasts on for a while when it is let go.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>How far one notch of the wheel goes.</summary>
+    /// <summary>The distance that one notch of the mouse wheel scrolls.</summary>
     public float WheelStep { get; set; } = 90;
 
     public ScrollBar HorizontalBar { get; set; }
     public ScrollBar VerticalBar { get; set; }
 
-    /// <summary>In units a second.</summary>
+    /// <summary>The speed of the content, in units a second.</summary>
     [Runtime] public Vector2 Velocity { get; set; }
 
-    /// <summary>From 0 at the left and the bottom to 1 at the right and the top; beyond while pulled over an end.</summary>
+    /// <summary>
+    /// The scroll position, from 0 at the left and the bottom to 1 at the right and the top; outside that while pulled over an end.
+    /// </summary>
     [Runtime]
     public Vector2 Position
     {
@@ -69,7 +71,7 @@ public class ScrollView : Component, IUiHandler
         }
     }
 
-    /// <summary>Runs once a frame while the position changes.</summary>
+    /// <summary>Raised once a frame while the position changes.</summary>
     public Handlers<Vector2> Changed { get; set; } = new();
 
     bool IUiHandler.Handles(UiEvent kind) =>
@@ -149,12 +151,12 @@ public class ScrollView : Component, IUiHandler
             return;
         var back = Elastic && over.LengthSquared() > 0.01f ? 1 - MathF.Exp(-time / PullBackTime) : 1;
         Content.AnchoredPosition -= over * back;
-        // Beyond an end it slows down at once.
+        // Content that has coasted beyond an end slows down at once.
         Velocity = new Vector2(over.X != 0 ? Velocity.X * (1 - back) : Velocity.X, over.Y != 0 ? Velocity.Y * (1 - back) : Velocity.Y);
         wheelLeft = new Vector2(over.X != 0 ? 0 : wheelLeft.X, over.Y != 0 ? 0 : wheelLeft.Y);
     }
 
-    /// <summary>The further it is pulled over an end, the less it follows.</summary>
+    /// <summary>Resists a drag beyond an end: the further the content is pulled, the less it follows.</summary>
     void ApplyRubberBand()
     {
         var over = Overshoot();

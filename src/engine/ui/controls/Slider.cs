@@ -11,7 +11,7 @@ public sealed class Slider : Sliding
     /// <summary>Stops at whole numbers only.</summary>
     public bool Whole { get; set; }
 
-    /// <summary>Stretched from the start to the value.</summary>
+    /// <summary>An object that is stretched from the start of the track to the value.</summary>
     public SceneObject Bar { get; set { field = value; Arrange(); } }
 
     public float Value
@@ -19,7 +19,7 @@ public sealed class Slider : Sliding
         get => Fit(value);
         set
         {
-            // In a layout the limits may come after the value.
+            // A layout may set the limits after the value, so the value is not clamped yet.
             if (Object.IsBeingBuilt)
             {
                 this.value = value;
@@ -36,7 +36,7 @@ public sealed class Slider : Sliding
         }
     }
 
-    /// <summary>Runs when the value became another one, also by code.</summary>
+    /// <summary>Raised when the value has changed, also by code.</summary>
     public Handlers<float> Changed { get; set; } = new();
 
     protected override float Part

@@ -7,12 +7,12 @@ public abstract class Sliding : Control
 {
     float grip;
 
-    /// <summary>The end where the value is least.</summary>
+    /// <summary>The end of the track where the value is lowest.</summary>
     public Side From { get; set { field = value; Arrange(); } }
 
     public SceneObject Handle { get; set { field = value; Arrange(); } }
 
-    /// <summary>Held by the pointer, so nothing else should move it.</summary>
+    /// <summary>Whether the pointer is dragging the handle; nothing else should move it then.</summary>
     internal bool IsDragged { get; private set; }
 
     protected int Axis => From is Side.Left or Side.Right ? 0 : 1;
@@ -59,7 +59,7 @@ public abstract class Sliding : Control
         IsDragged = false;
     }
 
-    /// <summary>Puts the handle where the value says.</summary>
+    /// <summary>Moves the handle to the position of the value.</summary>
     protected virtual void Arrange()
     {
         if (Handle == null)

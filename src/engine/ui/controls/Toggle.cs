@@ -11,10 +11,10 @@ public sealed class Toggle : Control
         PressedTint = new Color(0.85f, 0.85f, 0.85f);
     }
 
-    /// <summary>Shown while it is on.</summary>
+    /// <summary>An object that is shown while the toggle is on.</summary>
     public SceneObject OnMark { get; set { field = value; ShowMarks(); } }
 
-    /// <summary>Shown while it is off.</summary>
+    /// <summary>An object that is shown while the toggle is off.</summary>
     public SceneObject OffMark { get; set { field = value; ShowMarks(); } }
 
     public ToggleGroup Group
@@ -47,7 +47,7 @@ public sealed class Toggle : Control
         }
     }
 
-    /// <summary>Runs when the value became another one, also by code.</summary>
+    /// <summary>Raised when the value has changed, also by code.</summary>
     public Handlers<bool> Changed { get; set; } = new();
 
     public override void OnEvent(UiEvent kind, UiEventData data)

@@ -5,7 +5,7 @@ public sealed class ToggleGroup : Component
 {
     internal readonly List<Toggle> Members = [];
 
-    /// <summary>A press on the one that is on switches it off.</summary>
+    /// <summary>Whether a press on the toggle that is on switches it off.</summary>
     public bool AllowsNone { get; set; }
 
     internal void Choose(Toggle toggle)

@@ -38,7 +38,7 @@ public static class Drawing
             if (camera.Target == null)
                 continue;
             list.Commands.Add(new DrawCommand { Kind = DrawKind.Target, Texture = camera.Target });
-            // Like the screen it starts empty in each picture, and further cameras draw over the first.
+            // A render target starts clear in each picture; further cameras draw over the first one's picture.
             if (begun.Add(camera.Target))
                 list.Commands.Add(new DrawCommand { Kind = DrawKind.Clear, Area = Color.Clear });
             Fill(list, camera);
@@ -119,7 +119,7 @@ public static class Drawing
         }
     }
 
-    /// <summary>False when nothing below the mask can be seen.</summary>
+    /// <summary>Opens a mask. False when nothing below the mask can be seen.</summary>
     static bool Open(in DrawItem item)
     {
         var clip = painter.ClipArea;

@@ -44,7 +44,7 @@ static class ImageShape
         var border = sprite.Border;
         var size = sprite.Size;
         var room = max - min;
-        // A rectangle smaller than its borders squeezes them.
+        // In a rectangle smaller than the borders, the borders shrink.
         var scaleX = Math.Min(1, room.X / Math.Max(border.X + border.Z, 0.001f));
         var scaleY = Math.Min(1, room.Y / Math.Max(border.Y + border.W, 0.001f));
         Span<float> xs = [min.X, min.X + border.X * scaleX, max.X - border.Z * scaleX, max.X];

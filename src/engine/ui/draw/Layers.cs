@@ -8,7 +8,7 @@ struct DrawItem
 {
     public ItemKind Kind;
     public SceneObject Object;
-    /// <summary>What is drawn; for a mask the graphic that gives the shape, or null for the object's rectangle.</summary>
+    /// <summary>The graphic to draw. For a mask, the graphic that gives its shape, or null for the object's rectangle.</summary>
     public Graphic Graphic;
     public float Alpha;
     /// <summary>The control whose tint and scale apply up to the matching close item.</summary>
@@ -19,14 +19,14 @@ struct DrawItem
 sealed class Layer
 {
     public SceneObject Root;
-    /// <summary>The topmost canvas around; null for what stands in the world by itself.</summary>
+    /// <summary>The topmost canvas of the layer; null for graphics that stand in the world outside of all canvases.</summary>
     public Canvas Canvas;
     public int Order;
     public int Place;
     public float Distance;
     public readonly List<DrawItem> Items = [];
 
-    /// <summary>Drawn in the world, where figures in front of it hide it.</summary>
+    /// <summary>Whether the layer is drawn in the world, where figures in front of it hide it.</summary>
     public bool InWorld => Canvas is null || Canvas.InWorld;
 }
 

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed partial class Painter
 {
     readonly HashSet<Texture> hiddenTargets = [];
-    // All that the camera sees, and the first of its commands.
+    // The whole area that the camera sees, and the index of the camera's first command.
     Area seenArea;
     int firstCommand;
     int openMasks;
@@ -24,7 +24,10 @@ public sealed partial class Painter
         bool Holds(float x, float y) => rectangle.RectContains(Vector3.Transform(new Vector3(x, y, 0), toLocal).AsVector2());
     }
 
-    /// <summary>Takes back what the camera has drawn before that vertex, unless a mask or a figure's stage is open.</summary>
+    /// <summary>
+    /// Removes what the camera has drawn before that vertex, since a backdrop covers it; not while a mask or a figure's stage is
+    /// open.
+    /// </summary>
     void DropHidden(int vertex)
     {
         var commands = list.Commands;
@@ -38,7 +41,7 @@ public sealed partial class Painter
         commands.Add(backdrop);
     }
 
-    /// <summary>Takes out the pictures that were to be shown only behind a backdrop.</summary>
+    /// <summary>Removes the render targets that only something behind a backdrop would have shown.</summary>
     internal void DropHiddenTargets()
     {
         foreach (var target in hiddenTargets)

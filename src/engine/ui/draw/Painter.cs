@@ -21,19 +21,19 @@ public sealed partial class Painter
     Color tint = Color.White;
     Matrix4x4 shift = Matrix4x4.Identity;
 
-    /// <summary>From local to world space; each graphic starts with its object's.</summary>
+    /// <summary>The transform from local to world space. For each graphic it starts as that of the graphic's object.</summary>
     public ref Matrix4x4 Matrix => ref matrix;
 
     /// <summary>The opacity of the canvas groups above; <see cref="Pack"/> applies it.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Each graphic starts with its own.</summary>
+    /// <summary>Whether to blend additively. For each graphic it starts as the graphic's own setting.</summary>
     public bool Additive { get; set; }
 
-    /// <summary>Each graphic starts with its own.</summary>
+    /// <summary>The material. For each graphic it starts as the graphic's own.</summary>
     public Material Material { get; set; }
 
-    /// <summary>A mask's shape is being drawn, so colours are ignored.</summary>
+    /// <summary>Whether the shape of a mask is being drawn, for which colours don't matter.</summary>
     public bool IsShaping { get; private set; }
 
     /// <summary>Packs a colour into premultiplied RGBA, with the current tint and opacity.</summary>
@@ -231,7 +231,7 @@ public sealed partial class Painter
         shape = default;
         var first = list.VertexCount;
         var before = list.Commands.Count;
-        // Keeps the shape apart from the quads before it.
+        // The shape gets a command of its own, apart from the quads before it.
         list.Commands.Add(new DrawCommand { Kind = DrawKind.OpenMask, First = first });
         IsShaping = true;
         Draw(item);

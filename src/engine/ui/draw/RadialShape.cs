@@ -9,7 +9,7 @@ static class RadialShape
     {
         var (centre, start, sweep) = SweepOf(image.FillWay, image.FillFrom, image.Clockwise);
         sweep *= image.FillAmount;
-        // Rays end at the edge of a square around the centre; its corners lie between them.
+        // The outline of the swept area on a square around the centre: the start, the square's corners on the way, and the end.
         Span<Vector2> edge = stackalloc Vector2[8];
         var count = 0;
         edge[count++] = Ray(start);
@@ -19,7 +19,7 @@ static class RadialShape
         edge[count++] = Ray(start + sweep);
 
         var room = max - min;
-        // How far it is from the centre to the rectangle's sides, in parts of it.
+        // The distance from the centre to the sides of the rectangle, as fractions of its size.
         var reach = new Vector2(centre.X == 0.5f ? 0.5f : 1, centre.Y == 0.5f ? 0.5f : 1);
         for (var i = 0; i < count - 1; i += 2)
         {
@@ -38,11 +38,14 @@ static class RadialShape
         };
     }
 
-    /// <summary>The centre in parts of the rectangle, and the whole sweep in degrees, anticlockwise from the right.</summary>
+    /// <summary>
+    /// The centre as fractions of the rectangle, and the start and the angle of a full sweep in degrees, anticlockwise from the
+    /// right.
+    /// </summary>
     static (Vector2 Centre, float Start, float Sweep) SweepOf(FillWay way, Side from, bool clockwise)
     {
         var turn = clockwise ? -1 : 1;
-        // The middle of the sweep looks away from a side or corner; a full circle starts towards it.
+        // The direction from the given side or corner towards the middle of the rectangle, in degrees.
         var (centre, inward) = from switch
         {
             Side.Left => (new Vector2(0, 0.5f), 0),

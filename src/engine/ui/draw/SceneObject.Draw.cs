@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    /// <summary>For iterating each frame without allocating an enumerator.</summary>
+    /// <summary>The lists themselves, which can be iterated each frame without allocating an enumerator.</summary>
     internal List<SceneObject> ChildList => children;
     internal List<Component> ComponentList => components;
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The system's clipboard; without a window one of our own.</summary>
+/// <summary>The system's clipboard; without a window, a clipboard inside the program.</summary>
 public static class Clipboard
 {
     static string own = "";

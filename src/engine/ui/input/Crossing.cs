@@ -9,7 +9,7 @@ public static class Crossing
     public static bool ToLocal(this Camera camera, SceneObject rectangle, Vector2 screen, out Vector2 local) =>
         Of(camera.Ray(screen), rectangle, out local);
 
-    /// <summary>The same through the camera that shows the rectangle. False when there is none.</summary>
+    /// <summary>The local point under a pixel, seen through the camera that shows the rectangle. False when no camera does.</summary>
     public static bool ToLocal(this SceneObject rectangle, Vector2 screen, out Vector2 local)
     {
         local = default;
@@ -23,7 +23,7 @@ public static class Crossing
         return new Vector2(seen.X, seen.Y);
     }
 
-    /// <summary>The camera that shows an object: its canvas' one, else the last to draw the world.</summary>
+    /// <summary>The camera that shows an object: its canvas's camera, or else the last camera that draws the world.</summary>
     public static Camera SeenBy(this SceneObject o)
     {
         if (o.GetAbove<Canvas>() is { } canvas)

@@ -8,7 +8,7 @@ public sealed class EventTrigger : Component, IUiHandler
 {
     readonly Handlers<UiEventData>[] all = new Handlers<UiEventData>[(int)UiEvent.Cancel + 1];
 
-    /// <summary>What runs at that event.</summary>
+    /// <summary>The handlers of that event.</summary>
     public Handlers<UiEventData> On(UiEvent kind) => all[(int)kind] ??= new();
 
     public Handlers<UiEventData> Enter { get => On(UiEvent.Enter); set => Set(UiEvent.Enter, value); }

@@ -41,7 +41,9 @@ static class HitTest
         return null;
     }
 
-    /// <summary>Whether the groups above let touches through and the masks of the same layer show this place.</summary>
+    /// <summary>
+    /// Whether a touch here reaches the object: the groups above it take touches, and the masks of its layer show this place.
+    /// </summary>
     static bool IsReachable(SceneObject o, SceneObject layerRoot, (Vector3, Vector3) ray)
     {
         var masksCount = true;

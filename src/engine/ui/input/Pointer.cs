@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 sealed class Pointer
 {
-    // What the pointer is over, from the object that was hit up to the top.
+    // The objects under the pointer, from the one that was hit up to the top of the tree.
     readonly List<SceneObject> over = [], left = [];
 
     public UiEventData Data { get; } = new();
@@ -120,7 +120,7 @@ sealed class Pointer
         foreach (var o in left)
             if (!over.Contains(o))
                 Dispatch.Send(o, UiEvent.Exit, Data);
-        // Handlers may not call back into here, but they may change the tree.
+        // Handlers must not call this class again, but they may change the tree.
         for (var i = 0; i < over.Count; i++)
             if (!left.Contains(over[i]))
                 Dispatch.Send(over[i], UiEvent.Enter, Data);

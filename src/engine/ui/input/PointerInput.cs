@@ -20,13 +20,13 @@ public static class PointerInput
 
     public static Vector2 Position { get; private set; }
 
-    /// <summary>Down now, or it was for a moment since the last frame.</summary>
+    /// <summary>Whether the pointer is down, or was down for a moment since the last frame.</summary>
     public static bool IsHeld => isDown || WasPressed;
 
-    /// <summary>Went down in this frame.</summary>
+    /// <summary>Whether the pointer went down in this frame.</summary>
     public static bool WasPressed { get; private set; }
 
-    /// <summary>Was let go in this frame.</summary>
+    /// <summary>Whether the pointer was released in this frame.</summary>
     public static bool WasReleased { get; private set; }
 
     /// <summary>How far a press must move to be a drag: a millimetre.</summary>
@@ -52,7 +52,7 @@ public static class PointerInput
     /// <summary>Notches of the wheel, up and right positive.</summary>
     public static void Wheel(Vector2 at, Vector2 notches) => waiting.Add(new(Kind.Wheel, at, notches));
 
-    /// <summary>Comes again while a held key repeats.</summary>
+    /// <summary>Reports a key that went down. While a held key repeats, it is reported again and again.</summary>
     public static void KeyDown(Key key) => waiting.Add(new(Kind.KeyDown, Key: key));
     public static void KeyUp(Key key) => waiting.Add(new(Kind.KeyUp, Key: key));
 

@@ -16,7 +16,7 @@ public static class Selection
 
     public static SceneObject Current { get; private set; }
 
-    /// <summary>Something wants typed text: the window switches its input method on.</summary>
+    /// <summary>Whether the selected object takes typed text. The window then switches its input method on.</summary>
     public static bool TakesText => KeyHandler != null;
 
     /// <summary>Selects an object, or none.</summary>

@@ -15,17 +15,17 @@ public enum UiEvent
     /// <summary>The wheel turned.</summary>
     Scroll,
     Select,
-    /// <summary>Each frame while selected.</summary>
+    /// <summary>Sent each frame while the object is selected.</summary>
     UpdateSelected,
     Deselect,
     /// <summary>An arrow key, Enter and Escape, for the selected object.</summary>
     Move, Submit, Cancel,
 }
 
-/// <summary>What goes with an event. One object serves all events: don't keep it.</summary>
+/// <summary>The data of an event. The same object is used for all events, so don't keep it.</summary>
 public sealed class UiEventData
 {
-    /// <summary>In pixels from the screen's lower left corner.</summary>
+    /// <summary>The pointer's position in pixels from the screen's lower left corner.</summary>
     public Vector2 Position { get; internal set; }
 
     /// <summary>Movement since the last event, in pixels.</summary>
@@ -36,10 +36,10 @@ public sealed class UiEventData
     /// <summary>The graphic's object under the pointer now, or null.</summary>
     public SceneObject Hit { get; internal set; }
 
-    /// <summary>What took the press, until the release or until another object takes the drag.</summary>
+    /// <summary>The object that took the press, until the release or until another object takes the drag.</summary>
     public SceneObject Pressed { get; internal set; }
 
-    /// <summary>What gets the drag.</summary>
+    /// <summary>The object that gets the drag.</summary>
     public SceneObject Dragged { get; internal set; }
 
     public bool IsDragging { get; internal set; }

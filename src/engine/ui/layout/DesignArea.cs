@@ -7,7 +7,7 @@ public sealed class DesignArea : Component
 {
     public static readonly Vector2 Everything = new(float.PositiveInfinity);
 
-    /// <summary>What the bars of the running scene leave free.</summary>
+    /// <summary>The size of the area that the running scene's black bars leave free.</summary>
     public static Vector2 Uncovered { get; set; } = Everything;
 
     protected override void OnShow() => Fit();

@@ -13,10 +13,10 @@ public sealed class Fit : Component
     public bool Width { get; set; }
     public bool Height { get; set; } = true;
 
-    /// <summary>Added to what it holds.</summary>
+    /// <summary>Added to the size of the content.</summary>
     public Vector2 Extra { get; set; }
 
-    /// <summary>The maximum size, where above 0: a wider text wraps.</summary>
+    /// <summary>The maximum size; 0 is no limit. A text that would be wider wraps.</summary>
     public Vector2 Largest { get; set; }
 
     /// <summary>Fits at once, for code that needs the size before the end of the frame.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Children in rows of equal cells, from the upper left.</summary>
 public sealed class GridLayout : LayoutGroup
 {
-    /// <summary>What each child gets; zero leaves them as large as the first one.</summary>
+    /// <summary>The size that each child gets; with zero the children keep their sizes, and the first one's is that of a cell.</summary>
     public Vector2 Cell { get; set; }
 
     /// <summary>Cells in a row; 0 takes as many as fit.</summary>

@@ -8,20 +8,20 @@ namespace Engine;
 /// </summary>
 public abstract class LayoutGroup : Component
 {
-    /// <summary>Free at the edges: left, bottom, right, top.</summary>
+    /// <summary>The free space at the edges: left, bottom, right, top.</summary>
     public Vector4 Padding { get; set; }
 
-    /// <summary>Between neighbours; below 0 they overlap.</summary>
+    /// <summary>The space between neighbours; below 0 they overlap.</summary>
     public Vector2 Spacing { get; set; }
 
-    /// <summary>Where the children stand in a larger rectangle.</summary>
+    /// <summary>Where the children stand when the rectangle is larger than they need.</summary>
     public Align Align { get; set; } = Align.UpperLeft;
 
-    /// <summary>Makes the rectangle as large as the children need it.</summary>
+    /// <summary>Whether the rectangle takes the size that the children need.</summary>
     public bool FitWidth { get; set; }
     public bool FitHeight { get; set; }
 
-    /// <summary>What the children need, padding included.</summary>
+    /// <summary>The size that the children need, padding included.</summary>
     public abstract Vector2 Needed { get; }
 
     /// <summary>Places the children at once, for code that needs their positions before the end of the frame.</summary>
@@ -56,7 +56,7 @@ public abstract class LayoutGroup : Component
             fit.Apply();
     }
 
-    /// <summary>Without its scale, so that a child that pulses doesn't push its neighbours about.</summary>
+    /// <summary>A child's size without its scale, so that a child that pulses doesn't push its neighbours about.</summary>
     protected static Vector2 SizeOf(SceneObject child)
     {
         var size = child.Size;
@@ -64,7 +64,7 @@ public abstract class LayoutGroup : Component
             : new Vector2(item.Size.X > 0 ? item.Size.X : size.X, item.Size.Y > 0 ? item.Size.Y : size.Y);
     }
 
-    /// <summary>The lower left and upper right corner inside the padding.</summary>
+    /// <summary>The lower left and upper right corners of the area inside the padding.</summary>
     protected (Vector2 Min, Vector2 Max) Inside =>
         (Object.RectMin + new Vector2(Padding.X, Padding.Y), Object.RectMax - new Vector2(Padding.Z, Padding.W));
 

@@ -5,12 +5,12 @@ namespace Engine;
 /// <summary>An object's settings for the layout group above it.</summary>
 public sealed class LayoutItem : Component
 {
-    /// <summary>Left where it is, and no room made for it.</summary>
+    /// <summary>Whether the group leaves this object where it is and makes no room for it.</summary>
     public bool Ignored { get; set; }
 
-    /// <summary>The size that it gets, where above 0.</summary>
+    /// <summary>The size that the group gives this object; 0 keeps its own.</summary>
     public Vector2 Size { get; set; }
 
-    /// <summary>Its share of the room that is left along the group, against the others' shares.</summary>
+    /// <summary>The share of the spare room along the group that this object gets, relative to the shares of its neighbours.</summary>
     public float Grow { get; set; }
 }

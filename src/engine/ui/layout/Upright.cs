@@ -7,13 +7,15 @@ public sealed class Upright : Component
 {
     public Vector2 At { get; set; }
 
-    /// <summary>In fractions of the parent: 0,1 is its upper left corner. Unchanged when left out.</summary>
+    /// <summary>
+    /// The anchor in portrait, as fractions of the parent: 0,1 is its upper left corner. Left out, it stays as in landscape.
+    /// </summary>
     public Vector2 Anchor { get; set; } = new(float.NaN);
 
-    /// <summary>Anchor and pivot in one. Left out, both stay.</summary>
+    /// <summary>The anchor and the pivot in portrait, as one value. Left out, both stay as in landscape.</summary>
     public Vector2 Pin { get; set; } = new(float.NaN);
 
-    /// <summary>Left out, the size stays.</summary>
+    /// <summary>The size in portrait. Left out, it stays as in landscape.</summary>
     public Vector2 Size { get; set; }
 
     public float Scale { get; set; } = 1;

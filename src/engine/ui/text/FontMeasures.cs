@@ -23,7 +23,7 @@ static class FontMeasures
 
     static readonly ConditionalWeakTable<Font, Cached> cache = [];
 
-    /// <summary>Used by texts that name no font.</summary>
+    /// <summary>The font of texts that name none.</summary>
     public static readonly Font Default = new() { Name = "usual" };
 
     public static Font For(this Font font, bool bold)
@@ -33,7 +33,7 @@ static class FontMeasures
         return cache.GetOrCreateValue(font).Bold ??= new Font { Name = font.Name, Family = font.Family, Bold = true };
     }
 
-    /// <summary>In em.</summary>
+    /// <summary>The advance width of a character, in em.</summary>
     public static float Advance(this Font font, int character)
     {
         if (font.Pictures is not { } pictures)
@@ -43,7 +43,7 @@ static class FontMeasures
         return LineBreaks.IsBlank(character) ? BlankWidth : Platform.Glyphs.Advance(font, character);
     }
 
-    /// <summary>Above and below the baseline; pictures stand on it.</summary>
+    /// <summary>How far the font extends above and below the baseline. Pictures stand on the baseline.</summary>
     public static (float Ascent, float Descent) Height(this Font font, float size)
     {
         var measures = cache.GetOrCreateValue(font);

@@ -16,7 +16,7 @@ readonly ref struct GlyphPen
     /// <summary>The height of capitals, in em.</summary>
     const float CapHeight = 0.75f;
 
-    /// <summary>Pixels for a unit at most, for text that a camera is flying past.</summary>
+    /// <summary>The most pixels for one unit in text whose distance from the camera is changing.</summary>
     const float DensityInFlight = 2;
 
     readonly Painter painter;
@@ -24,11 +24,11 @@ readonly ref struct GlyphPen
     readonly float fit;
     readonly float density;
     readonly float outline;
-    // Glyphs are snapped to pixels. That is sharp, but would make moving text jitter.
+    // Whether glyphs are snapped to whole pixels. That is sharp, but would make moving text jitter.
     readonly bool snapsToPixels;
 
-    /// <param name="fit">How much smaller than its font size all text is.</param>
-    /// <param name="outline">Width in units at full size.</param>
+    /// <param name="fit">The factor by which all text is shrunk to fit.</param>
+    /// <param name="outline">The outline's width in units, before the text is shrunk.</param>
     /// <param name="still">The text has not moved since the last frame.</param>
     /// <param name="inFlight">Its distance from a perspective camera is changing.</param>
     public GlyphPen(Painter painter, Font font, float fit, float outline, bool still, bool inFlight)

@@ -44,7 +44,7 @@ ref struct RichText(ReadOnlySpan<char> text, bool tags, float fontSize, bool bol
         Bold = bolds > 0,
     });
 
-    /// <summary>The length of the tag that begins here; 0 when it is none.</summary>
+    /// <summary>The length of the tag that begins at this index; 0 when there is none.</summary>
     int Tag(int at)
     {
         var end = text[at..].IndexOf('>');

@@ -11,11 +11,11 @@ public class Text : TextBlock
     /// <summary>The colour at the bottom of the letters; without one they have a single colour.</summary>
     public Color Gradient { get; set; }
 
-    /// <summary>Width around the letters, in units.</summary>
+    /// <summary>The width of the outline, in units.</summary>
     public float Outline { get; set; }
     public Color OutlineColor { get; set; } = Color.Black;
 
-    /// <summary>Where the shadow lies; zero is none.</summary>
+    /// <summary>The offset of the shadow; zero for no shadow.</summary>
     public Vector2 Shadow { get; set; }
     public Color ShadowColor { get; set; } = new(0, 0, 0, 0.5f);
 

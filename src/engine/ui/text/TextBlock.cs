@@ -6,13 +6,12 @@ public enum Align { UpperLeft, Upper, UpperRight, Left, Center, Right, LowerLeft
 
 static class Aligning
 {
-    /// <summary>0, 0.5 or 1 from the left, and the same from the top.</summary>
+    /// <summary>The alignment as fractions from the left and from the top: 0, 0.5 or 1.</summary>
     public static Vector2 Fractions(this Align align) => new((int)align % 3 / 2f, (int)align / 3 / 2f);
 }
 
 /// <summary>
-/// Text laid out in the object's rectangle. Every measure is right in the very call that changed the text,
-/// on hidden objects too.
+/// Text laid out in the object's rectangle. All measurements are up to date as soon as the text has changed, on hidden objects too.
 /// </summary>
 public abstract class TextBlock : Graphic
 {
@@ -90,7 +89,7 @@ public abstract class TextBlock : Graphic
         }
     }
 
-    /// <summary>How much smaller best fit made the text.</summary>
+    /// <summary>The factor by which best fit has shrunk the text; 1 is full size.</summary>
     public float FitScale
     {
         get

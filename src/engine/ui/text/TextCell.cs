@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>The box of one character, line breaks included, or of one inline picture.</summary>
 public struct TextCell
 {
-    /// <summary>Its index in the text, tags included.</summary>
+    /// <summary>The index of the character in the text, tags included.</summary>
     public int Place;
 
-    /// <summary>The character's code; 0 is a picture.</summary>
+    /// <summary>The character's code; 0 for an inline picture.</summary>
     public int Character;
 
     public int Line;
@@ -16,7 +16,7 @@ public struct TextCell
     /// <summary>Corners in the object's local space.</summary>
     public Vector2 Min, Max;
 
-    /// <summary>Where the character stands on its line.</summary>
+    /// <summary>The height of the line's baseline, in the object's local space.</summary>
     public float BaseLine;
 
     internal float FontSize, Advance;

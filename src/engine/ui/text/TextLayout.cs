@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Breaks cells into lines and places them. All lists are reused, so a changing number allocates nothing.</summary>
 sealed class TextLayout
 {
-    // Sums of widths differ a little from the width that was measured for them.
+    // Allows for rounding: the sum of the widths can differ a little from the width that was measured for the same text.
     const float Tolerance = 0.01f;
     const int BisectionSteps = 8;
 
@@ -15,13 +15,13 @@ sealed class TextLayout
     bool brokeWord;
     int shownCells;
 
-    /// <summary>What is shown: truncation hides the rest.</summary>
+    /// <summary>The cells that are shown; truncation hides the others.</summary>
     public Span<TextCell> Shown => All[..shownCells];
     public int ShownLines { get; private set; }
 
     Span<TextCell> All => CollectionsMarshal.AsSpan(cells);
 
-    /// <summary>How much smaller than wanted everything is.</summary>
+    /// <summary>The factor by which the text is shrunk to fit; 1 is full size.</summary>
     public float Scale { get; private set; } = 1;
 
     /// <summary>Width of the longest line when none is broken, at full size.</summary>
@@ -42,7 +42,7 @@ sealed class TextLayout
             }
             if (!cell.IsPicture)
                 cell.Advance = font.For(cell.Bold).Advance(cell.Character) * cell.FontSize;
-            // The space between letters belongs to the second one, so that no line ends with it.
+            // Letter spacing is added before each letter but the first, so that no line ends with it.
             width += cell.Advance + (letters++ > 0 ? text.LetterSpacing : 0);
             FullWidth = Math.Max(FullWidth, width);
         }

@@ -16,7 +16,7 @@ public sealed class Soak(Random random)
     readonly Dictionary<string, double> pressedAt = [];
     readonly WaysBack waysBack = new();
 
-    /// <summary>These get most presses whenever they can be reached.</summary>
+    /// <summary>Paths that get most of the presses whenever they can be reached.</summary>
     public string[] Favoured { get; init; } = [];
     public string[] Avoided { get; init; } = [];
 
@@ -24,10 +24,12 @@ public sealed class Soak(Random random)
     public string[] Exits { get; init; } = [];
     public float Stay { get; init; }
 
-    /// <summary>Before each touch: the seconds so far and the target's path, which is empty for a place picked at random.</summary>
+    /// <summary>
+    /// Raised before each touch, with the seconds so far and the target's path, which is empty for a point picked at random.
+    /// </summary>
     public event Action<double, string> Touching;
 
-    /// <summary>Whether the path ends with one of these.</summary>
+    /// <summary>Whether the path ends with one of these texts.</summary>
     public static bool IsAmong(string path, IEnumerable<string> ends) =>
         ends.Any(end => path == end || path.EndsWith("/" + end, StringComparison.Ordinal));
 

@@ -11,10 +11,13 @@ sealed class Watchdog(string[] favoured)
 {
     const float LongestStall = 60;
 
-    /// <summary>For a game whose buttons look alive and do nothing.</summary>
+    /// <summary>Seconds without a message to the server after which a game is stuck even though its buttons can be pressed.</summary>
     const float LongestSilence = 300;
 
-    /// <summary>In a fast walk, a minute may pass while the server waits for a core or starts a computer player.</summary>
+    /// <summary>
+    /// A stall must also last this long in real time: in a fast walk, a minute of game time may pass while the server is only
+    /// starting.
+    /// </summary>
     static readonly TimeSpan shortestStallOnTheWall = TimeSpan.FromSeconds(10);
 
     readonly Stopwatch stalledOnTheWall = Stopwatch.StartNew();
@@ -23,7 +26,7 @@ sealed class Watchdog(string[] favoured)
     double aliveAt = Time.AwakeExact;
     double? sentAt;
 
-    /// <summary>Seconds since it was last at rest or moved on.</summary>
+    /// <summary>Seconds since the game was last at rest or made progress.</summary>
     public double Stalled => Time.AwakeExact - aliveAt;
 
     /// <summary>The stall time, or the time since the game last sent anything if that is longer.</summary>
@@ -31,7 +34,7 @@ sealed class Watchdog(string[] favoured)
 
     public bool IsThereAtRest(string path) => atRest.Contains(path);
 
-    /// <summary>It seems stuck. A soak goes on until it recovers, or until <see cref="Check"/> throws.</summary>
+    /// <summary>Whether the game seems stuck. A soak goes on until the game recovers, or until <see cref="Check"/> throws.</summary>
     public bool SeemsStuck => Stalled > LongestStall;
 
     /// <summary>Throws when the game is stuck.</summary>

@@ -19,7 +19,9 @@ sealed class WaysBack
         trail.Clear();
     }
 
-    /// <summary>The most promising one that has not been tried since the game was covered; null when there is none.</summary>
+    /// <summary>
+    /// The target that needs the fewest further presses to uncover the game, among those not tried since it was covered; or null.
+    /// </summary>
     public Touchable Best(List<Touchable> targets) =>
         targets.Where(target => !trail.Contains(target.Path)).MinBy(target => pressesLeft.GetValueOrDefault(target.Path, float.MaxValue));
 }

@@ -12,13 +12,13 @@ public class FactoryGlobalParams : ISyncData
 {
     public string m_strIP = "";
     public uint m_iMainPort;
-    /// <summary>The second connection; always the port after the main one.</summary>
+    /// <summary>The port of the second connection, always one above that of the main one.</summary>
     public uint m_iAllPort;
     public string m_strIntranetIP = "";
     public uint m_iIntranetMainPort;
     public uint m_iIntranetAllPort;
 
-    // Under these keys the connections and their messages are registered.
+    // The keys under which the connections and their messages are registered.
     public string m_strMainKey = "";
     public string m_strAllKey = "";
 
@@ -63,7 +63,7 @@ public class FactoryGlobalParams : ISyncData
         SetGameInfo(Tools.GetStrIP(server.iServerIP), (uint)server.iServerPort,
             Tools.GetStrIP(server.iServerIP2), (uint)server.iServerPort2);
 
-    /// <summary>The addresses without the keys: a connection that is open keeps its own.</summary>
+    /// <summary>Changes the server's addresses but not the keys, under which open connections stay registered.</summary>
     public void SetOnlyGameInfo(string strIp, uint iPort, string strIntranetIp, uint iIntranetPort)
     {
         m_strIP = strIp;

@@ -45,7 +45,7 @@ public class FactoryPlayerNode : ISyncData
     public int iChargeFlagOne;
     public int iSpeedUpFlag;
 
-    /// <summary>Clears the record for another user. The recharge's double time and flags are kept.</summary>
+    /// <summary>Clears the record for another user, except for the recharge flags and the time of the double recharge.</summary>
     public virtual void ResetNode()
     {
         szUserName = szNickName = szUserToken = szShowUrl = szLoginIP = "";
@@ -94,15 +94,17 @@ public class FactoryPlayerNode : ISyncData
         iSpeedUpFlag = previous.iSpeedUpFlag;
     }
 
-    /// <summary>The server's time now: its stamp at login and what passed here since. A clock set back does not turn it back.</summary>
+    /// <summary>
+    /// The server's time now: its time stamp at login plus the seconds since then. Setting the device's clock back never lowers it.
+    /// </summary>
     public virtual int GetServerTime() => iServerTimeStamp + Math.Max(0, Tools.GetTimeStamp() - iClintLoginTime);
 
-    /// <summary>The VIP level of a recharge in total; -1 asks for this player's own.</summary>
+    /// <summary>The VIP level for a total of recharges; -1 stands for this player's own total.</summary>
     public virtual int GetVip(int iInfullNum) => GlobeData.GetInstance().GetVip(iInfullNum == -1 ? iTotalInfullNum : iInfullNum);
 
     public virtual int GetUserChargeOneBit(int iBitIndex) => GetUserInfoFlagOneBit(iChargeFlagOne, iBitIndex);
 
-    /// <summary>0 or 1; 0 for an index outside 0 to 31.</summary>
+    /// <summary>The value of one bit of the flags, 0 or 1; 0 for an index outside 0 to 31.</summary>
     public virtual int GetUserInfoFlagOneBit(int iLoginFlagOne, int iBitIndex) =>
         GlobeData.GetInstance().GetUserInfoFlagOneBit(iLoginFlagOne, iBitIndex);
 

@@ -1,12 +1,14 @@
 namespace ProjectBase.Factory;
 
-/// <summary>The table: its players by the server's seats and by the seats as this player sees them, with himself at 1.</summary>
+/// <summary>
+/// The players at a table, in the server's order of seats and in the local order, in which this player always has seat 1.
+/// </summary>
 public class FactoryTableItem
 {
     const int MySeat = 1;
 
     public int iTableID;
-    /// <summary>The own seat in the server's order; -1 while not seated.</summary>
+    /// <summary>This player's seat in the server's order; -1 while not seated.</summary>
     public int iMyServerTablePos = -1;
     public FactoryPlayerNode[] m_PlayerNode;
     public FactoryPlayerNode[] m_pTablePlayer;

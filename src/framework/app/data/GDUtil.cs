@@ -57,7 +57,7 @@ public static class GDUtil
         }
     }
 
-    /// <summary>The record as the derived class; null when the scene registered another class.</summary>
+    /// <summary>The active scene's parameters as the derived class; null when the scene registered another class.</summary>
     public static T GlobalParams<T>() where T : FactoryGlobalParams => globalParams as T;
     public static T MyPlay<T>() where T : FactoryPlayerNode => myPlay as T;
     public static T TableItem<T>() where T : FactoryTableItem => tableItem as T;

@@ -19,14 +19,14 @@ public sealed partial class GlobeData
     /// <summary>The proxies that may still connect.</summary>
     public List<ProxyInfo> GetProxyInfo() => m_vcProxyInfo.FindAll(proxy => proxy.iState != NotConnectable);
 
-    /// <summary>The addresses of those that did not connect; null when there is none.</summary>
+    /// <summary>The addresses of the proxies that did not connect; null when there are none.</summary>
     public List<int> GetNotConnectProxyIP()
     {
         var unreachable = m_vcProxyInfo.FindAll(proxy => proxy.iState == NotConnectable);
         return unreachable.Count == 0 ? null : unreachable.ConvertAll(proxy => proxy.iProxyIp);
     }
 
-    /// <summary>No proxy is left to try: a new list must be fetched.</summary>
+    /// <summary>Whether a new list must be fetched, because no proxy is left to try.</summary>
     public bool IfGetProxyInfo() => m_vcProxyInfo.TrueForAll(proxy => proxy.iState == NotConnectable);
 
     /// <param name="szProxyInfo">Address and port as "10.0.0.1:8080"; all entries with them take the state.</param>

@@ -22,7 +22,7 @@ public sealed partial class GlobeData
         lisServerInfo.AddRange(m_vcServerInfo.Where(server => server.iGameID == iGameID));
     }
 
-    /// <summary>One of the open servers on which that money may play; an empty record when there is none.</summary>
+    /// <summary>An open server on which a player with that money may play; an empty record when there is none.</summary>
     public HttpServerInfo FindCanPlayServerInfo(int iGameID, long iMoney)
     {
         var (types, servers) = RoomsOf(iGameID);
@@ -54,10 +54,10 @@ public sealed partial class GlobeData
         return rooms;
     }
 
-    /// <summary>Open at this device's hour.</summary>
+    /// <summary>Whether the server is open at the present hour of this device.</summary>
     public bool CheckRoomTime(HttpServerInfo server) => IsOpen(server, Tools.LocalNow.Hour);
 
-    /// <summary>Whether the room is open at this server time, read as local time.</summary>
+    /// <summary>Whether the room is open at this time stamp of the server, read as local time.</summary>
     public bool IsRoomTimeAvailable(RoomItemInfo room, int iServerTime) =>
         IsOpen(room.pHttpServerInfo, DateTime.UnixEpoch.ToLocalTime().AddSeconds(iServerTime).Hour);
 
@@ -78,7 +78,10 @@ public sealed partial class GlobeData
         return (types, servers);
     }
 
-    /// <summary>The lower limit is inclusive, the upper one exclusive. A room with unparsable limits admits nobody.</summary>
+    /// <summary>
+    /// Whether a player with that money may enter: from the lower limit up to but not including the upper one. Invalid limits admit
+    /// nobody.
+    /// </summary>
     static bool Admits(HttpRoomTypeInfo type, long money) =>
         TryMoney(type.szMinMoneyLimit, out var min) && TryMoney(type.szMaxMoneyLimit, out var max) && money >= min && money < max;
 

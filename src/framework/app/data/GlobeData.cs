@@ -4,7 +4,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace ProjectBase.Common.Global;
 
-/// <summary>The one store for the whole run: what the host handed over, and what lobbies learn of servers, rooms and proxies.</summary>
+/// <summary>The data of the whole run: what the host handed over, and what lobbies learn about servers, rooms and proxies.</summary>
 public sealed partial class GlobeData
 {
     public const int VIP_NUM = 4;
@@ -14,7 +14,7 @@ public sealed partial class GlobeData
     public CheckVersionUpdate m_pCheckVersionUpdate = new();
     public ServerConfig m_pServerConfig = new();
     public HttpServerInfo m_pEnterServerInfo = new();
-    /// <summary>The server that still holds the player; asked for once, when he authenticates.</summary>
+    /// <summary>The server on which the player still has an unfinished game. Read once, at the login.</summary>
     public int m_bBlockServerID;
     public MobrixUserLoginDataDef m_pMobrixUserLoginData = new();
     public List<HttpServerInfo> m_vcServerInfo = [];
@@ -63,7 +63,7 @@ public sealed partial class GlobeData
         return id;
     }
 
-    /// <summary>What goes back to the host when nothing was played: the values it handed over.</summary>
+    /// <summary>The record for the host when nothing was played: the values that it handed over.</summary>
     public MobrixBackCocosDataDef GetMobrixBackCocosData() => new()
     {
         iUserID = m_pMobrixUserLoginData.iUserID,
@@ -76,7 +76,7 @@ public sealed partial class GlobeData
         iRemainReliefTimes = m_pMobrixUserLoginData.iRemainReliefTimes,
     };
 
-    /// <summary>The highest VIP level that this recharge total reaches. Levels with a threshold of 0 are disabled.</summary>
+    /// <summary>The highest VIP level for a total of recharges. Levels with a threshold of 0 are disabled.</summary>
     public int GetVip(int iInfullNum)
     {
         for (var level = VIP_NUM; level > 0; level--)
@@ -85,7 +85,7 @@ public sealed partial class GlobeData
         return 0;
     }
 
-    /// <summary>0 or 1; 0 for an index outside 0 to 31.</summary>
+    /// <summary>The value of one bit of the flags, 0 or 1; 0 for an index outside 0 to 31.</summary>
     public int GetUserInfoFlagOneBit(int iLoginFlagOne, int iBitIndex) => iBitIndex is >= 0 and < 32 ? iLoginFlagOne >>> iBitIndex & 1 : 0;
 
     public void Clear()

@@ -43,7 +43,7 @@ public sealed class ServerConfig
     public string szloginChangePwdUrl;
     public int iCZMsgBoxType;
     public int iClientResVersion;
-    /// <summary>How far the server's clock is ahead of the time stamps.</summary>
+    /// <summary>The difference between the server's clock and the time stamps, in seconds.</summary>
     public int iServerTimeEquation;
     public int iIfMailOpen;
     public string szAutoSkinDir;

@@ -10,18 +10,18 @@ public static class AppBackCocosManager
 {
     public enum BackScene
     {
-        /// <summary>The host stays where it was: in its lobby.</summary>
+        /// <summary>The host stays in its lobby.</summary>
         BS_STAY_CURRENT = 0,
         BS_QUIT_TO_LOGIN = 1,
     }
 
     public enum BackEventType
     {
-        /// <summary>Only a text to show.</summary>
+        /// <summary>The start failed; the record has only a text to show.</summary>
         ET_START_ERR = -1,
         ET_NOTHING = 0,
         ET_NO_MONEY = 1,
-        /// <summary>The player is still held in a game, which the record names.</summary>
+        /// <summary>The player still has an unfinished game, which the record names.</summary>
         ET_BLOCK_GAME = 2,
         ET_NO_GEM = 3,
         ET_MSG_BOX_WARNING = 98,
@@ -29,14 +29,14 @@ public static class AppBackCocosManager
     }
 
     /// <summary>
-    /// Goes with the record when the link broke between a request and its answer. The game cannot know whether that step
-    /// was booked, so the host must take the balance from its own server.
+    /// Sent with the record when the link broke between a request and its answer. The game cannot know whether the server booked that
+    /// request, so the host must ask its own server for the balance.
     /// </summary>
     public const string BalanceUnconfirmed = "The last request was not answered; the balance is unconfirmed";
 
     static bool isLeaving;
 
-    /// <summary>The host's activity that takes the record.</summary>
+    /// <summary>The host's activity that receives the record.</summary>
     public static string LobbyActivity { get; set; } = "lobby";
 
     public static MobrixBackCocosDataDef CreateQuitToLoginData() => Create(BackEventType.ET_NOTHING, BackScene.BS_QUIT_TO_LOGIN);
@@ -77,10 +77,10 @@ public static class AppBackCocosManager
     public static void QuitGame_ErrMsgOnly(string errorText, string exceptionText = null) =>
         QuitGameWithData(CreateErrorMsgOnlyData(errorText), exceptionText);
 
-    /// <summary>A null record sends the player to the host's login.</summary>
+    /// <summary>Sends the record to the host and ends the program. A null record sends the player to the host's login.</summary>
     public static void QuitGameWithData(MobrixBackCocosDataDef record, string exceptionText)
     {
-        // The process runs to the end of the frame: a later failure must not replace the record already sent.
+        // The process runs on to the end of the frame; a failure in that time must not replace the record that was sent.
         if (isLeaving)
             return;
         isLeaving = true;

@@ -18,17 +18,19 @@ public sealed class LinePipe
         this.to = to;
     }
 
-    /// <summary>A message's name and its texts.</summary>
+    /// <summary>Raised for each message, with its name and its texts.</summary>
     public event Action<string, string[]> Received;
     public event Action Closed;
 
-    /// <summary>The parent's end. The handles are the child's first arguments; call <paramref name="started"/> once it runs.</summary>
+    /// <summary>
+    /// Makes the parent's end. The handles are the child's first arguments; call <paramref name="started"/> once the child runs.
+    /// </summary>
     public static LinePipe Host(out string[] handles, out Action started)
     {
         var toChild = new AnonymousPipeServerStream(PipeDirection.Out, HandleInheritability.Inheritable);
         var fromChild = new AnonymousPipeServerStream(PipeDirection.In, HandleInheritability.Inheritable);
         handles = [toChild.GetClientHandleAsString(), fromChild.GetClientHandleAsString()];
-        // Else the parent would keep the child's ends open and never see the pipe close.
+        // Otherwise the parent would keep the child's ends open and never notice that the child has closed them.
         started = () =>
         {
             toChild.DisposeLocalCopyOfClientHandle();
@@ -37,16 +39,16 @@ public sealed class LinePipe
         return new LinePipe(fromChild, toChild);
     }
 
-    /// <summary>The child's end.</summary>
+    /// <summary>Opens the child's end.</summary>
     public static LinePipe Join(string fromHost, string toHost) =>
         new(new AnonymousPipeClientStream(PipeDirection.In, fromHost), new AnonymousPipeClientStream(PipeDirection.Out, toHost));
 
     /// <summary>
-    /// Starts the reader thread; subscribe to the events first. The stream is never disposed: that would block on the reader.
+    /// Starts the reader thread; subscribe to the events first. The stream is never disposed, since that would wait for the reader.
     /// </summary>
     public void Listen() => new Thread(Read) { IsBackground = true, Name = "line pipe" }.Start();
 
-    /// <summary>False when the other side is gone.</summary>
+    /// <summary>Sends a message. False when the other side has closed the pipe.</summary>
     public bool Send(string name, params string[] texts)
     {
         var bytes = Encoding.UTF8.GetBytes(string.Join('\t', texts.Prepend(name).Select(Escape)) + "\n");

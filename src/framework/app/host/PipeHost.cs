@@ -21,10 +21,10 @@ public sealed class PipeHost : IHostBridge
         pipe.Listen();
     }
 
-    /// <summary>The hall ended; nobody is left to return to.</summary>
+    /// <summary>Raised when the hall has ended, so that there is nothing to return to.</summary>
     public event Action Gone;
 
-    /// <summary>No browser could show the page that the game asked for.</summary>
+    /// <summary>Raised when no browser could show the page that the game asked for.</summary>
     public event Action PageFailed;
 
     /// <summary>A line of a walk to carry out; answer with <see cref="Walked"/>.</summary>

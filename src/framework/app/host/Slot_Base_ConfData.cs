@@ -17,14 +17,14 @@ public sealed class Slot_Base_ConfData
 
     readonly Dictionary<string, OrderedDictionary<string, string>> m_dicConfData = [];
 
-    /// <summary>What was set here and is not yet written.</summary>
+    /// <summary>The settings that were changed here and are not written yet.</summary>
     readonly HashSet<(string File, string Key)> changed = [];
 
     Slot_Base_ConfData() { }
 
     public static Slot_Base_ConfData GetInstance() => m_confData;
 
-    /// <summary>Reads the host's preferences, once for the run; an empty file is made where there is none.</summary>
+    /// <summary>Reads the host's preferences once a run. Creates an empty file if there is none.</summary>
     public void ReadUserDefault()
     {
         if (m_dicConfData.ContainsKey(UserDefault))
@@ -48,10 +48,10 @@ public sealed class Slot_Base_ConfData
 
     public string GetConfPath(string strFilePath) => Path.Combine(Tools.GetCacheResPath(), strFilePath);
 
-    /// <summary>All of a loaded file, as it is now.</summary>
+    /// <summary>The current values of a loaded file.</summary>
     public IReadOnlyDictionary<string, string> GetConfValues(string strXmlName) => m_dicConfData[strXmlName];
 
-    /// <summary>Null when the file is not loaded or has no such key.</summary>
+    /// <summary>A value of a loaded file; null when the file is not loaded or has no such key.</summary>
     public string GetConfData(string strXmlName, string strKey) =>
         m_dicConfData.TryGetValue(strXmlName, out var values) && values.TryGetValue(strKey, out var value) ? value : null;
 
@@ -63,7 +63,7 @@ public sealed class Slot_Base_ConfData
         changed.Add((strXmlName, strKey));
     }
 
-    /// <summary>Merges with the file, which the host may have changed: only keys set here are replaced.</summary>
+    /// <summary>Writes the changed settings into the file. Its other keys are kept, since the host may have changed them.</summary>
     public void WriteXml(string strXmlName)
     {
         var path = GetConfPath(strXmlName);
@@ -96,7 +96,7 @@ public sealed class Slot_Base_ConfData
         }
     }
 
-    /// <summary>Drops the cache, so that the host sees what a game has written meanwhile.</summary>
+    /// <summary>Clears the cache, so that the host reads what a game has written in the meantime.</summary>
     public void Forget()
     {
         m_dicConfData.Clear();

@@ -8,7 +8,7 @@ public static class Slot_Base_UseCocos
 {
     const string Frames = "slot_pwxr_res/pwxr_frame_ui.plist";
 
-    /// <summary>A star stands for the language's number.</summary>
+    /// <summary>The host's sprite sheets and pictures. An asterisk stands for the language's number.</summary>
     static readonly string[] filesBeforeShop =
     [
         Frames,
@@ -58,10 +58,10 @@ public static class Slot_Base_UseCocos
             Register(path);
     }
 
-    /// <summary>Only the frames that every slot game shows.</summary>
+    /// <summary>Registers only the avatar frames that every slot game shows.</summary>
     public static void GetCocosRes_pwxr_frame_ui() => Register(Frames);
 
-    /// <summary>A path below the host's cache folder.</summary>
+    /// <summary>The full path of a file in the host's cache folder.</summary>
     public static string GetBullPath(string path) => Path.Combine(Tools.GetCacheResPath(), path);
 
     static void Register(string path)

@@ -76,7 +76,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         OnNetTestFailed();
     }
 
-    /// <summary>Too many probes in a row had no echo.</summary>
+    /// <summary>Called when too many probes in a row had no answer.</summary>
     protected virtual void OnNetTestFailed()
     {
         CloseConnect();
@@ -93,7 +93,10 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         dispatcher.AddNoLockMsgType(FactoryMessage.NETWORK_TEST_MSG);
     }
 
-    /// <summary>Probes the link every so many seconds and closes it after so many probes without an answer.</summary>
+    /// <summary>
+    /// Probes the link every <paramref name="fTestTime"/> seconds and closes it after <paramref name="iKickMaxCount"/> probes without
+    /// an answer.
+    /// </summary>
     public virtual void StartNetTest(float fTestTime, int iKickMaxCount)
     {
         if (fTestTime <= ShortestTestPeriod || iKickMaxCount <= 0)
@@ -117,7 +120,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
                 dispatcher.Close();
     }
 
-    /// <summary>Connects again whatever is not connected.</summary>
+    /// <summary>Reconnects those of the game's connections that are closed.</summary>
     public virtual void ChangeConnect()
     {
         var parameters = Params;
@@ -148,7 +151,7 @@ public class BaseGameLogicCommand : Script, IGameLogicCommand, IActivityHooks
         }
     }
 
-    /// <summary>After a kick-out that keeps the link, the game sends its own leave request.</summary>
+    /// <summary>Handles a kick-out. If the server keeps the connection open, the game sends its own leave request.</summary>
     public virtual void HandleKickOutServer(byte[] pMsg)
     {
         if (XConvert.TryToObject(pMsg, out CommonClientResDef kick) && kick.iResult != CommonClientResDef.ToHallKeepingLink)

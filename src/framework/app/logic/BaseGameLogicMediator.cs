@@ -11,10 +11,10 @@ namespace ProjectBase.Common;
 /// <summary>Owns a game's view. Shows server and network errors in a message box whose confirm leaves the game.</summary>
 public class BaseGameLogicMediator : IGameLogicMediator, IActivityHooks
 {
-    /// <summary>Leaves the game for the hall.</summary>
+    /// <summary>Leaves the game and returns to the hall.</summary>
     public virtual void QuitGame() { }
 
-    /// <summary>Leaves the game for the login.</summary>
+    /// <summary>Leaves the game and returns to the login.</summary>
     public virtual void QuitGameToLogin() { }
 
     /// <summary>Leaves the game while the link is still up, so that a leave request can be sent.</summary>

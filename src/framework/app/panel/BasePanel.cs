@@ -52,7 +52,7 @@ public class BasePanel : Script
 
     public SkeletonEntry PlayRigmo(Skeleton skeleton, string name, bool loop) => skeleton.Set(name, loop);
 
-    /// <summary>Up to three animations, one after the other; delays as <see cref="Skeleton.Queue"/> has them.</summary>
+    /// <summary>Plays up to three animations, one after the other. The delays work as in <see cref="Skeleton.Queue"/>.</summary>
     public void PlayRigmo(Skeleton skeleton, string name1, bool loop1, string name2,
         bool loop2, float delay2, string name3, bool loop3, float delay3)
     {

@@ -13,12 +13,12 @@ public class MsgBoxPanel : MsgBoxLogic
     public Text msgLabel, tipsLabel;
     public Button confirmBtn, cancelBtn, closeBtn;
 
-    /// <summary>The confirm button's place when it is the only one in its row.</summary>
+    /// <summary>The position of the confirm button when no other button is beside it.</summary>
     protected virtual Vector3 Alone => new(0, -100, 0);
 
     protected virtual Vector3 BesideCancel => new(-120, -100, 0);
 
-    /// <summary>A timed tip is over.</summary>
+    /// <summary>Called when the time of a tip is over.</summary>
     protected virtual void EndTip() => HideAndRun(m_confirmHandler);
 
     protected override void OnCreate()
@@ -32,14 +32,14 @@ public class MsgBoxPanel : MsgBoxLogic
 
     public void ClickCancelHandler() => HideAndRun(m_cancelHandler);
 
-    // Hidden first, so that a handler may open the next box.
+    // Hides the box before it calls the handler, because the handler may open the next box.
     void HideAndRun(SEL_MenuHandler handler)
     {
         CallVisible(false);
         handler?.Invoke();
     }
 
-    /// <summary>The captions are fixed in the layout.</summary>
+    /// <summary>Does nothing: the layout sets the captions.</summary>
     public override void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName) { }
 
     protected override void CallVisible(bool bVisible)

@@ -3,10 +3,10 @@ namespace MobrixBase.Platform;
 /// <summary>The way to the host app that started this module.</summary>
 public interface IHostBridge
 {
-    /// <summary>What the host knows about itself or the device, at once; null when it does not say.</summary>
+    /// <summary>Asks the host about itself or the device. Returns at once; null when the host has no answer.</summary>
     string Ask(string question, string about = "");
 
-    /// <summary>Something that the host shall do. Answers come later, as messages to <see cref="PlatformAPI.Receive"/>.</summary>
+    /// <summary>Asks the host to do something. Results come later, as messages to <see cref="PlatformAPI.Receive"/>.</summary>
     void Tell(string operation, params string[] arguments);
 }
 

@@ -10,7 +10,7 @@ public static class PlatformAPI
     public const int type_Result_Succ = 0;
     public const int type_Result_Fail = 1;
 
-    // The first field of the host's messages, which read "type|field|value".
+    // The possible types in the host's messages, which have the form "type|field|value".
     public const string MobrixMessageType_orientation = "orientation";
     public const string MobrixMessageType_webparam = "webparam";
     public const string MobrixMessageType_webclose = "webclose";
@@ -33,7 +33,7 @@ public static class PlatformAPI
         PlatformAPI_Android._SetCallBack(objectName, methodName);
     }
 
-    /// <summary>Hands a message of the host to the present receiver. For the main thread.</summary>
+    /// <summary>Passes a message of the host to the current receiver. Must be called on the main thread.</summary>
     public static void Receive(string message)
     {
         var target = receiver.Object == null ? null : SceneObject.Find(receiver.Object);
@@ -44,7 +44,7 @@ public static class PlatformAPI
 
     public static string GetMacAddress() => PlatformAPI_Android._GetMacAddress() is { Length: > 0 } address ? address : "null";
 
-    /// <summary>"0" landscape, "1" portrait.</summary>
+    /// <summary>"0" means landscape, "1" portrait.</summary>
     public static void SetScreenOrientation(string orientation)
     {
         if (orientation is "0" or "1")
@@ -58,13 +58,13 @@ public static class PlatformAPI
 
     public static void OpenBrowser(string url) => PlatformAPI_Android._OpenBrowser(url);
 
-    // The host does both by itself.
+    // Both are empty, because the host does this by itself.
     public static void HideKeyboard() { }
     public static void InAppPurchase(string orderId, string productId) { }
 
     public static string GetOsVersion() => PlatformAPI_Android._GetOsVersion();
 
-    /// <summary>Version 8.1.0 is 810, 10 is 1000; 0 when the host names none.</summary>
+    /// <summary>The version as a number: 810 for 8.1.0, 1000 for 10; 0 when the host names none.</summary>
     public static int GetOsVersion_Int() => m_iOsVersion_Int > 0 ? m_iOsVersion_Int : m_iOsVersion_Int = VersionToNumber(GetOsVersion());
 
     internal static int VersionToNumber(string version)
@@ -81,7 +81,7 @@ public static class PlatformAPI
     public static string GetNetStatusName() => Device.Network switch { Reach.Local => "WIFI", Reach.Carrier => "GPRS", _ => "NONE" };
     public static int GetNetStatusID() => (int)Device.Network;
 
-    /// <summary>In percent, at least 1.</summary>
+    /// <summary>The battery's charge in percent, at least 1.</summary>
     public static int GetBatteryLevel() => Math.Max(1, (int)(Device.Battery * 100));
 
     public static int GetBatteryCharging() => Device.Charging ? 1 : 0;

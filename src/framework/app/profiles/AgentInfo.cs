@@ -4,12 +4,12 @@ namespace ProjectBase.Common.Global;
 public sealed class AgentInfo
 {
     public int m_iGameID;
-    /// <summary>The section of the server profile that counts; "test" makes this a test build.</summary>
+    /// <summary>The section of the server profile that is used; "test" makes this a test build.</summary>
     public string m_strUseSection = "release";
     public int m_iAgentID;
     public int m_iThirdLoginType;
     public string m_strThirdLoginName;
-    /// <summary>An outside pay agent; any but 0 keeps the shops in the games closed.</summary>
+    /// <summary>The id of an external payment agent. With any but 0 the shops in the games stay closed.</summary>
     public int m_iThirdVacID;
     public int m_iIfShowGooglePay;
     public int m_iApkType;

@@ -9,7 +9,7 @@ public static class AgentProfiles
 
     static AgentInfo m_pAgentInfo = new();
 
-    /// <summary>A developer's choice in place of the use section that the files name; else null.</summary>
+    /// <summary>A section that a developer has chosen in place of the one in the files; otherwise null.</summary>
     public static string ChosenSection { get; set; }
 
     public static void LoadAssetConfig(string strAssetRootPath) =>

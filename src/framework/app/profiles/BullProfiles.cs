@@ -8,12 +8,12 @@ public static class BullProfiles
 {
     const string Settings = "slot_game_info_new_2.conf", Section = "slot lobby", Pictures = "slotBull_V101.bundle/";
 
-    /// <summary>1 announces the player's own wins from <see cref="ms_lSelfShowMoney"/> on.</summary>
+    /// <summary>With 1, the marquee also shows the player's own wins from <see cref="ms_lSelfShowMoney"/> on.</summary>
     public static int ms_iBullSwitch;
     public static int ms_iLimitLoginType;
     public static long ms_lSelfShowMoney;
 
-    /// <summary>The entered game's picture, or null.</summary>
+    /// <summary>The marquee's picture for that game, or null.</summary>
     public static Sprite LoadTheme(int iGameId)
     {
         // Game 74 shares the picture of game 18.
@@ -24,7 +24,7 @@ public static class BullProfiles
         return UISpriteFrame.GetSprite(name);
     }
 
-    /// <summary>Reads the settings, for games that take part. A missing file changes nothing.</summary>
+    /// <summary>Reads the settings, for games that show the marquee. A missing file changes nothing.</summary>
     public static void LoadConf()
     {
         var path = Slot_Base_UseCocos.GetBullPath(Settings);

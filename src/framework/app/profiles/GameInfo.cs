@@ -5,7 +5,7 @@ public sealed class GameInfo
 {
     public int iGameID;
     public int iOpenState;
-    /// <summary>What the player reads when the game is not open.</summary>
+    /// <summary>The message for the player when the game is not open.</summary>
     public string cShowMsg;
     public int iLvLimit;
     public int iOrderNum;

@@ -3,35 +3,35 @@ namespace ProjectBase.Common.Global;
 /// <summary>One thing that the shops sell.</summary>
 public sealed class ProductInfo
 {
-    /// <summary>The number of its section in the shop file.</summary>
+    /// <summary>The number of the product's section in the shop file.</summary>
     public int iID;
-    /// <summary>Its name at the store; without one it is not sold.</summary>
+    /// <summary>The product's id at the store. A product without one is not sold.</summary>
     public string szChargeID;
     public string szPrice;
     public string szShowPrice;
     public string szGetMoney;
     public string szGetMoneyEx;
     public string szGetMoneyExEWallet;
-    // The ways to pay for it, by the channels' numbers.
+    // The channels through which it can be paid, by number.
     public List<int> vcSMSCZID = [];
     public List<int> vcOtherCZID = [];
     public List<int> vcEWalletCZID = [];
     public string szTeShuLIBaoImgName;
     public int iGetActiCoin;
     public int iShowMsg;
-    /// <summary>1 for gems.</summary>
+    /// <summary>The kind of product; 1 stands for gems.</summary>
     public int iType;
     public char szAdvertPrice;
     public string szAddVIPExp;
-    /// <summary>App version times 100 from which it is shown.</summary>
+    /// <summary>The lowest app version, times 100, that shows the product.</summary>
     public int iShowMinVersion;
 
-    // Limited offers only: their picture and, as x, y, width, height, the buttons on it.
+    // Only for limited offers: their picture, and the buttons on it as x, y, width, height.
     public string strSpecialGiftImgName;
     public List<float> lisCloseRect = [];
     public List<float> lisOkRect = [];
     public List<float> lisChangeRect = [];
-    /// <summary>1 shows how many are left.</summary>
+    /// <summary>With 1, the shop shows how many are left.</summary>
     public int iShowTimesTips;
     public int iLibaoUIType;
     public int iUseNewPayLayer;

@@ -5,7 +5,9 @@ namespace ProjectBase.Common.Global;
 /// <summary>Finds and reads settings files. An unreadable file is logged and gives null, so that its profile keeps its values.</summary>
 public static class ProfileFile
 {
-    /// <summary>The copy that the host keeps up to date, if there is one, else the one that ships with the module.</summary>
+    /// <summary>
+    /// The path of the copy that the host keeps up to date if there is one, else of the copy that ships with the module.
+    /// </summary>
     public static string Newest(string name, string root, string packagedName = null)
     {
         var cached = Path.Combine(Tools.GetCacheResPath(), name);
@@ -23,7 +25,7 @@ public static class ProfileFile
         return null;
     }
 
-    /// <summary>Null when there is no such file or it cannot be read.</summary>
+    /// <summary>The file's bytes; null when it is missing or cannot be read.</summary>
     public static byte[] ReadBytes(string path)
     {
         try
@@ -37,7 +39,7 @@ public static class ProfileFile
         }
     }
 
-    /// <summary>A text that is built into the module.</summary>
+    /// <summary>Reads a settings file that is built into the module.</summary>
     public static ConfFileReader ReadResource(string name)
     {
         if (FileTools.GetFileContent(name) is { } data)

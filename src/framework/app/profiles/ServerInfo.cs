@@ -39,7 +39,7 @@ public sealed class ServerInfo
     }
 }
 
-/// <summary>A host name, and the address that serves when the name cannot be looked up.</summary>
+/// <summary>A host name with the IP address that is used when the name cannot be looked up.</summary>
 public sealed class DNSInfo
 {
     public string m_strDNSMainInterface = "", m_strDNSMainInterfaceBak = "";

@@ -41,7 +41,7 @@ public static class ServerProfiles
     public static string GetSAGameLogURL() => m_pServerInfo.m_strSAGameLogURL;
     public static string GetCommErrLogURL() => m_pServerInfo.m_strCommErrLogURL;
 
-    /// <summary>The host name with its address; null unless both are set.</summary>
+    /// <summary>The IP address by host name; null unless both are set.</summary>
     public static Dictionary<string, string> GetDNSInfo()
     {
         var main = m_pDNSInfo.m_strDNSMainInterface;

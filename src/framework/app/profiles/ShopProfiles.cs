@@ -11,7 +11,7 @@ public static class ShopProfiles
 {
     const int MostInGroup = 100;
 
-    // Section numbers in the shop file.
+    // The first section of each group in the shop file.
     const int FirstCoins = 0, FirstRecall = 901, FirstThreeChoice = 911, FirstLimited = 971, FirstActivity = 1001;
     const int VipSection = 998, TxscSection = 999;
 
@@ -107,7 +107,7 @@ public static class ShopProfiles
         return product;
     }
 
-    /// <summary>What all goods have.</summary>
+    /// <summary>Reads the values that all products have.</summary>
     static ProductInfo ReadBasics(Section section) => new()
     {
         iID = section.Id,
@@ -130,7 +130,9 @@ public static class ShopProfiles
         public List<float> Floats(string key) => Tools.splitStrToFloatArr(Text(key), ",", false) ?? [];
     }
 
-    /// <summary>1 gems, 2 limited offers, anything else coins. The list itself, not to be changed.</summary>
+    /// <summary>
+    /// The products of a kind: 1 gems, 2 limited offers, anything else coins. This is the list itself, so don't change it.
+    /// </summary>
     public static List<ProductInfo> GetChargeInfo(int iChargeType) => iChargeType switch
     {
         1 => m_vcGemChargeInfo,
@@ -138,7 +140,7 @@ public static class ShopProfiles
         _ => m_vcChargeInfo,
     };
 
-    /// <summary>The store's names of the coins that this app version sells.</summary>
+    /// <summary>The store's ids of the coin products that this app version sells.</summary>
     public static List<string> GetAllProductID() => m_vcChargeInfo
         .Where(product => product.szChargeID != "" && product.iShowMinVersion <= GDUtil.globalParams.iVersion)
         .Select(product => product.szChargeID)

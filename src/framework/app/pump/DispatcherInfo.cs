@@ -9,7 +9,9 @@ namespace ProjectBase.Common.Net;
 
 public enum DispathcerType { SOCKET, HTTP, SINGLE }
 
-/// <summary>How a message pump builds its dispatcher. Each kind reads only what it needs.</summary>
+/// <summary>
+/// The settings from which a message pump builds its dispatcher. Each kind of dispatcher reads only those that it needs.
+/// </summary>
 public sealed class DispatcherInfo
 {
     public DispathcerType m_type;
@@ -17,13 +19,15 @@ public sealed class DispatcherInfo
 
     public string m_strIp = "";
     public uint m_iPort;
-    /// <summary>What proxies are asked to reach.</summary>
+    /// <summary>The address to which a proxy is asked to connect.</summary>
     public string m_strIntranetIp = "";
     public uint m_iIntranetPort;
     public List<ProxyInfo> m_vcProxyInfo = [];
 
     public string m_strURL = "", m_strBakURL = "";
-    /// <summary>Look up addresses of the web servers, in case their names fail; the map holds some to begin with.</summary>
+    /// <summary>
+    /// Whether to look up the web servers' IP addresses, for use when DNS fails. The map holds the addresses known from the start.
+    /// </summary>
     public bool m_bUseDPlus = true;
     public Dictionary<string, string> m_dicDPlusIP = [];
 
@@ -34,7 +38,7 @@ public sealed class DispatcherInfo
     public IDataPack m_dataBale = new DataPackDefault();
     public IHttpDataPack m_httpDataPack = new HttpDataPackDefault();
 
-    /// <summary>A signed connection to the scene's web service; under the scene's own key unless another is given.</summary>
+    /// <summary>A signed connection to the scene's web service, under the given key or else under the scene's own.</summary>
     public static DispatcherInfo Web(string key = null) => new()
     {
         m_type = DispathcerType.HTTP,

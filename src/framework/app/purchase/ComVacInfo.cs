@@ -5,10 +5,10 @@ public class ComVacInfo
 {
     public int iUserID, iGameID, iAgentID;
 
-    /// <summary>The product's key at the store.</summary>
+    /// <summary>The product's id at the store.</summary>
     public string szCostKey = "";
 
-    /// <summary>1 is the host's store, 115 to 199 are unsupported here, any other opens a pay page.</summary>
+    /// <summary>The payment channel: 1 is the host's store, 115 to 199 are unsupported here, any other opens a payment page.</summary>
     public int iVacType;
     public int iPlatform;
     public string szVersion = "", szMac = "", szExtendParam = "";

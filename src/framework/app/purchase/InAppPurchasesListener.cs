@@ -4,7 +4,7 @@ using MobrixCommon.Util;
 
 namespace ProjectBase.Common.Purchase;
 
-/// <summary>The store's receipt.</summary>
+/// <summary>The receipt that the store gives for a purchase.</summary>
 public sealed record Purchase(string orderId, string originalJson, string signature);
 
 /// <summary>Starts a purchase at the host's store and receives its result.</summary>
@@ -15,7 +15,7 @@ public class InAppPurchasesListener : Script
     /// <param name="error">Null when the store took the money.</param>
     public virtual void OnBillingSetupFinished(string payload, string purchaseJson, string signature, string error) { }
 
-    /// <summary>The host's messages come here from now on.</summary>
+    /// <summary>Starts the purchase. From now on this object receives the host's messages.</summary>
     public void SetupBilling(string productId, string payload, List<string> allProductIds)
     {
         m_ProductId = productId;
@@ -24,7 +24,7 @@ public class InAppPurchasesListener : Script
         PlatformAPI.SetupBilling(payload, productId);
     }
 
-    /// <summary>"0" after a verified purchase, "1" after any other end.</summary>
+    /// <summary>Ends the purchase: "0" after a verified one, "1" in all other cases.</summary>
     public void StopBilling(string result) => PlatformAPI.StopBilling(result);
 
     public void CallBackMobrixMessage(string text)

@@ -30,7 +30,9 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
     protected int m_iSendGetOrderIDState;
     protected ComVacInfo m_pComVacInfo = new();
 
-    /// <summary>The player has paid, and the money has not reached the game yet: its balance may be too low.</summary>
+    /// <summary>
+    /// Whether the player has paid and the money has not reached the game yet. Until then the game's balance may be too low.
+    /// </summary>
     public static bool AwaitsCredit { get; private set; }
 
     static string OrderFailedText => Text(Tips.failToGetOrder, "Failed to get order information.");
@@ -137,7 +139,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             }
             yield return Wait.Seconds(VerifyPause);
         }
-        // The store keeps the purchase open and hands its receipt out again.
+        // The purchase is not lost: the store keeps it open and will return its receipt again.
         Warn(OrderFailedText);
     }
 
@@ -157,7 +159,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         Warn(reason == "" ? OrderFailedText : reason);
     }
 
-    /// <summary>The pay page closed: 1 paid, 0 not, -1 nobody knows, so the player is asked.</summary>
+    /// <summary>Called when the payment page was closed: 1 paid, 0 not paid, -1 unknown; then the player is asked.</summary>
     public virtual void CallBack_BackFromWebView(int result, string confirmName, string cancelName)
     {
         if (result == 1)
@@ -225,7 +227,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         InsideMsgUtil.SendInsideMsg(GameDefine.BUY_SUCC, change);
     }
 
-    /// <summary>Code and rest of a pay service's answer; both empty when there was none.</summary>
+    /// <summary>Splits the payment service's answer into its code and the rest; both are empty when there was no answer.</summary>
     static (string Code, string Payload) SplitReply(byte[] reply)
     {
         var text = reply == null ? "" : Encoding.UTF8.GetString(reply);

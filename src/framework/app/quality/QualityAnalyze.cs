@@ -20,7 +20,7 @@ public class QualityAnalyze : Script
 
     public void SetCollectNum(int count) => iCollectNum = count;
 
-    /// <summary>The share of the wanted frame rate that is good enough.</summary>
+    /// <summary>Sets the fraction of the wanted frame rate that counts as good enough.</summary>
     public void SetFPSQuota(float share) => fFPSQuota = share;
 
     public void CollectBefore(string key)

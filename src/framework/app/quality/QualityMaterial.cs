@@ -1,6 +1,8 @@
 using ProjectBase.Common.Global;
 
-/// <summary>Gives a graphic a material for each quality level; at a level without one it keeps what it has.</summary>
+/// <summary>
+/// Gives a graphic another material at each quality level. At a level that has none, the graphic keeps its present material.
+/// </summary>
 public class QualityMaterial : Script, IQualityMaterialInterface
 {
     public Graphic mRenderer;

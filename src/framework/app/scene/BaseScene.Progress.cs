@@ -11,7 +11,7 @@ public partial class BaseScene
     protected int m_iLastLoadingAssetLoadNum = -1, m_iLastLoadingType = -1, m_iLastLoadingCurNum = -1, m_iLastLoadingTotalNum = -1;
     protected float m_fLastLoadingProcess, m_fLastLoadingStateTime;
 
-    /// <summary>So many seconds without any progress are an error; 3 at least.</summary>
+    /// <summary>Sets after how many seconds without progress the loading fails; at least 3.</summary>
     public void SetLoadingStackTimeOut(int iTime) => m_iLoadingStackTimeOut = Math.Max(ShortestTimeOut, iTime);
 
     public virtual void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress)
@@ -30,7 +30,7 @@ public partial class BaseScene
         }
         else if (Time.Real - m_fLastLoadingStateTime >= m_iLoadingStackTimeOut)
         {
-            // Else a retry would fail at its first report of the same progress.
+            // Otherwise a retry would fail at once when it reports the same progress.
             ResetStallCheck();
             var position = $"{m_iCurAssetLoadNum}:{iType}:{iCurrentNum}/{iTotalNum}";
             CallBaclLoadingError(string.Create(CultureInfo.InvariantCulture, $"Loading Unknown Error![{position}:{fProgress:0.00}]"),

@@ -8,7 +8,7 @@ public partial class BaseScene
     const float ShortSide = 720, LongSide = 1280;
     const int MaskOrder = 10000;
 
-    /// <summary>At the start, and whenever a window takes another shape.</summary>
+    /// <summary>Called at the start and whenever the window's shape has changed.</summary>
     void FitScreen()
     {
         if (m_bUseDefaultAutoAdaptUI)
@@ -33,7 +33,7 @@ public partial class BaseScene
         }
     }
 
-    /// <summary>The size with its sides swapped where needed, so that the longer one lies along the screen's.</summary>
+    /// <summary>The size, with width and height swapped if needed so that it has the screen's orientation.</summary>
     static Vector2 Oriented(Vector2 size, bool portrait) => portrait == size.X > size.Y ? new Vector2(size.Y, size.X) : size;
 
     public void AddBlackMask_OutSafeArea(int iMaxOfLongSideOf720Short)
@@ -60,10 +60,10 @@ public partial class BaseScene
         var design = Oriented(new Vector2(longest, ShortSide), portrait);
         DesignArea.Uncovered = design;
         if (aspect > longest / ShortSide)
-            // Longer than the design may grow: bars at its ends.
+            // The screen is longer than the design allows: bars at both ends.
             AddBars(mask, design, portrait, ShortSide * aspect);
         else if (aspect < LongSide / ShortSide)
-            // Not long enough: bars along its sides.
+            // The screen is shorter than the design: bars along its long sides.
             AddBars(mask, design, !portrait, screenShort * LongSide / screenLong);
     }
 

@@ -45,7 +45,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
     public virtual void InitBefore() { }
     public virtual void CallBackCheckOrientationOK() { }
 
-    /// <summary>Before each loading step.</summary>
+    /// <summary>Called before each loading step.</summary>
     public virtual void CallBackLoadingBefor() { }
     public virtual void CallBackCurrentProcess(int iType, int iCurNum, int iCurLoadTotalNum, int iCurLoadFinishalNum, int iTotalNum) { }
     public virtual void CallBackLoadingProcess(int iType, float process) { }
@@ -87,7 +87,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
             AppBackCocosManager.QuitGameWithData(CreateUnplayedBackData(), null);
     }
 
-    /// <summary>What the host gets back from a scene without a game: the values that it handed over.</summary>
+    /// <summary>The record that the host gets from a scene in which nothing was played: the values that the host handed over.</summary>
     protected virtual MobrixBackCocosDataDef CreateUnplayedBackData() => GlobeData.GetInstance().GetMobrixBackCocosData();
 
     /// <summary>Returns to the host, since a scene whose set-up threw would stay black.</summary>
@@ -238,6 +238,6 @@ public partial class BaseScene : Script, IAssetLoadEvent
         UIFont.Clear();
     }
 
-    /// <summary>A scene that loaded for the next one leaves the assets to it.</summary>
+    /// <summary>Releases the loaded assets. A scene that has loaded them for the next scene overrides this to keep them.</summary>
     protected virtual void ReleaseAssets() => AssetUtil.DestoryAsset();
 }

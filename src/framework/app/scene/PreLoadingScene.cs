@@ -65,7 +65,7 @@ public class PreLoadingScene : BaseScene
         parameters.m_iLanguageType = start.iLaguageType;
         parameters.m_iCountryID = start.iCountryID;
 
-        // Survives the scene change, during which the last report is sent.
+        // This object survives the scene change, because the last report is sent during the change.
         var pump = new SceneObject("pre_load_Dispatch") { Stays = true }.Add<SimpleMsgDispatch>();
         pump.Init(DispatcherInfo.Web(PLS_DISPATHCER));
         pump.StartAction(false);
@@ -145,7 +145,7 @@ public class PreLoadingScene : BaseScene
         AppBackCocosManager.QuitGame_ErrMsgOnly($"Failed loading game data![Err {code}]", $"[{code}][{m_iGameID}]{detail}");
     }
 
-    /// <summary>This scene has no game server.</summary>
+    /// <summary>Does nothing, since this scene has no game server.</summary>
     public override void InitMsgForwardCenter() { }
 
     public override void InitFinal()
@@ -155,7 +155,7 @@ public class PreLoadingScene : BaseScene
         TrySwithToDstScene();
     }
 
-    /// <summary>Does its work once, when both the loading and the splash's time are over.</summary>
+    /// <summary>Changes to the game's scene, once, when the loading has ended and the splash has been shown long enough.</summary>
     void TrySwithToDstScene()
     {
         if (IsSwithScene || !IsLoadingEnd || !IsAlreadyShowMinTime)

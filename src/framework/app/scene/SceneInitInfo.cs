@@ -10,22 +10,24 @@ public class SceneInitInfo
 {
     public bool m_bLoadAsset;
 
-    /// <summary>The loading steps in order; empty again when all are done.</summary>
+    /// <summary>The loading steps in order. The list is emptied when all are done.</summary>
     public List<ResourceData> m_lisResourceDataInfos = [];
 
-    /// <summary>The scene's screen is among the loaded assets, under this kind and name.</summary>
+    /// <summary>Whether the scene's UI root is one of the loaded assets, registered under this kind and name.</summary>
     public bool m_bInitUIAsset;
     public string m_sUIAssetRootName = "";
     public int m_iUIAssetType;
 
-    /// <summary>The game has a second socket, one port up.</summary>
+    /// <summary>Whether the game has a second connection, one port above the main one.</summary>
     public bool m_bAllSockConnect;
     public List<IGameLogicCommand> m_lisGameLogicCommand = [];
     public List<IGameLogicMediator> m_lisGameLogicMediator = [];
     public DispatcherInfo dispatcherInfo = new();
 }
 
-/// <summary>One loading step: what, by which loader, kept below which object and under which asset kind.</summary>
+/// <summary>
+/// A loading step: what to load, with which loader, below which object the templates are kept, and the kind of the assets.
+/// </summary>
 public class ResourceData
 {
     public IAssetLoadMode assetLoadMode;

@@ -36,7 +36,7 @@ public class SplashPanel : Script
         return part.Get<T>();
     }
 
-    /// <summary>The size alone tells landscape from portrait.</summary>
+    /// <summary>Shows the splash. Its orientation follows from the size, not from the first argument.</summary>
     public void ShowSplash(int iScreenOrientation, int iWidth, int iHeight)
     {
         Show(imageBackground, "qx_loading_bg");

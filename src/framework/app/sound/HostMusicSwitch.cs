@@ -7,7 +7,7 @@ public static class HostMusicSwitch
 {
     const string Key = "slot_last_music_open";
 
-    /// <summary>What the host wrote; null when nothing.</summary>
+    /// <summary>The value as the host wrote it; null when there is none.</summary>
     public static string Stored
     {
         get
@@ -18,7 +18,7 @@ public static class HostMusicSwitch
         }
     }
 
-    /// <summary>On, unless the stored value parses as false.</summary>
+    /// <summary>Whether music is on. It is, unless the stored value is "false".</summary>
     public static bool Read() => !bool.TryParse(Stored, out var on) || on;
 
     /// <summary>Saves the switch; false when it already had this value.</summary>

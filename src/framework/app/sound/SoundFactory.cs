@@ -36,7 +36,7 @@ public class SoundFactory : Script
         return soundFactory;
     }
 
-    /// <summary>Ends all its sounds at once, those that wait included.</summary>
+    /// <summary>Stops all sounds of the instance at once, also those that wait for their start.</summary>
     public static void DestoryInstance()
     {
         if (soundFactory != null)
@@ -92,7 +92,7 @@ public class SoundFactory : Script
     public void PlayBackGroundMusic([ContentName("sound")] string name, bool loop = true) =>
         PlayBackGroundMusic(name, loop, backGroundMusicVolume);
 
-    /// <summary>Music that is already playing is not restarted.</summary>
+    /// <summary>Plays music. A piece that is playing already is not restarted.</summary>
     public void PlayBackGroundMusic([ContentName("sound")] string name, bool loop, float volume)
     {
         var source = GetOrAddSource(ref backGroundMusicAudioSource);
@@ -139,7 +139,7 @@ public class SoundFactory : Script
         SetAllEffectSoundVolume(EffectVolume);
     }
 
-    /// <summary>Changes the playing source only; nothing is saved.</summary>
+    /// <summary>Changes the volume of the playing music only; nothing is saved.</summary>
     public void SetAllBackGroundMusicVolume(float volume)
     {
         if (backGroundMusicAudioSource != null)
@@ -153,7 +153,7 @@ public class SoundFactory : Script
                 source.Volume = volume;
     }
 
-    /// <summary>Despite the names of these four, true means on.</summary>
+    /// <summary>Despite the word "Off" in the names of these four methods, true means on.</summary>
     public bool GetBackGroundMusicOff() => backGroundMusicOnOff;
     public bool GetEffectSoundOff() => effectSoundOnOff;
 

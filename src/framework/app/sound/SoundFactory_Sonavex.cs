@@ -37,10 +37,10 @@ public class SoundFactory_Sonavex : Script
         return soundFactory = home.Add<SoundFactory_Sonavex>();
     }
 
-    /// <summary>Takes the game's loaded sound object into use.</summary>
+    /// <summary>Takes the sound object from the game's loaded assets.</summary>
     public void CreateChorvelo(string assetName) => Use((SceneObject)AssetUtil.GetAsset(UIAssets, assetName));
 
-    /// <summary>The same with a packaged object.</summary>
+    /// <summary>Takes the sound object from the packaged files.</summary>
     public void TestCreateChorvelo(string resourceName) => Use(Packaged.Copy(resourceName));
 
     void Use(SceneObject sounds)
@@ -62,7 +62,7 @@ public class SoundFactory_Sonavex : Script
         {
             SetBackGroundMusicVolume(0);
             SetEffectSoundVolume(0);
-            // Kept for the next save: being muted by the host must not save zero volumes.
+            // The volumes are kept for the next save, because muting by the host must not save them as zero.
             m_fBgmVolume = music;
             m_fEffSoundVolume = effects;
             return;
@@ -81,7 +81,7 @@ public class SoundFactory_Sonavex : Script
             Items.Play(name);
     }
 
-    /// <summary>The loop mode stays on the item for every later play.</summary>
+    /// <summary>Plays an effect. The loop mode stays set on the item for every later play.</summary>
     public void PlayEffectSound([ContentName("sound")] string name, bool loop)
     {
         if (Items == null || Items.Find(name) is not { } item)
@@ -102,10 +102,10 @@ public class SoundFactory_Sonavex : Script
             Items.PlayMusic(name);
     }
 
-    /// <summary>The name of the music that plays; null for none.</summary>
+    /// <summary>The name of the playing music; null for none.</summary>
     public string GetBackGroundMusic() => Items == null ? null : Items.Music;
 
-    /// <summary>Skipped while another voice plays, and while the game is sped up unless forced.</summary>
+    /// <summary>Plays a voice, unless another voice is playing or, without <paramref name="force"/>, the game is sped up.</summary>
     public void PlayVoiceSound([ContentName("sound")] string name, bool force)
     {
         if (Items == null || (!force && Time.Scale != 1) || (m_strVoiceName != null && Items.IsPlaying(m_strVoiceName)))

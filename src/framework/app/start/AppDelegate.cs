@@ -34,7 +34,7 @@ public class AppDelegate : Script
 
     protected override void OnDestroy() => RemoveLogMsgCallBack();
 
-    /// <summary>For a scene that handles exceptions itself.</summary>
+    /// <summary>Stops handling logged exceptions, for scenes that do this themselves.</summary>
     public void RemoveLogMsgCallBack() => Log.Written -= HandleLog;
 
     void HandleLog(string message, string stack, LogKind kind)
@@ -55,7 +55,7 @@ public class AppDelegate : Script
     public void CallBackMobrixMessage(string text)
     {
         var fields = text.Split('|');
-        // The value holds the player's token.
+        // The value itself is not logged, because it contains the player's token.
         Log.Info($"CallBackMobrixEvent res:{fields[0]}, {text.Length} characters");
         if (fields[0] != PlatformAPI.MobrixMessageType_cmdline)
             return;

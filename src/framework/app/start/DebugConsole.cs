@@ -12,7 +12,7 @@ public class DebugConsole : Script
     const int LongestBuffer = 20_000;
     const float ButtonWidth = 100, ButtonHeight = 50;
 
-    /// <summary>Per buffer: the distance of its button from the bottom edge, and of its clear button from the right edge.</summary>
+    /// <summary>For each buffer, the distance of its button from the bottom edge and of its clear button from the right edge.</summary>
     static readonly (LogKind Kind, float ShowUp, float ClearRight)[] bufferButtons =
     [
         (LogKind.Log, 450, 700),
@@ -22,7 +22,7 @@ public class DebugConsole : Script
     ];
 
     static readonly Lock gate = new();
-    /// <summary>Chosen once for the run.</summary>
+    /// <summary>The path of the log file, chosen by the first console that is enabled.</summary>
     internal static string m_strLogFilePath = "";
     static StreamWriter m_streamWrite;
     static int enabledCount;

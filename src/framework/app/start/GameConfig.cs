@@ -11,22 +11,22 @@ public sealed class GameConfig
 
     GameConfig(XElement game) => this.game = game;
 
-    /// <summary>The game has a scene of its own, with packs to load before.</summary>
+    /// <summary>Whether the game has a scene of its own, for which packs must be loaded.</summary>
     public bool IsAlone => bool.Parse(game.Attribute("alone_scene").Value);
 
-    /// <summary>No game for players, or not yet: the hall shows its tile in the test profile only.</summary>
+    /// <summary>Whether the game is unfinished or not meant for players. The hall then shows its tile only in the test profile.</summary>
     public bool IsDraft => game.Attribute("draft")?.Value == "true";
 
-    /// <summary>Opens after so many matches of another game; null for a game that is open from the start.</summary>
+    /// <summary>The game opens after that many matches of another game. Null for a game that is open from the start.</summary>
     public (int Game, int Matches)? OpensAfter =>
         game.Element("opens_after") is { } after ? ((int)after.Attribute("game"), (int)after.Attribute("matches")) : null;
 
-    /// <summary>The name of its folders among the sources, such as "wolf".</summary>
+    /// <summary>The name of the game's source folders, such as "wolf".</summary>
     public string Folder => game.Attribute("folder")?.Value;
 
     static IEnumerable<XElement> Games => XDocument.Parse(FileTools.GetBuiltIn("GameConfig").Text).Root.Elements("game");
 
-    /// <summary>The ids of all games that there are.</summary>
+    /// <summary>The ids of all games.</summary>
     public static IEnumerable<int> All => Games.Select(game => int.Parse(game.Attribute("id").Value, CultureInfo.InvariantCulture));
 
     /// <summary>The first game with that id, or null.</summary>

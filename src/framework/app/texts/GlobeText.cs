@@ -29,7 +29,7 @@ public static class GlobeText
             g_dicGameText = ReadDicText(szFileName, iType) ?? g_dicGameText;
     }
 
-    /// <summary>Adds to the base texts what they lack.</summary>
+    /// <summary>Adds texts to the base table. Keys that it already has keep their text.</summary>
     public static void ReadBaseGameText(string szFileName, int iType)
     {
         foreach (var (key, text) in ReadDicText(szFileName, iType) ?? [])
@@ -42,7 +42,7 @@ public static class GlobeText
             g_lisForbiddenText = ReadListText(szFileName, iType) ?? g_lisForbiddenText;
     }
 
-    /// <summary>The base text; without one the default, and without that the key.</summary>
+    /// <summary>The base text for a key; without one the default, and without a default the key itself.</summary>
     public static string GetBaseText([ContentName("text")] string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
     public static string GetBaseGameText([ContentName("text")] string szKey, string szDefault) => Find(g_dicBaseText, szKey, szDefault);
 
@@ -66,7 +66,7 @@ public static class GlobeText
         g_lisForbiddenText = [];
     }
 
-    /// <summary>A table of texts by key; null when it cannot be read.</summary>
+    /// <summary>Reads a table of texts by key; null when the file cannot be read.</summary>
     public static Dictionary<string, string> ReadDicText(string szFileName, int iType)
     {
         if (ReadLines(nameof(ReadDicText), szFileName, iType) is not { } lines)
@@ -82,7 +82,10 @@ public static class GlobeText
         return texts;
     }
 
-    /// <summary>The file's name at index 0, then its lines, so that an index is a line number. Null when it cannot be read.</summary>
+    /// <summary>
+    /// Reads the lines of a file. Index 0 holds the file's name, so that each line's index is its number. Null when it cannot be
+    /// read.
+    /// </summary>
     public static List<string> ReadListText(string szFileName, int iType)
     {
         if (ReadLines(nameof(ReadListText), szFileName, iType) is not { } lines)

@@ -2,7 +2,7 @@ using Framework;
 
 namespace ProjectBase.Common.Language;
 
-/// <summary>The numbers stand at the end of many file names.</summary>
+/// <summary>The languages. Their numbers stand at the end of many file names.</summary>
 public enum Language { zh_CN, en, id }
 
 public interface ILanguageSettingInterface
@@ -47,7 +47,7 @@ public static class LanguageFactory
         component.SetLanguageText(eLanguage);
     }
 
-    /// <summary>Settings first, then pictures, then texts.</summary>
+    /// <summary>Changes the language and informs the listeners in order: settings first, then pictures, then texts.</summary>
     public static void SetLanguage(Language eLanguage)
     {
         LanguageFactory.eLanguage = eLanguage;

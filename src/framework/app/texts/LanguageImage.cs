@@ -1,6 +1,8 @@
 namespace ProjectBase.Common.Language;
 
-/// <summary>Shows the sprite of that name from the atlas that the scene loaded for the language, at its own size.</summary>
+/// <summary>
+/// Shows the sprite of that name, at its native size, from the atlas that the scene has loaded for the current language.
+/// </summary>
 public class LanguageImage : Script, ILanguageImageInterface
 {
     /// <summary>The image on the same object unless another one is bound.</summary>

@@ -8,9 +8,9 @@ public class LanguageText : Script, ILanguageTextInterface
     /// <summary>The text on the same object unless another one is bound.</summary>
     public TextBlock mText;
     public string mKey = "";
-    /// <summary>Shown where the table lacks the key.</summary>
+    /// <summary>The text that is shown when the table lacks the key.</summary>
     public string mValue = "";
-    /// <summary>Out of the base texts, not the game's.</summary>
+    /// <summary>Whether the text comes from the base table instead of the game's own.</summary>
     public bool mBase;
 
     protected override void OnCreate()

@@ -16,7 +16,7 @@ public enum Tips
     networkUnstable,
     disconnect,
     lackOfGold,
-    /// <summary>Takes an amount.</summary>
+    /// <summary>This text contains an amount.</summary>
     tooMuchMoney,
     getOrder,
     failToGetOrder,

@@ -12,7 +12,9 @@ public sealed class AssetDownloader : Script
     int m_threadID;
     IAssetDownloader m_assetDownloader;
 
-    /// <summary>Resumes an earlier attempt. Through a proxy (null for none) the whole file is fetched.</summary>
+    /// <summary>
+    /// Downloads a file and resumes an earlier attempt. Through a proxy (null for none) the whole file is fetched again.
+    /// </summary>
     public void RequestSingleFileDownloadTask(int threadID, string url, string proxy, string savePath, IAssetDownloader assetDownloader) =>
         Begin(threadID, assetDownloader, stop => proxy == null
             ? Resume(url, savePath, stop)
@@ -71,7 +73,7 @@ public sealed class AssetDownloader : Script
         await MoveIntoPlace(partial, url, folder, null);
     }
 
-    /// <summary>False when the server ignores the range request.</summary>
+    /// <summary>Downloads the missing rest of a partial file. False when the server ignores the range request.</summary>
     async Task<bool> Append(string url, string partial, long total, CancellationToken stop)
     {
         var from = Math.Max(0, LengthOf(partial));

@@ -46,11 +46,11 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         m_strUpdateVer = strUpdateVer ?? "";
     }
 
-    /// <summary>Fetches the list at that address and then every file that differs from the local one.</summary>
+    /// <summary>Downloads the file list at that address, and then every listed file that differs from the local one.</summary>
     public void ResourceUpdate(string url, string savePath, IAssetFileDownloader listener, int threadID) =>
         Add(true, url, savePath, listener, threadID);
 
-    /// <summary>Fetches one file; a zip is unpacked where it lies.</summary>
+    /// <summary>Downloads a single file. A zip is unpacked in its folder.</summary>
     public void SingleFileDownload(string url, string savePath, IAssetFileDownloader listener, int threadID) =>
         Add(false, url, savePath, listener, threadID);
 
@@ -93,7 +93,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     void CheckFileDownload()
     {
         m_lisAssetFileDownloaderData.RemoveAll(job => job.assetFileDownloader == null);
-        // Searched anew each time: a job that fails at once calls this again before Request returns.
+        // Searches the list again each time, because a job that fails at once calls this method before Request returns.
         while (m_lisAssetFileDownloaderData.Find(job => !m_dicAssetFileDownloaderData.ContainsKey(job.iThreadID)) is { } next)
         {
             m_dicAssetFileDownloaderData.Add(next.iThreadID, next);
@@ -136,7 +136,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         job.Notify(listener => listener.CallBackDownloadProcessSize(job.CurrentName, downloadedBytes, totalBytes, done, count));
     }
 
-    /// <summary>Retries through the next proxy; when none is left the job fails.</summary>
+    /// <summary>Retries the download through the next proxy. When no proxy is left, the job fails.</summary>
     public void CallBackAssetDownloaderError(int threadID, string error)
     {
         if (!m_dicAssetFileDownloaderData.TryGetValue(threadID, out var job))
@@ -172,7 +172,7 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
         }
     }
 
-    /// <summary>The list or one of its files has arrived.</summary>
+    /// <summary>Continues a job when its file list or one of the listed files has arrived.</summary>
     async Task ContinueList(AssetFileDownloaderData job)
     {
         var name = job.CurrentName;

@@ -13,23 +13,23 @@ public sealed class AssetFileDownloaderData
     public string strURL = "";
     public string strLocalSaveDir = "";
 
-    /// <summary>A job without one is dropped.</summary>
+    /// <summary>The listener. A job whose listener has gone is dropped.</summary>
     public IAssetFileDownloader assetFileDownloader;
 
-    /// <summary>The lane.</summary>
+    /// <summary>The number of the download lane.</summary>
     public int iThreadID;
 
-    /// <summary>Listed files that are done.</summary>
+    /// <summary>How many of the listed files are done.</summary>
     public int iHaveDoneNum;
 
-    /// <summary>The listed files to fetch, the folders below the job's in which they are kept, and their hashes.</summary>
+    /// <summary>The listed files to download, their subfolders in the job's folder, and their hashes.</summary>
     public readonly List<string> lisDownloadFile = [], lisDownloadFileSaveDic = [], hashes = [];
 
     /// <summary>The proxy in use, and those not tried yet.</summary>
     public string strProxy;
     public List<string> listProxy = [];
 
-    /// <summary>True while the list itself, or the single file, is being fetched.</summary>
+    /// <summary>Whether the file list, or the only file of the job, is being downloaded.</summary>
     public bool IsFirstFile => lisDownloadFile.Count == 0;
 
     public string CurrentUrl => IsFirstFile ? strURL : lisDownloadFile[iHaveDoneNum];

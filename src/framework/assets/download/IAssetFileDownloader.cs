@@ -3,7 +3,7 @@ namespace MobrixBase.AssetLoad.Interface;
 /// <summary>Callbacks for a job of the <see cref="AssetFileDownloader"/>.</summary>
 public interface IAssetFileDownloader
 {
-    /// <summary>The list of files has arrived.</summary>
+    /// <summary>The file list has arrived.</summary>
     void CallBackDownloadVerFileDone();
     void CallBackDownloadFileDone(string strFileName, int iHaveDoneNum, int iTotalFileNum);
     void CallBackDownloadProcessSize(string strFileName, long iHaveDoneSize, long iTotalSize, int iHaveDoneNum, int iTotalFileNum);

@@ -5,10 +5,10 @@ using MobrixCommon.Net;
 
 namespace MobrixBase.AssetLoad;
 
-/// <summary>Fetches a file through a proxy. The result is the whole body, or null whatever went wrong.</summary>
+/// <summary>Downloads a file through a proxy. Returns the whole body, or null after any failure.</summary>
 public static class MobrixHttpClient
 {
-    /// <summary>A proxy that sends nothing for so long is given up.</summary>
+    /// <summary>A proxy is given up when it sends nothing for this long.</summary>
     static readonly TimeSpan idleTimeout = TimeSpan.FromSeconds(10);
 
     const int InitialBufferSize = 64 * 1024;
@@ -50,7 +50,7 @@ public static class MobrixHttpClient
         if (!answer.IsSuccessStatusCode || answer.Content.Headers.ContentLength is not (> 0 and < int.MaxValue and var total))
             return null;
         await using var source = await answer.Content.ReadAsStreamAsync(limit.Token);
-        // The buffer grows with what arrives, since the announced length cannot be trusted.
+        // The buffer grows with the data that arrives, because the announced length cannot be trusted.
         var body = new byte[Math.Min(total, InitialBufferSize)];
         for (var received = 0; received < total;)
         {

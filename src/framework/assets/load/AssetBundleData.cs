@@ -1,15 +1,15 @@
 namespace MobrixBase.AssetLoad.VO;
 
-/// <summary>A version of a bundle: one that is installed, one that the server has, or one on its way.</summary>
+/// <summary>A version of a bundle: an installed one, one that the server offers, or one that is being downloaded.</summary>
 public sealed class AssetBundleData
 {
     public string assetBundleName = "";
 
-    /// <summary>The file that describes the bundle and comes along with it.</summary>
+    /// <summary>The name of the bundle's manifest file, which is downloaded with the bundle.</summary>
     public string assetBundleManifest = "";
     public string assetBundleHash = "";
 
-    /// <summary>What has arrived of the two.</summary>
+    /// <summary>Whether the bundle and its manifest file have arrived.</summary>
     public bool assetBundleDone, assetBundleManifestDone;
 
     public static AssetBundleData Of(string name, string hash) =>

@@ -4,7 +4,7 @@ namespace MobrixBase.AssetLoad;
 
 public partial class AssetBundleManifestLoad
 {
-    /// <summary>The MD5 list: what each bundle's file must hash to.</summary>
+    /// <summary>The expected MD5 hash of each bundle's file, from the MD5 list.</summary>
     readonly Dictionary<string, string> m_dicParseAssetBundleData = [];
     readonly List<AssetBundleData> m_lisDownloadAssetBundleData = [];
     AssetFileHash installed;
@@ -25,7 +25,7 @@ public partial class AssetBundleManifestLoad
         }
     }
 
-    /// <summary>A name's first line counts.</summary>
+    /// <summary>Reads the MD5 list. If a name occurs twice, the first line counts.</summary>
     void ParseMD5File(string file)
     {
         foreach (var (name, hash) in HashList.Read(File.ReadLines(file)))
@@ -63,7 +63,7 @@ public partial class AssetBundleManifestLoad
         }
     }
 
-    /// <summary>The recorded hashes; empty for a file that is missing or damaged.</summary>
+    /// <summary>The recorded hashes of installed bundles; empty for a file that is missing or damaged.</summary>
     Task<string[]> InstalledHashes(string[] names)
     {
         var files = Array.ConvertAll(names, name => (Path: m_strAssetBundlePath + name, Offset: OffsetOf(name)));
@@ -104,7 +104,7 @@ public partial class AssetBundleManifestLoad
         installed.SaveAssetBundleData();
     }
 
-    /// <summary>Fetches the bundle and the file that describes it; another attempt asks only for what is missing.</summary>
+    /// <summary>Downloads a bundle and its manifest file. A later attempt only downloads what is still missing.</summary>
     async Task<bool> DownloadAssetBundleAsync(AssetBundleData bundle, Route route, int at)
     {
         // Each bundle is two files.
@@ -128,6 +128,6 @@ public partial class AssetBundleManifestLoad
         return listed.Equals(hash, StringComparison.OrdinalIgnoreCase) ? null : "its MD5 is not the listed one";
     }
 
-    /// <summary>For lists and manifest files, which cannot be checked.</summary>
+    /// <summary>Accepts any file, for lists and manifest files, which have no hash to check.</summary>
     static string AcceptAny(string file) => null;
 }

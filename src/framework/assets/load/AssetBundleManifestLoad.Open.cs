@@ -8,7 +8,9 @@ public partial class AssetBundleManifestLoad
     /// <summary>The time that one frame may spend opening bundles.</summary>
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(50);
 
-    /// <summary>Bundles with nothing but scene objects. Others may still copy from their templates, so they close last.</summary>
+    /// <summary>
+    /// Opened bundles that contain only scene objects. They are closed last, since other bundles may still copy from their templates.
+    /// </summary>
     readonly List<Bundle> m_lisClosing = [];
 
     async Task LoadAssetBundle()
@@ -41,7 +43,9 @@ public partial class AssetBundleManifestLoad
         m_lisClosing.Clear();
     }
 
-    /// <summary>The files to open. If the mode uses dependencies, each comes once and after its dependencies.</summary>
+    /// <summary>
+    /// The names of the bundles to open. If the mode uses dependencies, each bundle comes once and after those that it depends on.
+    /// </summary>
     string[] LoadAssetBundlePath()
     {
         var names = m_assetLoadMode.GetAssetName();
@@ -100,7 +104,7 @@ public partial class AssetBundleManifestLoad
             m_lisClosing.Add(bundle);
     }
 
-    /// <summary>Reads the manifest of all bundles. Returns the error, or null.</summary>
+    /// <summary>Reads the manifest that lists all bundles. Returns the error, or null.</summary>
     string ReadManifest(string file, out BundleManifest manifest)
     {
         manifest = null;
@@ -121,7 +125,7 @@ public partial class AssetBundleManifestLoad
         ? [.. names.SelectMany(name => manifest.GetAllDependencies(name).Append(name)).Distinct()]
         : [.. names];
 
-    /// <summary>Where the bundle begins in its file.</summary>
+    /// <summary>The offset at which the bundle begins in its file.</summary>
     int OffsetOf(string name) =>
         m_assetLoadMode.IsAssetDecrypt() && name != m_assetLoadMode.GetAssetBundleName() ? AssetAesDec.GetAssetOffset(name) : 0;
 }

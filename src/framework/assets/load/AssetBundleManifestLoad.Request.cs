@@ -5,22 +5,24 @@ public partial class AssetBundleManifestLoad
     const int Passes = 10;
     const float RetrySeconds = 0.2f;
 
-    /// <summary>The proxy that worked last. All requests of all loads start with it until it fails.</summary>
+    /// <summary>The last proxy that worked. All requests of all loads try it first, until it fails.</summary>
     static string m_strLastUseProxy;
 
-    /// <summary>What went wrong last without a proxy: the address, a comma and the reason.</summary>
+    /// <summary>The last error of a request without a proxy: the address, a comma and the reason.</summary>
     string m_strWebRequestError = "";
 
     /// <summary>Files being downloaded by any load. Two loads that want the same file take turns.</summary>
     static readonly HashSet<string> m_setArriving = [];
 
-    /// <summary>Taken one by one, so that no later request of this load tries a bad one again.</summary>
+    /// <summary>
+    /// The proxies not tried yet. Each is removed when it is tried, so that later requests of this load don't try a bad one again.
+    /// </summary>
     Queue<string> m_lisProxyInfo;
 
-    /// <summary>A server's address, and the proxy to reach it through or null.</summary>
+    /// <summary>A server's address and the proxy through which it is reached, or null for none.</summary>
     readonly record struct Route(string Address, string Proxy);
 
-    /// <summary>What to report as progress while a file arrives.</summary>
+    /// <summary>The stage and the numbers of the progress reports while a file arrives.</summary>
     readonly record struct ProgressStep(int Stage, int At = 0, int Of = 1);
 
     /// <summary>Tries the routes in order until one works.</summary>
@@ -42,7 +44,9 @@ public partial class AssetBundleManifestLoad
         return false;
     }
 
-    /// <summary>All servers in turn, ten times over; then the last of them through each proxy that is left.</summary>
+    /// <summary>
+    /// The order of attempts: all servers in turn, ten times over; then the last server through each proxy that is left.
+    /// </summary>
     IEnumerable<Route> Routes()
     {
         var servers = m_assetLoadMode.GetAssetBundleURL().DefaultIfEmpty("").ToArray();

@@ -2,13 +2,15 @@ using System.Text;
 
 namespace MobrixBase.AssetLoad;
 
-/// <summary>A zip pack brings many bundles at once. Each folder takes it once; after that, changed bundles come one by one.</summary>
+/// <summary>
+/// Installs a zip pack with many bundles. Each local folder gets it only once; later changes are downloaded bundle by bundle.
+/// </summary>
 public partial class AssetBundleManifestLoad
 {
-    /// <summary>The pack in the local folder, until it is unpacked.</summary>
+    /// <summary>The name of the pack's file in the local folder. The file is deleted once it is unpacked.</summary>
     string Pack => Path.GetFileName(m_assetLoadMode.GetAssetBundleZipFile());
 
-    /// <summary>An installed pack leaves this marker file.</summary>
+    /// <summary>The name of the file that marks the pack as installed.</summary>
     string Marker => Pack + ".bak";
 
     string PackagedPack => Path.Combine(App.PackagedFolder, m_assetLoadMode.GetAssetBundleZipFile());

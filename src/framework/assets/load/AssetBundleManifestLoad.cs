@@ -139,7 +139,7 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         m_assetLoadEvent.LoadAssetFinal();
     }
 
-    /// <summary>Fetches what changed on the servers.</summary>
+    /// <summary>Downloads the bundles that have changed on the servers.</summary>
     async Task Update()
     {
         if (m_assetLoadMode.GetAssetBundleMD5File() != "")
@@ -182,6 +182,6 @@ public partial class AssetBundleManifestLoad : Script, IAssetLoad
         stop.ThrowIfCancellationRequested();
     }
 
-    /// <summary>Ends the load; the text goes to the listener.</summary>
+    /// <summary>Thrown to end the load; the listener gets the text.</summary>
     sealed class LoadFailure(string text) : Exception(text);
 }

@@ -24,10 +24,12 @@ public sealed class AssetFileHash
         m_lisLocalAssetBundleData = ReadWithChanges();
     }
 
-    /// <summary>Empty when the file is missing or does not read: then every bundle counts as changed.</summary>
+    /// <summary>
+    /// Opens the record of installed versions. It is empty when the file is missing or damaged; then every bundle counts as changed.
+    /// </summary>
     public static AssetFileHash OpenAssetBundleData(string folder, string name) => new(folder + name);
 
-    /// <summary>An empty record for an unknown bundle.</summary>
+    /// <summary>The installed version of a bundle; an empty record for an unknown bundle.</summary>
     public AssetBundleData GetAssetBundleData(string name) =>
         m_lisLocalAssetBundleData.Find(data => data.assetBundleName == name) ?? new AssetBundleData();
 

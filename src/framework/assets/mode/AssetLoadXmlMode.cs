@@ -116,12 +116,12 @@ public sealed class AssetLoadXmlMode : IAssetLoadMode
     public List<string> GetAssetName() =>
         [.. from info in m_lisAssetInfo from tag in m_strTagNames where tag == info.assetTag select info.assetName];
 
-    /// <summary>The paths under each name.</summary>
+    /// <summary>The paths of the bundles by their names.</summary>
     public Dictionary<string, List<string>> GetAssetBundleInfo() =>
         m_lisAssetInfo.GroupBy(info => info.assetName)
             .ToDictionary(group => group.Key, group => group.Select(info => info.assetPath).ToList());
 
-    /// <summary>The names under each tag, each once.</summary>
+    /// <summary>The names of the bundles by their tags, without duplicates.</summary>
     public Dictionary<string, List<string>> GetAssetBundleWithTag() =>
         m_lisAssetInfo.GroupBy(info => info.assetTag)
             .ToDictionary(group => group.Key, group => group.Select(info => info.assetName).Distinct().ToList());

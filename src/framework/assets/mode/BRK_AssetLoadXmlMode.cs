@@ -4,8 +4,8 @@ using MobrixCommon.VO;
 using ProjectBase.Common.Global;
 
 /// <summary>
-/// How the module loads bundles: each step of a scene makes one of these. The asset mode decides between the packaged files,
-/// a download, what an earlier download left, and any folder; the rest comes from the configuration.
+/// How the module loads bundles; each loading step of a scene creates one of these. The asset mode chooses the source: the packaged
+/// files, a download, an earlier download, or any folder. Everything else comes from the configuration.
 /// </summary>
 public class BRK_AssetLoadXmlMode : IAssetLoadMode
 {
@@ -20,10 +20,10 @@ public class BRK_AssetLoadXmlMode : IAssetLoadMode
         AM_MAX = 5,
     }
 
-    /// <summary>Where downloads lie below the app's own folder.</summary>
+    /// <summary>The folder for downloads below the app's own folder.</summary>
     const string DownloadFolder = "Brelko_Mbx_Res";
 
-    /// <summary>This game keeps its downloads in a folder of its own.</summary>
+    /// <summary>The id of a game that keeps its downloads in a folder of its own.</summary>
     const int GameWithOwnFolder = 76;
 
     const string SkipZip = "is_skip_zip", SkipAllZips = "down_zip_exception";
@@ -35,7 +35,7 @@ public class BRK_AssetLoadXmlMode : IAssetLoadMode
 
     public BRK_AssetLoadXmlMode() => Set_GameTag_Of_SkipZip("");
 
-    /// <summary>Where the current version's files lie on the servers.</summary>
+    /// <summary>The path of the current version's files on the servers.</summary>
     public static string StrDownloadDirectory { get; set; } = "Mobrix_Res/Version_102";
 
     public static string DownloadZipPathCombine(string strAbsulutePathFile) => $"{StrDownloadDirectory}/{strAbsulutePathFile}";

@@ -6,18 +6,18 @@ public interface IAssetLoadMode
     /// <summary>Reads the configuration; called once at the start of every load.</summary>
     void ScanningAssert();
 
-    /// <summary>The loader waits until this holds.</summary>
+    /// <summary>Whether the mode is ready; the loader waits for this.</summary>
     bool IsDone();
 
-    /// <summary>Folder below the local root. Counts only without a full path.</summary>
+    /// <summary>The folder below the local root. Ignored when there is a full path.</summary>
     string GetAssetBundleDirectory();
 
-    /// <summary>File of the bundle that lists all others.</summary>
+    /// <summary>The name of the bundle with the manifest that lists all bundles.</summary>
     string GetAssetBundleName();
 
     /// <summary>
-    /// "temporaryCachePath", "persistentDataPath" or "streamingAssetsPath" for bundles that are there already;
-    /// anything else is where they lie below each address on the server.
+    /// "temporaryCachePath", "persistentDataPath" or "streamingAssetsPath" for bundles that are already on the device; anything else
+    /// is their path on the servers, below each server's address.
     /// </summary>
     string GetAssetBundlePath();
 
@@ -33,33 +33,33 @@ public interface IAssetLoadMode
     /// <summary>Whether a bundle's dependencies are loaded with it.</summary>
     bool IsUseAssetBundleManifestDependencies();
 
-    /// <summary>Whether changes are detected by hashing the local file instead of by its recorded hash. Needs an MD5 list.</summary>
+    /// <summary>Whether changes are detected by hashing the local files, not by their recorded hashes. This needs an MD5 list.</summary>
     bool IsUseAssetFileMD5();
 
     /// <summary>Whether bundle files start with a header as long as their file name.</summary>
     bool IsAssetDecrypt();
 
-    /// <summary>False ends the load once everything is fetched.</summary>
+    /// <summary>Whether the bundles are opened after the download.</summary>
     bool IsEnabledAssetBundleLoad();
 
-    /// <summary>Whether a bundle that is wanted or needed is left out all the same.</summary>
+    /// <summary>Whether a bundle is skipped even though it was asked for or another one depends on it.</summary>
     bool IsExcludeAssetBundle(string name);
 
     /// <summary>File that notes which version of each bundle is installed.</summary>
     string GetAssetFileHashName();
 
-    /// <summary>The local folder itself; empty to have it made from root and directory.</summary>
+    /// <summary>The full path of the local folder. If empty, it is made from the root and the directory.</summary>
     string GetAssetBundleFullPath();
 
-    /// <summary>Version that goes with every request, so that no cache on the way answers with an older file.</summary>
+    /// <summary>The version that is added to every request, so that no HTTP cache answers with an older file.</summary>
     string GetAssetBundleVer();
 
     /// <summary>The servers' addresses in the order in which they are tried.</summary>
     List<string> GetAssetBundleURL();
 
-    /// <summary>Each an address, a colon and a port.</summary>
+    /// <summary>The proxies, each as an address, a colon and a port.</summary>
     List<string> GetProxyInfo();
 
-    /// <summary>The wanted bundles in order.</summary>
+    /// <summary>The names of the bundles to load, in order.</summary>
     List<string> GetAssetName();
 }

@@ -11,9 +11,9 @@ public ref struct RecordWriter
 {
     readonly Span<byte> m_to;
 
-    /// <summary>How far the record was written; less than the buffer when a field had to be refused.</summary>
+    /// <summary>The number of bytes written; less than the buffer's length when a field was refused.</summary>
     public int Length { get; private set; }
-    /// <summary>False when a field of the record, or of one inside it, had to be refused.</summary>
+    /// <summary>Whether all fields were written, those of nested records included.</summary>
     public bool IsWhole { get; private set; } = true;
 
     internal RecordWriter(Span<byte> to)

@@ -13,8 +13,8 @@ public static class XConvert
     }
 
     /// <summary>
-    /// False when a field did not fit its place. That is logged, and <paramref name="bytes"/> then end before that field:
-    /// no such record may be sent.
+    /// The record's bytes. Returns false, with an error in the log, when a field did not fit. <paramref name="bytes"/> then ends
+    /// before that field, and the record must not be sent.
     /// </summary>
     public static bool TryToByte(WireRecord record, out byte[] bytes)
     {

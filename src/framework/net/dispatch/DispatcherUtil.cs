@@ -4,7 +4,7 @@ using MobrixCommon.VO;
 
 namespace MobrixCommon.Util;
 
-/// <summary>The dispatchers of this process by key. Everything that is sent goes through here.</summary>
+/// <summary>The dispatchers of this process by key. All messages are sent through this class.</summary>
 public static class DispatcherUtil
 {
     static readonly Dictionary<string, IDispatcher> dispatchers = [];
@@ -12,7 +12,7 @@ public static class DispatcherUtil
     /// <summary>Replaces an earlier dispatcher under the same key without closing it.</summary>
     public static void RegisterDispatcher(string strKey, IDispatcher dispatcher) => dispatchers[strKey] = dispatcher;
 
-    /// <summary>The same, for a scene's main connection.</summary>
+    /// <summary>Registers the dispatcher of a scene's main connection.</summary>
     public static void RegisterDefaultDispatcher(string strKey, IDispatcher dispatcher) => RegisterDispatcher(strKey, dispatcher);
 
     public static IDispatcher GetDispatcher(string strKey) => dispatchers.GetValueOrDefault(strKey);

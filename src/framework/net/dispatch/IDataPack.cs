@@ -1,6 +1,6 @@
 namespace MobrixCommon.Net.Interface;
 
-/// <summary>The frame around each message of a byte stream.</summary>
+/// <summary>Splits a byte stream into messages, each of which has a frame around its body.</summary>
 public interface IDataPack
 {
     byte[] Pack(byte[] data, bool bEncrypt);

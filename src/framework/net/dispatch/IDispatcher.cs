@@ -11,10 +11,10 @@ public interface IDispatcher
     /// <summary>Connects to a host. <paramref name="bProxyConnect"/> marks the dispatcher's own attempts through a proxy.</summary>
     bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect);
 
-    /// <summary>Starts a connection that is known by its URLs.</summary>
+    /// <summary>Opens a connection that is given by URLs.</summary>
     bool Connect(string strUrl, string strBakUrl, string strIntranetUrl);
 
-    /// <summary>Drops the present connection for another host; the intranet pair is what a proxy must reach.</summary>
+    /// <summary>Closes the connection and connects to another host. A proxy is asked to connect to the intranet address.</summary>
     void ChangeConnect(string strHost, uint iPort, string strIntranetHost, uint iIntranetPort);
 
     int SendMsg(WireRecord obj, int iType);
@@ -22,14 +22,14 @@ public interface IDispatcher
     /// <summary>Sends several records, one encoding after the other, as one message.</summary>
     int SendMsg(IReadOnlyList<WireRecord> objs, int iType);
 
-    /// <summary>Sends ready bytes that leave room for the message head.</summary>
+    /// <summary>Sends an encoded record. Its first bytes must be free for the message head.</summary>
     int SendMsg(byte[] data, int iType);
 
-    /// <summary>Holds back received messages, save the types given to <see cref="AddNoLockMsgType"/>.</summary>
+    /// <summary>Holds received messages back, except for the types given to <see cref="AddNoLockMsgType"/>.</summary>
     void LockMsg();
     void UnlockMsg();
 
-    /// <summary>Forgets every waiting message and connection event.</summary>
+    /// <summary>Discards all waiting messages and connection events.</summary>
     void CleanAllMsg();
 
     void Close();

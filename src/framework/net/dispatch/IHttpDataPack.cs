@@ -1,6 +1,6 @@
 namespace MobrixCommon.Net.Interface;
 
-/// <summary>The text form in which bytes travel by HTTP.</summary>
+/// <summary>Converts between bytes and the text in which they are sent by HTTP.</summary>
 public interface IHttpDataPack
 {
     string Pack(byte[] bytes);

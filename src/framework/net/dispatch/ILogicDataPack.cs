@@ -6,6 +6,6 @@ public interface ILogicDataPack
     /// <summary>Writes the head over the record's first bytes, in place.</summary>
     void Pack(byte[] pData, int iMsgType);
 
-    /// <summary>The message type that the head carries.</summary>
+    /// <summary>Reads the message type from the head.</summary>
     int UnPack(byte[] pData);
 }

@@ -7,12 +7,12 @@ public interface IProxy
     void Init();
     void SetConnectInfo(string ip, uint iPort);
 
-    /// <summary>What to send to the proxy as soon as it is connected.</summary>
+    /// <summary>The bytes to send to the proxy as soon as it is connected.</summary>
     byte[] SendConnectInfo();
 
     /// <summary>Reads the proxy's reply: 0 refused, 1 accepted now, 2 accepted earlier.</summary>
     int JudgeConnectInfoSuccess(byte[] data);
 
-    /// <summary>0 until the tunnel is accepted, then 2.</summary>
+    /// <summary>The state of the tunnel: 0 until the proxy accepts it, then 2.</summary>
     int GetConnectStatus();
 }

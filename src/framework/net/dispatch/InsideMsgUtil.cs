@@ -4,8 +4,8 @@ using MobrixCommon.MsgIntercept.Interface;
 namespace MobrixCommon.Util;
 
 /// <summary>
-/// Messages between the parts of a scene. One is delivered before the call returns, also when
-/// it is posted while another is being handled.
+/// Messages between the parts of a scene. A message is delivered before the call that posts it returns, also when it is posted while
+/// another one is being handled.
 /// </summary>
 public static class InsideMsgUtil
 {
@@ -15,14 +15,14 @@ public static class InsideMsgUtil
     public static void RegisterHandleMsgDispatcher(IHandleMsgDispatcher handleMsgDispatcher) =>
         handlers[handleMsgDispatcher.GetKey()] = handleMsgDispatcher;
 
-    /// <summary>The same, and messages posted without a key go to this handler from now on.</summary>
+    /// <summary>Registers a handler that also gets all messages that are posted without a key.</summary>
     public static void RegisterDefaultHandleMsgDispatcher(IHandleMsgDispatcher handleMsgDispatcher)
     {
         defaultKey = handleMsgDispatcher.GetKey();
         RegisterHandleMsgDispatcher(handleMsgDispatcher);
     }
 
-    /// <summary>False until the scene has started its message pump.</summary>
+    /// <summary>Whether the scene has started its message pump.</summary>
     public static bool HasDefaultHandler => handlers.ContainsKey(defaultKey);
 
     public static void SendInsideMsg(string msgKey, object content) => SendInsideMsg(msgKey, content, defaultKey);

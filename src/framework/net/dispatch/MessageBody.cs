@@ -15,7 +15,7 @@ public static class MessageBody
         return false;
     }
 
-    /// <summary>One encoding after the other, each with its own end padding.</summary>
+    /// <summary>Encodes the records one after the other, each with its own end padding.</summary>
     public static bool TryEncode(IReadOnlyList<WireRecord> records, out byte[] body)
     {
         ArgumentOutOfRangeException.ThrowIfZero(records.Count);

@@ -6,6 +6,6 @@ public sealed class ProxyInfo
     public int iProxyIp;
     public int iProxyPort;
 
-    /// <summary>2 marks a proxy known not to connect.</summary>
+    /// <summary>The proxy's state; 2 means that it could not be reached.</summary>
     public int iState;
 }

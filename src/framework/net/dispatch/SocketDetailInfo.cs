@@ -1,6 +1,6 @@
 namespace MobrixCommon.Net.Interface;
 
-/// <summary>What is known of a connection that failed or closed.</summary>
+/// <summary>The details of a connection that failed or closed.</summary>
 public sealed class SocketDetailInfo
 {
     public string errorContent = "";

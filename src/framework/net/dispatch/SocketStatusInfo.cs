@@ -13,7 +13,7 @@ public sealed class SocketStatusInfo
 
     public string m_strMsgType;
 
-    /// <summary>A text, or a <see cref="SocketDetailInfo"/> where something failed or closed.</summary>
+    /// <summary>The event's text, or a <see cref="SocketDetailInfo"/> when a connection failed or closed.</summary>
     public object m_content;
 
     public SocketStatusInfo() { }

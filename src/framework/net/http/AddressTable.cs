@@ -19,7 +19,7 @@ sealed class AddressTable(string source)
             known.Add(ip);
     }
 
-    /// <summary>One of the host's addresses, the same one throughout a second.</summary>
+    /// <summary>One of the host's addresses. Within one second it is always the same one.</summary>
     public string Pick(string host)
     {
         var known = addresses[host];

@@ -15,7 +15,7 @@ public static class AppBehaviorDefine
     public const int V_COMM_GAME_LOAD_OK = 271;
     public const int V_COMM_GAME_LOAD_ERROR = 272;
 
-    /// <summary>The last text of every report: the system's version, and by which agent the app came.</summary>
+    /// <summary>The last text of every report: the version of the operating system and the agent of the app.</summary>
     public static string GetTmpD()
     {
         var tag = GetAgentShortTag();

@@ -10,13 +10,15 @@ public partial class BaseHttpSendMsg
 {
     const string HtmlType = "text/html;charset=utf-8";
 
-    /// <summary>Places an order; blocks for up to 10 s. The callback gets null when there is no answer.</summary>
+    /// <summary>Places an order and waits up to 10 s for the answer. The callback gets null when there is none.</summary>
     public static void SendGetOrderIDReq(ComVacInfo order, Action<byte[]> callBack) => Get(ServerProfiles.GetHttpVacURL(), callBack,
         ("costKey", order.szCostKey), ("userId", order.iUserID), ("mac", order.szMac), ("infullType", order.iVacType),
         ("platform", order.iPlatform), ("version", order.szVersion), ("agentId", order.iAgentID), ("gameId", order.iGameID),
         ("extendParam", order.szExtendParam), ("languageType", order.iLanguageType), ("countryId", order.iCountryID));
 
-    /// <summary>Has a store purchase checked and credited. Purchase and signature come as hex.</summary>
+    /// <summary>
+    /// Lets the payment service verify and credit a store purchase. The purchase data and the signature are sent as hex.
+    /// </summary>
     public static void SendGoogleVacData(string orderNo, string purchaseData, string signature, Action<byte[]> callBack) =>
         Get(ServerProfiles.GetInfullNoticeURL(), callBack, ("orderNo", orderNo),
             ("purchaseData", purchaseData), ("dataSignature", signature));

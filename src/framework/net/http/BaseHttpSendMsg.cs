@@ -11,15 +11,18 @@ namespace ProjectBase.Common.Net;
 /// <summary>Sends the framework's requests to the lobby's web service; the games' own senders derive from this.</summary>
 public partial class BaseHttpSendMsg
 {
-    /// <summary>Stands for the direct calls, which have no message type: their failures reach the mediators only.</summary>
+    /// <summary>The message type reported for direct calls, which have none. Their failures are passed to the mediators only.</summary>
     protected const int NoType = -999;
 
-    /// <summary>For the next request only.</summary>
+    /// <summary>The key of the dispatcher for the next request; used once.</summary>
     static string m_strDispatcherKey = "";
 
     public static void UseDispatcherKey(string strKey) => m_strDispatcherKey = strKey;
 
-    /// <summary>The one-shot key, else the scene's; without either the player is told.</summary>
+    /// <summary>
+    /// Gets the dispatcher key for a request: the one set for this request, or else the scene's. If there is neither, the player gets
+    /// a message.
+    /// </summary>
     public static bool GetUseDispatcherKey(out string strKey, int iMsgType)
     {
         strKey = m_strDispatcherKey;
@@ -106,7 +109,7 @@ public partial class BaseHttpSendMsg
     public static void SendGetOneUserGameInfoReq() =>
         Send(HttpMsgType.HANDLE_USER_GAME_INFO, new GetOneUserGameInfoReqDef { iUserId = GDUtil.myPlay.iUserID });
 
-    /// <summary>Names up to five addresses that did not connect.</summary>
+    /// <summary>Asks for a new list of proxies and names up to five that could not be reached.</summary>
     public static void SendGetProxyInfoReq(List<int> notConnected)
     {
         var addresses = new int[5];

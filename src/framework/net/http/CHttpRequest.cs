@@ -19,7 +19,7 @@ public sealed class CHttpRequest
     string m_strReqMsg;
     CSimpleHttp m_cSimpleHttp;
     string m_strError;
-    /// <summary>In whole seconds of the real-time clock.</summary>
+    /// <summary>The time of the last attempt, in whole seconds of the real-time clock.</summary>
     int m_iSendTime;
     int m_iAlreadyTryConnect;
     bool m_bRetry, m_bDplusIP;
@@ -45,18 +45,18 @@ public sealed class CHttpRequest
     public string GetURL2() => m_strURL2;
     public string GetDplusIP() => m_sDplusIP;
     internal string FullUrl => m_strReqMsg;
-    /// <summary>Sends made since creation.</summary>
+    /// <summary>The number of times that the request was sent.</summary>
     public int Sends => m_iAlreadyTryConnect;
 
-    /// <summary>On the backup URL.</summary>
+    /// <summary>Whether the request goes to the backup URL.</summary>
     public bool UseRetry() => m_bRetry;
-    /// <summary>The host was really replaced by an address.</summary>
+    /// <summary>Whether the request really went to an IP address instead of the host name.</summary>
     public bool UseDplus() => !string.IsNullOrEmpty(m_cSimpleHttp?.DplusIP) && m_cSimpleHttp.DplusIP == m_cSimpleHttp.Host;
 
     public bool NeedReSend() => !string.IsNullOrEmpty(m_strURL2) && !m_bRetry;
     public bool NeedDplusReSend() => !m_bDplusIP;
 
-    /// <summary>The first route, before anything is sent.</summary>
+    /// <summary>Sets the first route. Call this before the request is sent.</summary>
     public void SetDefaultRequest(bool bUseBakURL, bool bUseDplus, string strDplusIP)
     {
         m_iAlreadyTryConnect = 0;

@@ -14,7 +14,7 @@ public enum ConnectionType { GET, POST }
 /// </summary>
 public sealed class CSimpleHttp
 {
-    /// <summary>Every request of the module names itself so.</summary>
+    /// <summary>The User-Agent header of every request.</summary>
     public const string UserAgent = "Mozilla/5.0 (Windows NT 6.1; WOW64)";
 
     const string FormType = "application/x-www-form-urlencoded";
@@ -26,19 +26,19 @@ public sealed class CSimpleHttp
     volatile bool m_bIsDone;
 
     public ConnectionType Connection { get; set; }
-    /// <summary>The host that is connected to: the URL's, or the IP address that replaces it.</summary>
+    /// <summary>The host to connect to: the URL's host, or the IP address that replaces it.</summary>
     public string Host { get; set; }
-    /// <summary>An address to call instead of the URL's host, which the server still reads in the "Host" header.</summary>
+    /// <summary>An IP address to connect to instead of the URL's host. The "Host" header still names that host.</summary>
     public string DplusIP { get; set; }
     public ProxyInfo Proxy { get; set; }
     public Encoding Encoding { get; set; } = Encoding.UTF8;
-    /// <summary>The form that a POST carries.</summary>
+    /// <summary>The form data of a POST request.</summary>
     public string PostData { get; set; }
 
     public bool IsDone => m_bIsDone;
     public int StatusCode { get; private set; }
     public byte[] Bytes { get; private set; }
-    /// <summary>Null when the exchange succeeded.</summary>
+    /// <summary>Why the request failed; null when it succeeded.</summary>
     public string Error { get; private set; }
 
     public string Text
@@ -52,7 +52,7 @@ public sealed class CSimpleHttp
 
     public void AsyncVisit(string url) => _ = Traffic.RunWebRequest(() => Visit(url));
 
-    /// <summary>The same, waited for.</summary>
+    /// <summary>Runs the request and waits for its result.</summary>
     public byte[] SyncVisit3(string url)
     {
         Task.Run(() => Visit(url)).Wait();
@@ -105,7 +105,7 @@ public sealed class CSimpleHttp
             if (StatusCode == 302 && response.Headers.Location is { } location && redirects < MostRedirects)
             {
                 var next = new Uri(target, location);
-                // The address belongs to the first host only.
+                // The IP address is only valid for the first host.
                 if (next.Host != target.Host)
                     DplusIP = null;
                 target = next;
@@ -127,7 +127,7 @@ public sealed class CSimpleHttp
         };
         if (!string.IsNullOrEmpty(DplusIP))
         {
-            // The certificate is checked against this header's name too.
+            // The server's certificate is also checked against this header.
             request.Headers.Host = target.Host;
             request.RequestUri = new UriBuilder(target) { Host = DplusIP }.Uri;
         }

@@ -9,7 +9,7 @@ public sealed class DNSData
 public sealed class DNSDataAnswer
 {
     public string name;
-    /// <summary>1 for an address.</summary>
+    /// <summary>The type of the answer; 1 is an IP address.</summary>
     public int type;
     public string data;
 }

@@ -36,7 +36,7 @@ public sealed partial class HttpDispatcher
         return null;
     }
 
-    /// <summary>Asks the public resolver.</summary>
+    /// <summary>Looks a host up at the public resolver.</summary>
     IEnumerator<Wait> GetJdnsDPlusIPArr(string strURL)
     {
         var host = CHttpRequest.HostOf(strURL);
@@ -119,7 +119,7 @@ public sealed partial class HttpDispatcher
         return WebRequest.Get(url);
     }
 
-    /// <summary>A failed look-up is only logged.</summary>
+    /// <summary>Whether a look-up got a reply. A failure is only logged.</summary>
     static bool HasReply(string logName, WebRequest request)
     {
         if (request.Error == "" && request.Text.Length >= ShortestReply)
@@ -128,7 +128,7 @@ public sealed partial class HttpDispatcher
         return false;
     }
 
-    /// <summary>Lower-case hex digits; empty when it fails.</summary>
+    /// <summary>Encrypts a text. Returns lower-case hex digits; empty on failure.</summary>
     public static string DesEcbPKCS7Encrypt(string key, string str)
     {
         try
@@ -144,7 +144,9 @@ public sealed partial class HttpDispatcher
         }
     }
 
-    /// <summary>An odd last digit is ignored. Empty when the text is too short or is no cipher text of this key.</summary>
+    /// <summary>
+    /// Decrypts hex digits; an odd last digit is ignored. Empty when the text is too short or was not encrypted with this key.
+    /// </summary>
     public static string DesEcbPKCS7Decrypt(string stringToDecrypt, string sKey)
     {
         if (stringToDecrypt is not { Length: > 9 })

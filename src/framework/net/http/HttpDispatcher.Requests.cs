@@ -13,13 +13,13 @@ public sealed partial class HttpDispatcher
     const int ReSendDelay = 1;
     const int m_iInteral = 30;
 
-    /// <summary>The route that worked last, for every web dispatcher of the process: new requests start on it.</summary>
+    /// <summary>The last route that worked, for all web dispatchers of the process. New requests start with it.</summary>
     static bool m_bLastReqUseBakURL, m_bLastReqUseDplus;
     static string m_strLastReqDplusIP;
 
     readonly Queue<CHttpRequest> m_readyHttpReq = [];
     CHttpRequest running;
-    /// <summary>Waits for its next try on the same route.</summary>
+    /// <summary>A failed request that waits for the next attempt on the same route.</summary>
     CHttpRequest request_ReSend;
     long m_lCurrentRequestID;
     long m_lastListenerRequest;
@@ -95,7 +95,7 @@ public sealed partial class HttpDispatcher
         m_strLastReqDplusIP = null;
     }
 
-    /// <summary>False at the end of the chain.</summary>
+    /// <summary>Changes a request to its next route. False when there is no further one.</summary>
     static bool TakeNextRoute(CHttpRequest request)
     {
         var hasBackup = request.NeedReSend();

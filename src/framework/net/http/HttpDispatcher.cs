@@ -23,7 +23,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     string m_strDispatcherKey;
     string m_strURL = "", m_strBakURL = "";
     bool m_bUseDPlus = true, m_bUseJdnsDPlus = true, m_bUseQdnsDPlus;
-    /// <summary>The link event has been queued.</summary>
+    /// <summary>Whether the event for a successful connection has been queued.</summary>
     bool m_bSendLinkSuccess;
     bool m_bLock;
 
@@ -37,7 +37,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
         m_bStarListener = true;
     }
 
-    /// <summary>Whether addresses are looked up at all, and by which resolvers.</summary>
+    /// <summary>Sets whether IP addresses are looked up at all, and at which resolvers.</summary>
     public void SetUseDPlus(bool bUseDPlus, bool bUseJdnsDPlus, bool bUseQdnsDPlus)
     {
         m_bUseDPlus = bUseDPlus;
@@ -115,7 +115,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
     public void LockMsg() => m_bLock = true;
     public void UnlockMsg() => m_bLock = false;
 
-    /// <summary>Pending requests are not affected.</summary>
+    /// <summary>Discards the waiting messages. Pending requests are not affected.</summary>
     public void CleanAllMsg()
     {
         m_queMsg.Clear();
@@ -127,7 +127,7 @@ public sealed partial class HttpDispatcher : Script, IDispatcher
 
     void QueueEvent(string name, object content) => m_queSocketExp.Enqueue(new SocketStatusInfo(name, content));
 
-    // The socket half of the interface, which does not apply here.
+    // These members are for sockets only and have no use here.
     public bool Connect(string strHost, uint iPort, object callBack, bool bProxyConnect) => true;
     public void ChangeConnect(string strHost, uint iPort, string strIntranetHost, uint iIntranetPort) { }
     public void SetProxyServerInfo(List<ProxyInfo> vcProxyInfo, string aimIp, int aimPort) { }

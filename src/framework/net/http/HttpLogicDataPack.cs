@@ -19,6 +19,6 @@ public sealed class HttpLogicDataPack(int iUserID, string szUserToken) : ILogicD
         XConvert.ToByte(head).CopyTo(pData, 0);
     }
 
-    /// <summary>A reply has no head.</summary>
+    /// <summary>Always 0, because a reply has no head.</summary>
     public int UnPack(byte[] pData) => 0;
 }

@@ -7,12 +7,12 @@ public sealed class ResolverSettings
 {
     public static ResolverSettings Current { get; set; } = new();
 
-    /// <summary>Answers in JSON.</summary>
+    /// <summary>The URL of a public resolver that answers in JSON.</summary>
     public string PublicUrl = "";
     /// <summary>The domain that blocked names are redirected to; answers for it are ignored.</summary>
     public string BlockPage = "";
 
-    /// <summary>Needs an account, and takes the host name encrypted.</summary>
+    /// <summary>A resolver that needs an account. The host name is sent encrypted.</summary>
     public string EnterpriseUrl = "", EnterpriseId = "", EnterpriseKey = "";
 
     public static ResolverSettings Read(ConfFileReader conf)

@@ -27,7 +27,7 @@ public abstract class LoginOnlyServer : Script, IVirtualServer
     /// <summary>Called after the login was answered.</summary>
     protected virtual void OnLogin() { }
 
-    /// <summary>False for a message that the game does not know.</summary>
+    /// <summary>Answers a message of the game. False when the type is unknown.</summary>
     protected virtual bool TryAnswer(int type, byte[] message) => false;
 
     protected void SendMsgToClient(int iMsgType, WireRecord record) => SendMsgToClient(iMsgType, XConvert.ToByte(record));

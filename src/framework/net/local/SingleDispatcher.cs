@@ -5,7 +5,7 @@ namespace MobrixCommon.Net;
 
 /// <summary>
 /// Play without a network: messages go straight to a server in this process, which answers into the queues.
-/// Whether a reply passes the message lock is the server's choice of queue.
+/// The server decides for each reply whether the message lock applies, by the queue that it uses.
 /// </summary>
 public sealed class SingleDispatcher : QueuedDispatcher
 {

@@ -2,7 +2,7 @@ using MobrixCommon.VO;
 
 namespace ProjectBase.Common.Net.Msg;
 
-/// <summary>What the host gets back at the end: what the player now owns, and where the host goes on.</summary>
+/// <summary>The record that the host gets when the module ends: what the player now owns, and which screen the host shows next.</summary>
 public partial class MobrixBackCocosDataDef : WireRecord
 {
     public int iUserID;
@@ -11,10 +11,10 @@ public partial class MobrixBackCocosDataDef : WireRecord
     public int iGemValue, iTotalInfullNum, iActiCoin, iRemainReliefTimes;
     public int iBackScene, iBackEventType;
     [My(128)] public string szBackEventValue = "";
-    /// <summary>The game that still holds the player, and its servers.</summary>
+    /// <summary>The game in which the player still has an unfinished round, and its servers.</summary>
     public int iBlockGameID;
     public int iBlockCenterServerID, iBlockServerID;
     public int iGetPropID, iGetPropNum, iLibaoCount, iChargeFlagOne;
-    /// <summary>Length of the exception text that follows the record; 0 for none.</summary>
+    /// <summary>The length of the exception text after the record; 0 for none.</summary>
     public int iExInfoLen;
 }

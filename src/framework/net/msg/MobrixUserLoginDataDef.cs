@@ -10,12 +10,12 @@ public partial class MobrixUserLoginDataDef : WireRecord
     public int iVipType;
     /// <summary>The built-in picture that other players see.</summary>
     public int iShowID;
-    /// <summary>Experience.</summary>
+    /// <summary>The player's experience.</summary>
     public float fNowExp;
     [My(256)] public string szHeadUrl = "";
     public int iSexType;
     public long liMoney;
-    /// <summary>The second currency.</summary>
+    /// <summary>The player's amount of the second currency.</summary>
     public long liYBNum;
     public int iGemValue;
     /// <summary>The total of all recharges.</summary>
@@ -28,11 +28,11 @@ public partial class MobrixUserLoginDataDef : WireRecord
     /// <summary>The recharge totals needed for VIP levels 1 to 4.</summary>
     [My(4)] public long[] llVipInfullNum;
 
-    /// <summary>1 when the player comes back into a game that still holds him, on the two servers below.</summary>
+    /// <summary>1 when the player returns to an unfinished game, which is on the two servers below.</summary>
     public byte bIsEnterBlock;
     public int iEnterBolckCenterServerID, iEnterBolckServerID;
 
-    /// <summary>Addresses have their first octet in the lowest byte.</summary>
+    /// <summary>IP addresses are stored with the first octet in the lowest byte.</summary>
     public int iServerIP;
     public int iServerPort, iServerIP2, iServerPort2, iProxyServerIP, iProxyServerPort;
     /// <summary>The room's limits, in decimal digits.</summary>
@@ -41,10 +41,10 @@ public partial class MobrixUserLoginDataDef : WireRecord
     [My(128)] public string szCocosSDCardPath = "", szCocosWritablePath = "";
 
     public int iSpeedUpFlag, iSlotSkinId;
-    /// <summary>1 when the player pays in the host's hall and not in the game.</summary>
+    /// <summary>1 when purchases are made in the host's hall instead of in the game.</summary>
     public int iGotoHallCharge;
     public int iAppVersion, iLoginType;
-    /// <summary>1 shows the tool that changes server addresses.</summary>
+    /// <summary>1 shows a developer's tool that changes server addresses.</summary>
     public int iOpenServerTool;
     /// <summary>When the limited gift offer ends, in seconds since 1970.</summary>
     public int iLibaoTimeStamp;

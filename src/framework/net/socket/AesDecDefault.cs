@@ -2,7 +2,7 @@ using MobrixCommon.Net.Interface;
 
 namespace MobrixCommon.Net.Defaultimpl;
 
-/// <summary>Game sockets carry their messages plain.</summary>
+/// <summary>Leaves messages as they are, since game sockets are not encrypted.</summary>
 public sealed class AesDecDefault : IAesDec
 {
     public byte[] Encrypt(byte[] data) => data;

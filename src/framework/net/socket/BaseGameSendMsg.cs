@@ -8,14 +8,14 @@ namespace ProjectBase.Common.Net;
 /// <summary>Sends the socket messages that every game shares; the games' own senders derive from this.</summary>
 public class BaseGameSendMsg
 {
-    /// <summary>Sent with every login; games set their own.</summary>
+    /// <summary>The game's version, sent with every login. Each game sets its own.</summary>
     public static string m_strGameVersion = "V1.01";
     public static int m_iNewGameVer;
 
     public static void ResetGameStrVersion(string version) => m_strGameVersion = version;
     public static void ResetGameSelfVersion(int version) => m_iNewGameVer = version;
 
-    /// <summary>Logs in on a fresh link. The table server that held the player is named once, and forgotten.</summary>
+    /// <summary>Logs in on a new connection. The server with the player's unfinished game is named in the first login only.</summary>
     public static void SendAuthenReq(string key)
     {
         var player = GDUtil.myPlay;

@@ -14,7 +14,7 @@ public sealed class DataPackDefault : IDataPack
     const byte Mark = 0x03;
     const int LargestFrame = short.MaxValue;
 
-    /// <summary>The start of a frame whose rest has not arrived; never more than one frame.</summary>
+    /// <summary>The beginning of a frame that has not arrived completely; never more than one frame.</summary>
     readonly byte[] pending = new byte[40960];
     int pendingSize;
     readonly Queue<byte[]> bodies = [];
@@ -81,7 +81,7 @@ public sealed class DataPackDefault : IDataPack
         input = input[count..];
     }
 
-    /// <summary>The length that a frame's head gives, or -1 when this is no frame.</summary>
+    /// <summary>Reads the length of a frame from its head; -1 when the bytes are not the head of a frame.</summary>
     static int FrameSize(ReadOnlySpan<byte> head)
     {
         if (head[0] != Mark)

@@ -7,7 +7,7 @@ namespace MobrixCommon.Net.Proxy;
 /// <summary>Asks an HTTP proxy for a tunnel.</summary>
 public sealed class HttpProxy : IProxy
 {
-    /// <summary>A proxy that answers in another protocol version refuses.</summary>
+    /// <summary>The expected answer. One with another protocol version counts as a refusal.</summary>
     const string Accepted = "HTTP/1.0 200 Connection established";
 
     string aimIp = "";

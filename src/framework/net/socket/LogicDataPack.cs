@@ -15,6 +15,6 @@ public sealed class LogicDataPack : ILogicDataPack
         BinaryPrimitives.WriteUInt16LittleEndian(pData.AsSpan(IdOffset), (ushort)iMsgType);
     }
 
-    /// <summary>0, which is no message, when the bytes end before the id does.</summary>
+    /// <summary>The message type; 0, which is no valid type, when the bytes are too short.</summary>
     public int UnPack(byte[] pData) => pData.Length < IdOffset + 2 ? 0 : BinaryPrimitives.ReadUInt16LittleEndian(pData.AsSpan(IdOffset));
 }

@@ -14,13 +14,13 @@ public sealed partial class SocketDispatcher
     const int SendWaitMs = 10000;
     /// <summary>The proxy index that stands for a direct connection.</summary>
     const int Direct = -1;
-    /// <summary>Why an attempt failed, for the log.</summary>
+    /// <summary>Reasons for a failed attempt, as they appear in the log.</summary>
     const int NotConnected = 1, ConnectThrew = 2;
 
     /// <summary>The peer of the current attempt: the server or a proxy.</summary>
     string m_strIp = "";
     uint m_iPort;
-    /// <summary>What a proxy is asked to reach.</summary>
+    /// <summary>The address to which a proxy is asked to connect.</summary>
     string m_proxyAimIp = "";
     uint m_iProxyAimPort;
 
@@ -28,7 +28,7 @@ public sealed partial class SocketDispatcher
     List<ProxyInfo> m_vcProxyInfo = [];
     int index_CurUsedProxpIp;
     bool m_bProxy;
-    /// <summary>The proxies come first and the server itself is not tried.</summary>
+    /// <summary>Whether to connect through the proxies only and not to try the server directly.</summary>
     bool m_bDefaultUseProxy;
 
     /// <summary>Grows with every connect and close, which cancels older attempts on other threads.</summary>
@@ -68,7 +68,7 @@ public sealed partial class SocketDispatcher
             throw new OperationCanceledException();
     }
 
-    /// <summary>Tries this proxy index and all later ones until a connection is made.</summary>
+    /// <summary>Tries to connect through the proxy at this index, then through all later ones, until one works.</summary>
     bool TryFrom(int proxyIndex, int ownGeneration, string host = null, uint port = 0)
     {
         for (; proxyIndex < m_vcProxyInfo.Count; proxyIndex++)

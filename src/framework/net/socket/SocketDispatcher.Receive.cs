@@ -10,7 +10,9 @@ public sealed partial class SocketDispatcher
 {
     const int ReceiveSize = 4096;
 
-    /// <summary>Game data has arrived since the last connect; before that, a failure counts as a failed attempt.</summary>
+    /// <summary>
+    /// Whether game data has arrived since the last connect. Until then, an error counts as a failed attempt to connect.
+    /// </summary>
     bool m_bReceiveSuccess;
 
     bool IsCurrent(Socket socket) => socket == m_socket && !m_bAlreadyClose;
@@ -30,7 +32,7 @@ public sealed partial class SocketDispatcher
         }
     }
 
-    /// <summary>Waits for the proxy's answer, which is no game data.</summary>
+    /// <summary>Waits for the proxy's answer. False when the proxy refuses the tunnel.</summary>
     async Task<bool> HasTunnel(Socket socket, byte[] buffer)
     {
         var size = 0;
@@ -58,7 +60,7 @@ public sealed partial class SocketDispatcher
         }
     }
 
-    /// <summary>False when there is nothing more to receive.</summary>
+    /// <summary>Processes received bytes. False when there is nothing more to receive.</summary>
     bool OnBytes(Socket socket, byte[] buffer, int count)
     {
         if (count == 0)
@@ -115,7 +117,7 @@ public sealed partial class SocketDispatcher
                 OnLinkLost(socket, ReceiveError, error.Message);
                 return;
             }
-            // No data ever arrived, as with a proxy that drops the tunnel: try the next proxy.
+            // No data has arrived on this connection, as when a proxy drops the tunnel, so the next proxy is tried.
             DropConnection();
             LogFailure(ConnectThrew);
             if (m_bProxy)
@@ -129,7 +131,7 @@ public sealed partial class SocketDispatcher
         }
         catch (OperationCanceledException)
         {
-            // The caller closed or changed the connection meanwhile.
+            // The caller has closed or changed the connection in the meantime.
         }
     }
 }

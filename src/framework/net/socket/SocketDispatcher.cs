@@ -10,10 +10,12 @@ namespace MobrixCommon.Net;
 /// </summary>
 public sealed partial class SocketDispatcher(string key, IAesDec aesDec, IDataPack data, ILogicDataPack logicData) : QueuedDispatcher
 {
-    /// <summary>Why a link was lost; the number appears in the event's text.</summary>
+    /// <summary>Reasons why a connection was lost. The number appears in the event's text.</summary>
     const int ClosedByServer = 1, ReceiveError = 2, ListSendError = 3, SendError = 4;
 
-    /// <summary>From a host's text to "address&amp;family"; "ipv6" asks for that family. Unset, the text is used as it is.</summary>
+    /// <summary>
+    /// Converts a host name to "address&amp;family", where the family "ipv6" selects IPv6. If unset, the host name is used as it is.
+    /// </summary>
     public static Func<string, string> GetIpAddrInfo;
 
     /// <summary>Whether the last connection that any socket dispatcher made went through a proxy.</summary>
@@ -29,7 +31,9 @@ public sealed partial class SocketDispatcher(string key, IAesDec aesDec, IDataPa
     ILogicDataPack m_logicData = logicData;
 
     Socket m_socket;
-    /// <summary>A connection was made. It stays set when that is closed: only <see cref="ChangeConnect"/> connects again.</summary>
+    /// <summary>
+    /// Whether a connection was ever made. This stays true when it closes: only <see cref="ChangeConnect"/> connects again.
+    /// </summary>
     volatile bool m_bConnect;
     volatile bool m_bAlreadyClose;
 
@@ -102,7 +106,7 @@ public sealed partial class SocketDispatcher(string key, IAesDec aesDec, IDataPa
         }
         catch (SocketException)
         {
-            // The peer has already gone.
+            // The peer has closed the connection already.
         }
         socket.Dispose();
     }

@@ -7,10 +7,10 @@ namespace MobrixCommon.Net;
 /// <summary>Reports a socket's messages to <see cref="Traffic"/>. Periodic messages do not count as game activity.</summary>
 static class SocketTraffic
 {
-    /// <summary>The slots' jackpot value, which their servers broadcast every few seconds.</summary>
+    /// <summary>The type of the slots' jackpot message, which the servers broadcast every few seconds.</summary>
     const int JackpotBroadcast = 0xE002;
 
-    /// <param name="socket">The sender's key.</param>
+    /// <param name="socket">The dispatcher key of the socket that sends.</param>
     public static void Sent(string socket, int type, byte[] body)
     {
         if (OnlyListens(socket))
@@ -30,7 +30,7 @@ static class SocketTraffic
             Traffic.Received();
     }
 
-    /// <summary>A game's second socket: not even its login is answered.</summary>
+    /// <summary>Whether this is a game's second socket, on which the server answers nothing, not even the login.</summary>
     static bool OnlyListens(string socket) =>
         GDUtil.allGlobalParams.TryGetValue(Scenes.ActiveName, out var parameters) && parameters.m_strAllKey == socket;
 }

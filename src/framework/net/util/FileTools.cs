@@ -1,13 +1,13 @@
 namespace MobrixCommon.Util;
 
-/// <summary>Reads whole files. Some of the host's are stored as hex text after a marker, and are decoded.</summary>
+/// <summary>Reads whole files. Some of the host's files contain hex text after a marker; these are decoded.</summary>
 public static class FileTools
 {
     static ReadOnlySpan<byte> HexMark => "HEXMODE|"u8;
 
     public static bool Exists(string path) => File.Exists(path);
 
-    /// <summary>The bytes of a text that is built into the module. Null when there is none or it is empty.</summary>
+    /// <summary>The bytes of a text that is built into the module; null when it is missing or empty.</summary>
     public static byte[] GetFileContent(string resource)
     {
         if (GetBuiltIn(resource) is { Bytes.Length: > 0 } text)
@@ -16,7 +16,7 @@ public static class FileTools
         return null;
     }
 
-    /// <summary>A text that is built into the module, by its name without ending; null when there is none.</summary>
+    /// <summary>A text that is built into the module, by its name without extension; null when there is none.</summary>
     public static TextAsset GetBuiltIn(string resource)
     {
         // The shop and game lists are packaged only as .conf files.
@@ -26,7 +26,7 @@ public static class FileTools
         return path == null ? null : new TextAsset(File.ReadAllBytes(path)) { Name = resource };
     }
 
-    /// <summary>Null when the file is empty. A read error throws, except for packaged files, where it is logged.</summary>
+    /// <summary>The bytes of a file; null when it is empty. A read error throws, except for packaged files, where it is logged.</summary>
     public static byte[] GetFileContentNoResource(string path)
     {
         var packaged = App.PackagedFolder != "" && path.StartsWith(App.PackagedFolder, StringComparison.Ordinal);

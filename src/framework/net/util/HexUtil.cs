@@ -11,7 +11,7 @@ public static class HexUtil
 
     public static string ConvertStringToHex(string text) => Bytes2HexString(Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Accepts either case. An invalid character repeats the same nibble of the previous byte.</summary>
+    /// <summary>Converts hex digits of either case. An invalid character repeats the same nibble of the previous byte.</summary>
     public static byte[] HexString2Bytes(string text)
     {
         var bytes = new byte[text.Length / 2];
@@ -37,7 +37,7 @@ public static class HexUtil
 
     public static byte[] ConvertHexToString(byte[] hex) => Decode(hex, hex.Length / 2);
 
-    /// <summary>Accepts upper case only; any other character counts as -1.</summary>
+    /// <summary>Converts upper-case hex digits. Any other character counts as -1.</summary>
     static byte[] Decode(byte[] hex, int count)
     {
         var bytes = new byte[count];

@@ -3,7 +3,7 @@ namespace MobrixCommon.Util;
 /// <summary>Pictures from files, scrambled ones included.</summary>
 public static class ImageTools
 {
-    /// <summary>The picture file's bytes. Null when it is missing or does not read to its end.</summary>
+    /// <summary>The bytes of a picture file; null when it is missing or cannot be read completely.</summary>
     public static byte[] GetImage(string path)
     {
         if (!FileTools.Exists(path))
@@ -19,7 +19,7 @@ public static class ImageTools
         }
     }
 
-    /// <summary>The whole picture, its pivot at the lower left corner. Null when there is none.</summary>
+    /// <summary>The whole picture as a sprite with its pivot at the lower left corner; null when there is none.</summary>
     public static Sprite GetSprite(string path)
     {
         if (GetImage(path) is not { } data)

@@ -64,6 +64,6 @@ public static class KeyedXml
             : text;
     }
 
-    /// <summary>Readers drop or refuse such a character unless it comes as a number.</summary>
+    /// <summary>Whether a character must be written as a numeric reference, because XML readers drop or refuse it otherwise.</summary>
     static bool NeedsCharacterReference(char c) => char.IsControl(c) || c >= '\uFFFE';
 }

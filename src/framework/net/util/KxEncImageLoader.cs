@@ -11,7 +11,7 @@ public static class KxEncImageLoader
     const int HeadLength = 12, Version = 2000, Step = 1024;
     internal const byte Key = 0xA7;
 
-    /// <summary>Any other file comes back as it is.</summary>
+    /// <summary>Descrambles a picture. Other data is returned unchanged.</summary>
     public static byte[] GetImageData(byte[] data)
     {
         if (data.Length <= HeadLength || !data.AsSpan().StartsWith("vtrx"u8)

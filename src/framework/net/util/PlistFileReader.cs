@@ -65,7 +65,7 @@ public sealed class PlistFileReader
         return frames;
     }
 
-    /// <summary>An unknown key ends the frame, so that other formats' data is ignored.</summary>
+    /// <summary>Reads the frame of one picture. Reading ends at an unknown key, so that data of other formats is ignored.</summary>
     public Frames FramesParser(string name, XElement dict)
     {
         var frame = new Frames { name = name };

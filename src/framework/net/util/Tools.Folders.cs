@@ -30,7 +30,7 @@ public static partial class Tools
 
     public static void SetSDResPath(string folder) => m_strSDResPath = folder;
 
-    /// <summary>A subfolder of the shared folder. Only counts before the path is first asked for.</summary>
+    /// <summary>Sets a subfolder of the shared folder. This has no effect after the folder's path was first read.</summary>
     public static void SetSDResFolder(string name) => m_strSDResFolder = name;
 
     /// <summary>The host's cache folder, with a final slash.</summary>

@@ -17,14 +17,14 @@ public static partial class Tools
 
     public static string IntTo0xStr(int value) => $"0x{value:X}";
 
-    /// <summary>The text up to its first character of code 0.</summary>
+    /// <summary>The text up to its first null character.</summary>
     public static string getStringWithoutZero(string text)
     {
         var end = text.IndexOf('\0');
         return end < 0 ? text : text[..end];
     }
 
-    /// <summary>The pieces that are not empty, or null when there is none.</summary>
+    /// <summary>Splits a text and drops empty pieces; null when none is left.</summary>
     public static List<string> splitStr(string text, string separator, bool zeroToNull)
     {
         if (string.IsNullOrEmpty(text) || (zeroToNull && text == "0"))
@@ -33,7 +33,7 @@ public static partial class Tools
         return pieces.Length == 0 ? null : [.. pieces];
     }
 
-    /// <summary>The last argument is ignored: the text "0" is a list of one 0.</summary>
+    /// <summary>Splits a text into whole numbers. The last argument is ignored: the text "0" gives a list with one 0.</summary>
     public static List<int> splitStrToIntArr(string text, string separator, bool zeroToNull) =>
         splitStr(text, separator, false)?.ConvertAll(str2int);
     public static List<float> splitStrToFloatArr(string text, string separator, bool zeroToNull) =>
@@ -72,7 +72,7 @@ public static partial class Tools
             var isNumber = double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number);
             return isNumber && Math.Truncate(number) is >= int.MinValue and <= int.MaxValue ? (int)number : null;
         }
-        // A list in place of a number gives 0 without an error.
+        // A text with several numbers gives 0 and no error.
         if (text.Contains('|'))
             return 0;
         return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole) ? whole : null;

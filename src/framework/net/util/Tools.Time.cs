@@ -13,7 +13,10 @@ public static partial class Tools
 
     public static long GetTimeStamp(DateTime local) => Convert.ToInt64((local - stampStart).TotalSeconds);
 
-    /// <summary>Counts from midnight, so it lies eight hours before the moment that <see cref="GetTimeStamp()"/> stamped.</summary>
+    /// <summary>
+    /// The date for a time stamp, counted from midnight. It is eight hours earlier than the time from which <see
+    /// cref="GetTimeStamp()"/> made the stamp.
+    /// </summary>
     public static DateTime GetDateTime(int timeStamp) => new DateTime(1970, 1, 1).AddSeconds(timeStamp);
 
     public static string MobrixTimeToFormat(long milliseconds, string format) =>

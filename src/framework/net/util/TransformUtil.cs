@@ -20,7 +20,7 @@ public static class TransformUtil
     public static SceneObject getChildTrans(SceneObject start, [ContentName("child")] string path) => getChildObj(start, path);
     public static SceneObject getChildTrans(Component start, [ContentName("child")] string path) => getChildObj(start.Object, path);
 
-    /// <summary>Null without a line in the log when the object is there and only the component is not.</summary>
+    /// <summary>The component of a child object. If only the component is missing, this returns null and logs no error.</summary>
     public static T getComponent<T>(SceneObject start, [ContentName("child")] string path) where T : class
     {
         var child = getChildObj(start, path);

@@ -1,7 +1,7 @@
 /// <summary>Replaces an array by a longer or shorter one.</summary>
 public static class ArrayHelper
 {
-    /// <summary>No array counts as an empty one.</summary>
+    /// <summary>Returns the array with one more element. Null counts as an empty array.</summary>
     public static T AddArrayElement<T>(ref T[] array, T elToAdd)
     {
         array = [.. array ?? [], elToAdd];

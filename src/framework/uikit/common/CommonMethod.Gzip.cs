@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 public static partial class CommonMethod
 {
-    /// <summary>More than any block that players exchange.</summary>
+    /// <summary>The size limit of a decompressed block. All blocks that players exchange are smaller.</summary>
     const int LargestBlock = 16 * 1024 * 1024;
 
     const int ExtraFlags = 8, OperatingSystem = 9;
@@ -26,7 +26,7 @@ public static partial class CommonMethod
         return block;
     }
 
-    /// <summary>Null and an error in the log when the block is corrupt or declares more than the size limit.</summary>
+    /// <summary>Decompresses a block; null, with an error in the log, when it is corrupt or declares more than the size limit.</summary>
     public static byte[] DecompressBytes(byte[] bytes)
     {
         try
@@ -37,7 +37,7 @@ public static partial class CommonMethod
             using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
             var data = new byte[length];
             gzip.ReadExactly(data);
-            // The end of the stream is where the check sum is compared.
+            // Reading to the end of the stream also verifies the checksum.
             if (gzip.ReadByte() >= 0)
                 throw new InvalidDataException("more bytes than the block says");
             return data;

@@ -28,10 +28,10 @@ public static partial class CommonMethod
         return sign + digits[..wholeDigits] + (decimals == "" ? "" : "." + decimals) + g_strUnit[(digits.Length - 1) / 3];
     }
 
-    /// <summary>The first word of a name, or stars.</summary>
+    /// <summary>A player's name in lists where it is partly hidden: the first word, or asterisks.</summary>
     public static string GetHideNickName(string strNickName) =>
         strNickName?.Split(' ').Select(word => word.Trim()).FirstOrDefault(word => word != "") ?? "*******";
 
-    /// <summary>Four stars and the last four digits.</summary>
+    /// <summary>A player's id in lists where it is partly hidden: four asterisks and the last four digits.</summary>
     public static string GetHideIDString(int iID) => "****" + iID.ToString(CultureInfo.InvariantCulture).PadLeft(4, '*')[^4..];
 }

@@ -1,12 +1,12 @@
 using System.Reflection;
 
-/// <summary>What a value of an enumeration is called on the screen.</summary>
+/// <summary>The display name of an enumeration value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EnumLabelAttribute(string label) : Attribute
 {
     public string label { get; } = label;
 
-    /// <summary>Empty when the value has none.</summary>
+    /// <summary>The display name of a value; empty when it has none.</summary>
     public static string GetEnumLabel(Enum selected) =>
         selected.GetType().GetField(selected.ToString())?.GetCustomAttribute<EnumLabelAttribute>()?.label ?? "";
 }

@@ -24,7 +24,7 @@ public sealed class CacheManage : Script
         return texture;
     }
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>The cached object of that type and name; null when there is none.</summary>
     public T GetCache<T>(string strKey) where T : class
     {
         if (string.IsNullOrEmpty(strKey) || !m_dicAllCache.TryGetValue((typeof(T), strKey), out var found))

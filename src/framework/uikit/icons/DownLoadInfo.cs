@@ -1,11 +1,11 @@
-/// <summary>Waits for a picture file.</summary>
+/// <summary>A listener that waits for the download of a picture file.</summary>
 public interface IUIRawImageDownLoadInterface
 {
-    /// <param name="result">0: the file is at the path. Else there is none, and the error says why.</param>
+    /// <param name="result">0 when the file is at the path; any other value means failure, and the error gives the reason.</param>
     void CallBackRawImageDownLoad(int result, string path, string error);
 }
 
-/// <summary>A picture file to come, and who waits for it.</summary>
+/// <summary>A picture file that is to be downloaded, with its listeners.</summary>
 public sealed class DownLoadInfo
 {
     public string fileName = "";

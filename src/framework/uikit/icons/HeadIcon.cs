@@ -9,7 +9,7 @@ public sealed class HeadIcon : Script
     string m_strLocalName, m_strLastDownURLFile, m_strWWWURL;
     int m_iShowID, m_iUserID, m_iDownloadIndex = -1;
 
-    /// <summary>Which avatars are built in for show ids up to 100.</summary>
+    /// <summary>Selects the set of built-in avatars for show ids up to 100.</summary>
     public static int ApkType { get; set; }
 
     /// <summary>Uses this image instead of the child "ImgHeadIcon".</summary>
@@ -38,7 +38,7 @@ public sealed class HeadIcon : Script
             SetHeadIconByShowID();
     }
 
-    /// <summary>Shows the sprite of that name, or none.</summary>
+    /// <summary>Shows a default sprite, or no picture without a name.</summary>
     public void ClearHeadIcon(string strDefaultImg)
     {
         RemoveDownLocadCallBack();
@@ -69,7 +69,7 @@ public sealed class HeadIcon : Script
         SetHeadIconByTexture(texture);
     }
 
-    /// <summary>The cached file; null when there is none or it came from another URL.</summary>
+    /// <summary>Reads the picture from the cache; null when there is none or it was downloaded from another URL.</summary>
     Texture LoadLocalImg()
     {
         if (!File.Exists(m_strLocalName))

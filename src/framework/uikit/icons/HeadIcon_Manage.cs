@@ -1,4 +1,4 @@
-/// <summary>Both null after a failure.</summary>
+/// <summary>Gets the downloaded picture and its file. Both are null after a failure.</summary>
 public delegate void CallBack_DownLoadHeadIcon(Texture texture, byte[] byteData);
 
 /// <summary>
@@ -21,7 +21,7 @@ public sealed class HeadIcon_Manage : Script
 
     public static HeadIcon_Manage GetInstance() => SingletonScript.Get(ref g_instance, "HeadIconManage");
 
-    /// <summary>Gives the number by which the request can be cancelled, from 1 on.</summary>
+    /// <summary>Requests a picture. Returns a number, from 1 on, with which the request can be cancelled.</summary>
     public int DownLoadHeadIconByNet(string strDownLoadURL, CallBack_DownLoadHeadIcon callback)
     {
         var info = m_allDownloadInfo.Find(waiting => waiting.URL == strDownLoadURL);

@@ -16,12 +16,12 @@ public sealed class PictureRequest : IDisposable
     /// <summary>Wait for this before reading the result.</summary>
     public Wait Arrival { get; }
 
-    /// <summary>Null after a failure.</summary>
+    /// <summary>The downloaded picture; null after a failure.</summary>
     public Texture Texture => field ??= request.IsDone && request.Error == "" ? Platform.Pictures.Read(request.Bytes) : null;
 
     public byte[] Bytes => request.Bytes;
 
-    /// <summary>Why there is no texture.</summary>
+    /// <summary>The reason why there is no picture.</summary>
     public string Error => !request.IsDone ? "no answer in time" : request.Error != "" ? request.Error : "the answer is no picture";
 
     public void Dispose() => request.Dispose();

@@ -6,7 +6,7 @@ public sealed partial class UIRawImageDownLoad
 {
     public static void SetTime(string filePath, int iTime) => SetUrl(filePath, iTime.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>0 when there is none.</summary>
+    /// <summary>The expiry time in such a file; 0 when there is none.</summary>
     public static int GetTime(string filePath)
     {
         var line = GetUrl(filePath);
@@ -17,7 +17,7 @@ public sealed partial class UIRawImageDownLoad
 
     public static void SetUrl(string filePath, string strImgUrl) => Save(filePath, System.Text.Encoding.UTF8.GetBytes(strImgUrl + "\n"));
 
-    /// <summary>Empty when there is none.</summary>
+    /// <summary>The URL in such a file; empty when there is none.</summary>
     public static string GetUrl(string filePath)
     {
         if (!File.Exists(filePath))

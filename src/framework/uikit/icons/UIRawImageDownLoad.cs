@@ -12,7 +12,7 @@ public sealed partial class UIRawImageDownLoad : Script
     string strCachePath;
     DownLoadInfo curDownLoadInfo;
 
-    /// <summary>The cache folder of the first call is used for all later ones.</summary>
+    /// <summary>Loads a picture. The cache folder of the first call is also used for all later ones.</summary>
     public static void Load(string fileName, string url, string cachePath, IUIRawImageDownLoadInterface downLoadInterface)
     {
         var loader = SingletonScript.Get(ref g_pUIRawImageDownLoad, "UIRawImageDownLoad");
@@ -60,7 +60,7 @@ public sealed partial class UIRawImageDownLoad : Script
                 yield return request.Arrival;
                 error = request.Texture == null ? request.Error : Save(path, request.Bytes);
             }
-            // Whoever asks for the file from now on is served from the disk.
+            // The download leaves the list now, since the file can be read from the disk from here on.
             m_lisDownLoadInfo.Remove(curDownLoadInfo);
             var exists = File.Exists(path);
             PendingCallbacks.CallAll(curDownLoadInfo.lisDownLoadInterface, listener =>
@@ -71,7 +71,7 @@ public sealed partial class UIRawImageDownLoad : Script
 
     static bool IsFresh(string path) => File.Exists(path) && (Time.Utc - File.GetLastWriteTimeUtc(path)).TotalMinutes < KeptMinutes;
 
-    /// <summary>Empty, or why it failed.</summary>
+    /// <summary>Saves a picture file. Returns the error, or an empty text.</summary>
     internal static string Save(string path, byte[] picture)
     {
         try

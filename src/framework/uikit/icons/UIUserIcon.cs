@@ -47,7 +47,7 @@ public class UIUserIcon : Script, IUIRawImageDownLoadInterface
             InsideMsgUtil.SendInsideMsg(GameDefine.GET_USER_URL, new object[] { this, iUserID }, GDUtil.globalParams.m_strHttpKey);
     }
 
-    /// <summary>The address that was asked for is there. The icon may belong to another player by now.</summary>
+    /// <summary>Called when the requested URL has arrived. By then the icon may show another player.</summary>
     public void SetUserIcon(string strImgUrl, int iUserID)
     {
         if (iUserID == m_iUserID)

@@ -43,7 +43,7 @@ public abstract class KxAnimation : Script
 
     public void SetAnimationSpeed([ContentName("clip")] string name, float speed) => SetAnimationSpeed(IndexOf(name), speed);
 
-    /// <summary>Plays from that second and shows it at once; a negative speed runs backwards.</summary>
+    /// <summary>Plays a clip from that second and applies the pose at once. A negative speed runs backwards.</summary>
     public virtual void Play(int clipIndex, float time, float speed)
     {
         if (ClipAt(clipIndex) == null)
@@ -51,14 +51,14 @@ public abstract class KxAnimation : Script
         var state = mAnimation.Play(clipIndex);
         state.Time = time;
         state.Speed = speed;
-        // Enabled last, or it would first show the clip that it starts with.
+        // Enabled only now: enabling it earlier would show the clip that starts by itself.
         mAnimation.Enabled = true;
         mAnimation.Sample();
     }
 
     public virtual void Play([ContentName("clip")] string name, float time, float speed) => Play(IndexOf(name), time, speed);
 
-    /// <summary>The same with the time counted back from the clip's end.</summary>
+    /// <summary>Plays a clip from a time that is counted back from the clip's end.</summary>
     public virtual void Revert(int clipIndex, float time, float speed)
     {
         if (ClipAt(clipIndex) is { } clip)

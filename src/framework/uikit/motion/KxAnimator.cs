@@ -26,13 +26,13 @@ public abstract class KxAnimator : Script
         float time, string stringParameter) =>
         ClipOf(name)?.AddEvent(this, functionName, time, stringParameter);
 
-    /// <summary>Begins the state at a part of its length and shows it at once.</summary>
+    /// <summary>Starts a state at a fraction of its length and applies the pose at once.</summary>
     public virtual void Play(int clipIndex, int layer, float normalizedTime) => Play(ClipAt(clipIndex), layer, normalizedTime, 1);
 
     public virtual void Play([ContentName("clip")] string name, int layer, float normalizedTime) =>
         Play(ClipOf(name), layer, normalizedTime, 1);
 
-    /// <summary>Runs the state backwards from its end.</summary>
+    /// <summary>Plays a state backwards from its end.</summary>
     public virtual void Revert(int clipIndex, int layer) => Play(ClipAt(clipIndex), layer, 1, -1);
 
     public virtual void Revert([ContentName("clip")] string name, int layer) => Play(ClipOf(name), layer, 1, -1);
@@ -52,7 +52,7 @@ public abstract class KxAnimator : Script
             return;
         animator.Speed = speed;
         animator.Play(clip.Name, layer, part);
-        // Enabled last, or it would first show its entry state.
+        // Enabled only now: enabling it earlier would show the entry state.
         animator.Enabled = true;
     }
 

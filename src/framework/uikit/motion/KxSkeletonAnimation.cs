@@ -27,7 +27,7 @@ public abstract class KxSkeletonAnimation : Script
         skeletonAnimation.Set(animationName, loop);
     }
 
-    /// <summary>A negative value mirrors the figure.</summary>
+    /// <summary>Scales the figure's width. A negative value mirrors the figure.</summary>
     public virtual void ScaleX(float scaleX)
     {
         if (skeletonAnimation != null)

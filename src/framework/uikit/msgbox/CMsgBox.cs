@@ -18,7 +18,7 @@ public sealed class CMsgBox : IMsgBox
 
     public static CMsgBox ShareMsgBox() => g_sMsgBox ?? new CMsgBox();
 
-    /// <summary>The scene has a panel, and no box on it.</summary>
+    /// <summary>Whether the scene has a message-box panel that shows no box now.</summary>
     public bool IsEmpty => m_sMsgBoxImp is MsgBoxLogic panel && panel != null && !panel.IsVisible();
 
     public void ImpMsgBox(IMsgBox msgBox) => m_sMsgBoxImp = msgBox;
@@ -35,7 +35,7 @@ public sealed class CMsgBox : IMsgBox
 
     public void CloseDialog() => Panel("close")?.CloseDialog();
 
-    /// <summary>Scenes never unregister their panel, so a destroyed one counts as none.</summary>
+    /// <summary>The scene's panel, or null. A destroyed panel counts as none, because scenes never unregister theirs.</summary>
     IMsgBox Panel(string wanted)
     {
         if (m_sMsgBoxImp is Component panel && panel == null)

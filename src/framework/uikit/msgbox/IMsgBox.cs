@@ -22,6 +22,6 @@ public interface IMsgBox
         SEL_MenuHandler cancel_Sel = null, bool bWithCloseBtn = false, int iCDTime = 10);
     void SetMsgBoxBtnName(string confirmName, string cancelName, string closeName);
 
-    /// <summary>Hides the box; no handler runs.</summary>
+    /// <summary>Hides the box without calling a handler.</summary>
     void CloseDialog();
 }

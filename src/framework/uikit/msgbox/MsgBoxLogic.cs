@@ -10,7 +10,7 @@ public abstract class MsgBoxLogic : Script, IMsgBox
     protected MsgBoxType m_iMsgBoxType;
     protected SEL_MenuHandler m_confirmHandler, m_cancelHandler;
 
-    /// <summary>Panels count it down in place.</summary>
+    /// <summary>The seconds that are left of a timed box. The panel counts them in this field.</summary>
     protected int m_iCDTime;
     protected bool m_bWithCloseBtn;
 
@@ -57,7 +57,7 @@ public abstract class MsgBoxLogic : Script, IMsgBox
             Log.Info($"MsgBox.{button} clicked. {handler.Method.Name}");
             handler();
         }
-        // The handler may have opened the next box, which stays.
+        // If the handler has opened another box, that one stays.
         if (countBefore == shownCount)
             CallVisible(false);
     }

@@ -1,8 +1,8 @@
 using System.Numerics;
 
 /// <summary>
-/// Moves what stands at an edge of the screen outward when the screen is longer than 16:9, by a part of the extra length.
-/// It follows the screen when that changes.
+/// On a screen longer than 16:9, moves an object at its edge outward by a fraction of the extra length. The position is updated when
+/// the screen changes.
 /// </summary>
 public sealed class NodeScreenAdapter : Script
 {
@@ -14,7 +14,7 @@ public sealed class NodeScreenAdapter : Script
     DIR m_dir;
     float m_fPercent;
 
-    /// <summary>Keeps the object at this offset from the position that it had at the first call.</summary>
+    /// <summary>Moves the object and keeps it there: its offset always counts from the position that it had at the first call.</summary>
     public static void SetAdapterInfo(SceneObject go, DIR moveDir, float fPercent)
     {
         var adapter = go.GetOrAdd<NodeScreenAdapter>();
@@ -23,7 +23,7 @@ public sealed class NodeScreenAdapter : Script
         adapter.SetOffset();
     }
 
-    /// <summary>Moves the object once from where it is.</summary>
+    /// <summary>Moves the object once, from its present position.</summary>
     public static void AddOffset(SceneObject go, DIR moveDir, float fPercent)
     {
         if (go != null)
@@ -39,7 +39,7 @@ public sealed class NodeScreenAdapter : Script
         _ => Vector3.Zero,
     };
 
-    /// <summary>How far each end of the screen lies beyond the design.</summary>
+    /// <summary>The extra length at each end of the screen, in design pixels.</summary>
     static float Extra
     {
         get
@@ -60,7 +60,7 @@ public sealed class NodeScreenAdapter : Script
 
     protected override void OnHide() => Screen.Resized -= SetOffset;
 
-    /// <summary>Counts from the anchors, which follow the screen by themselves.</summary>
+    /// <summary>Applies the offset relative to the anchors, which follow the screen by themselves.</summary>
     void SetOffset()
     {
         if (m_posOrg is not { } start)

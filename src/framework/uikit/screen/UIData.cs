@@ -1,5 +1,5 @@
 public static class UIData
 {
-    /// <summary>The depth given with the last panel that was shown.</summary>
+    /// <summary>The sorting depth of the panel that was shown last.</summary>
     public static int depth;
 }

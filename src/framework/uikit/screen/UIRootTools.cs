@@ -3,7 +3,9 @@ using System.Numerics;
 /// <summary>Sets up the UI of a scene.</summary>
 public static class UIRootTools
 {
-    /// <summary>Sets the design size. A screen of another aspect ratio shows more at two sides, never less.</summary>
+    /// <summary>
+    /// Sets the design size. On a screen with another aspect ratio the canvas is larger in one direction, never smaller.
+    /// </summary>
     public static void SetCanvasScaler(SceneObject go, float width, float hight)
     {
         foreach (var canvas in go.GetAllBelow<Canvas>())
@@ -13,7 +15,7 @@ public static class UIRootTools
         }
     }
 
-    /// <summary>For a scene that turns the screen for a while: its units keep their size.</summary>
+    /// <summary>For scenes that turn the screen for a while. The size of a canvas unit stays the same.</summary>
     public static void LetCanvasesTurn(SceneObject go)
     {
         foreach (var canvas in go.GetAllBelow<Canvas>())

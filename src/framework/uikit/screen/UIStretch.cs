@@ -12,7 +12,7 @@ public sealed class UIStretch : Script
     public int defaultScreenWidth = 1280, defaultScreenHeight = 720;
     public float stretchWidthRate = 1, stretchHeightRate = 1;
 
-    /// <summary>Applied automatically; if false, code calls <see cref="SetLocalPosition"/>.</summary>
+    /// <summary>Whether the offset is applied automatically. If false, code must call <see cref="SetLocalPosition"/>.</summary>
     public bool started = true;
 
     Vector2 appliedOffset;
@@ -27,7 +27,7 @@ public sealed class UIStretch : Script
 
     protected override void OnDestroy() => Screen.Resized -= SetLocalPosition;
 
-    /// <summary>Safe to call again: only the difference to the last offset is applied.</summary>
+    /// <summary>Applies the offset. Calling this again is safe, because only the difference to the last offset is added.</summary>
     public void SetLocalPosition()
     {
         var offset = directions[(int)side] * Extra * new Vector2(stretchWidthRate, stretchHeightRate);
@@ -36,7 +36,7 @@ public sealed class UIStretch : Script
     }
 
     /// <summary>
-    /// Half of what the screen has beyond the design, in whole design pixels. On a longer screen the other axis is negative.
+    /// Half of the screen's extra size beyond the design, in whole design pixels. On a longer screen the shorter axis is negative.
     /// </summary>
     Vector2 Extra
     {

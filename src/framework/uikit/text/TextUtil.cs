@@ -4,7 +4,7 @@ public static class TextUtil
 {
     const string Ellipsis = "...";
 
-    /// <summary>Shortens a text until it fits that width in the label, and ends it with dots. The label shows the outcome.</summary>
+    /// <summary>Shortens a text with dots at its end until it fits that width in the label. The label then shows the result.</summary>
     public static void CutStrWidth(TextBlock pText, ref string strText, float fWidth)
     {
         if (pText == null || fWidth <= 0 || strText == null)

@@ -11,7 +11,7 @@ public sealed class UIDigitalScroll : Script
     /// <summary>The format type of <see cref="Tools.GetMonyString"/>.</summary>
     public int m_iType = 1;
 
-    /// <summary>Called with the rolling state each time that is set.</summary>
+    /// <summary>Called each time the rolling state is set, with the new state.</summary>
     Action<bool> m_pCallBack;
 
     long m_iNum, m_iAddNum, m_iAddNumSpeed;
@@ -46,10 +46,10 @@ public sealed class UIDigitalScroll : Script
 
     public long GetAddNum() => m_iAddNum;
 
-    /// <summary>Seconds between two steps, from the next roll on.</summary>
+    /// <summary>Sets the seconds between two steps. This applies from the next roll on.</summary>
     public void SetUpdateTime(float fTime) => m_fUpdateTime = fTime;
 
-    /// <summary>Any text, until the next step.</summary>
+    /// <summary>Shows any text until the next step of the roll.</summary>
     public void SetTextVaule(string textValue)
     {
         if (m_pTextNum == null)

@@ -1,12 +1,12 @@
 public static partial class CommonExtensions
 {
     /// <summary>
-    /// The numbered timers of one object. They count game time in steps of 0.0001 s; a frame goes from one due step to the next.
-    /// Hiding the object drops them all.
+    /// The numbered timers of one object, which count game time in steps of 0.0001 s. Within a frame, all calls are made in the order
+    /// of their due times. Hiding the object removes all timers.
     /// </summary>
     public sealed class Timer : Script
     {
-        /// <summary>The shortest interval, too.</summary>
+        /// <summary>The length of a step in seconds, and the shortest interval.</summary>
         public const float MIN_TIME_STEP = 0.0001f;
 
         readonly List<TimerInfo> m_allTimerInfo = [];
@@ -15,7 +15,7 @@ public static partial class CommonExtensions
         internal CallBack_OnTimer m_callback_onTimer;
 
         /// <summary>
-        /// Sets the timer of that number anew, or another one; it runs from the next frame. False when the interval is too short.
+        /// Adds a timer, or restarts the one with that number. It runs from the next frame on. False when the interval is too short.
         /// </summary>
         public bool SetTimer(int iTimerID, float fTimeITv, int iLoopCount)
         {
@@ -42,7 +42,7 @@ public static partial class CommonExtensions
             var last = steps + TimerInfo.WholeSteps(Time.Delta);
             while ((steps = NextDue()) <= last)
             {
-                // Callbacks may set and kill timers, or hide the object: the list changes on the way.
+                // Callbacks may set and remove timers or hide the object, so the list can change during the loop.
                 for (var i = 0; i < m_allTimerInfo.Count; i++)
                     if (m_allTimerInfo[i].Due <= steps)
                         Fire(m_allTimerInfo[i]);

@@ -1,14 +1,14 @@
 /// <summary>Extension methods for scene objects.</summary>
 public static partial class CommonExtensions
 {
-    /// <param name="iLeftLoopCount">Calls that are left; of a timer without end what it was set with, 0 or less.</param>
+    /// <param name="iLeftLoopCount">The number of calls that are left. A timer without end reports the value that it was set with.</param>
     public delegate void CallBack_OnTimer(int iTimerID, int iLeftLoopCount);
 
-    /// <summary>Sets the callback of all the object's timers; null for none.</summary>
+    /// <summary>Sets one callback for all timers of the object; null removes it.</summary>
     public static void InitTimer_CallBack(this SceneObject go, CallBack_OnTimer callback_onTimer) =>
         go.GetOrAdd<Timer>().m_callback_onTimer = callback_onTimer;
 
-    /// <summary>Calls the object's timer callback every so many seconds: so many times, or without end for 0.</summary>
+    /// <summary>Calls the object's timer callback at this interval, that many times; with 0 without end.</summary>
     public static bool SetTimer(this SceneObject go, int iTimerID, float fTimeITv, int iLoopCount) =>
         go.GetOrAdd<Timer>().SetTimer(iTimerID, fTimeITv, iLoopCount);
 
@@ -16,7 +16,7 @@ public static partial class CommonExtensions
 
     public static void KillAllTimer(this SceneObject go) => go.GetOrAdd<Timer>().KillAllTimer();
 
-    /// <summary>Destroys the object after so many game seconds, or sooner when another such call says so.</summary>
+    /// <summary>Destroys the object after that many game seconds. If called several times, the earliest time counts.</summary>
     public static void AutoRemoveAfter(this SceneObject go, float fDelayTime) => go.Add<AutoRemoveScenode>().SetDelayTime(fDelayTime);
 
     public sealed class AutoRemoveScenode : Script

@@ -3,7 +3,7 @@ public sealed class Delay : Script
 {
     public float delayTime = 1;
 
-    /// <summary>The object was shown after its delay: the next showing starts another.</summary>
+    /// <summary>Whether the object is being shown after its delay; the next time it is shown, a new delay starts.</summary>
     bool m_bFlag;
 
     protected override void OnStart() => InvokeDelayFunc1();

@@ -3,7 +3,7 @@ public sealed class DelayFunc : Script
 {
     Action callBack;
 
-    /// <summary>Replaces a call that is still pending.</summary>
+    /// <summary>Sets the call and its delay. A pending call is replaced.</summary>
     public void SetCallBack(Action call, float time)
     {
         callBack = call;
@@ -14,7 +14,7 @@ public sealed class DelayFunc : Script
     void Call()
     {
         callBack?.Invoke();
-        // The call may have set the next one.
+        // Stays if the call has set another one.
         if (!IsPending(Call))
             DestroyNow();
     }

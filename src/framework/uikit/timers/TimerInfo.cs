@@ -3,31 +3,31 @@ sealed class TimerInfo
 {
     public enum State
     {
-        /// <summary>Set in this frame, runs from the next.</summary>
+        /// <summary>The timer was set in this frame and runs from the next one on.</summary>
         INIT,
         USING,
-        /// <summary>Goes at the end of the frame.</summary>
+        /// <summary>The timer will be removed at the end of the frame.</summary>
         KILLED,
     }
 
     const double Step = 0.0001;
 
-    // In steps. Absorbs float rounding, so that 0.05 s is exactly 500 steps.
+    // In steps. It absorbs rounding errors, so that 0.05 s is exactly 500 steps.
     const double Tolerance = 1e-3;
 
     public int m_iTimerID;
 
-    /// <summary>Calls that are left; 0 or less is without end.</summary>
+    /// <summary>The number of calls that are left; 0 or less means without end.</summary>
     public int m_iLoopCount;
     public State m_eState;
     double interval;
     long start, calls;
     int setInFrame;
 
-    /// <summary>The step of the next call; never while it doesn't run.</summary>
+    /// <summary>The step at which the next call is due; the largest number while the timer doesn't run.</summary>
     public long Due { get; private set; }
 
-    /// <summary>The rest below one step is dropped.</summary>
+    /// <summary>Converts seconds to whole steps, rounded down.</summary>
     public static long WholeSteps(float seconds) => (long)(seconds / Step + Tolerance);
 
     public void Init(int iTimerID, float fTimeItv, int iLoopCount)

@@ -5,13 +5,13 @@ using ProjectBase.Common.Net;
 
 namespace Sample;
 
-/// <summary>The main socket. A real game adds its own messages to those that the base command knows.</summary>
+/// <summary>Handles the main connection. A real game adds its own messages here.</summary>
 public class GameLogicCommand : BaseGameLogicCommand;
 
-/// <summary>The second socket: nothing is expected on it.</summary>
+/// <summary>Handles the second connection, on which no messages are expected.</summary>
 public class GameOtherLogicCommand() : SecondSocketCommand(nameof(GameOtherLogicCommand));
 
-/// <summary>The game's own web connection; the sample sends nothing over it.</summary>
+/// <summary>Handles the game's web connection, over which the sample sends nothing.</summary>
 public class GameHttpLogicCommand : IGameLogicCommand
 {
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey) { }

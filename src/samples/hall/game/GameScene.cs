@@ -13,7 +13,9 @@ public class GM_PlayerNode : FactoryPlayerNode;
 
 public class GM_TableItem : FactoryTableItem;
 
-/// <summary>The skeleton of a socket game, upright: a main socket, a second one on the next port, and the web service.</summary>
+/// <summary>
+/// The skeleton of a game in portrait with two socket connections, the second one port above the first, and the web service.
+/// </summary>
 public class GameScene : SampleScene
 {
     const int DesignWidth = 720, DesignHeight = 1560;

@@ -9,7 +9,7 @@ public class LB_TableItem : FactoryTableItem;
 
 public class LB_PlayerNode : FactoryPlayerNode
 {
-    /// <summary>The lobby's own, apart from the base record's field of this name.</summary>
+    /// <summary>The lobby's own value. It hides the field of the same name in the base record.</summary>
     public new int iRemainReliefTimes;
 
     public int iLoginFlagOne, iLoginFlagTwo, iLoginFlagFour;

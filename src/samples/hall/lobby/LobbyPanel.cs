@@ -36,7 +36,7 @@ public class LobbyPanel : BasePanel
     }
 }
 
-/// <summary>One game of the lobby's list.</summary>
+/// <summary>An entry in the lobby's list of games.</summary>
 public class UIGameInfo : Script
 {
     public Button btnPlay;

@@ -43,7 +43,7 @@ public class RoomPanel : BasePanel
     }
 }
 
-/// <summary>One room of a game's list.</summary>
+/// <summary>An entry in a game's list of rooms.</summary>
 public class UIRoomInfo : Script
 {
     public Text textPoint, textBasePoint, textTime;

@@ -12,7 +12,7 @@ public abstract class LocalWebServer : Script, IVirtualServer
 {
     ConcurrentQueue<Decompression> m_queMsg;
 
-    /// <summary>The records that follow the result; null for a request that it does not answer.</summary>
+    /// <summary>The records that follow the result in the reply; null for an unknown request.</summary>
     protected abstract WireRecord[] BodyOf(int type);
 
     public void RegisterQueueData(ConcurrentQueue<Decompression> queMsg, ConcurrentQueue<Decompression> queNoLockMsg,

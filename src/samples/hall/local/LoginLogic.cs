@@ -4,7 +4,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Sample;
 
-/// <summary>Lets any guest in as the user "TEST", and knows one room.</summary>
+/// <summary>A login server that accepts any guest as the user "TEST" and offers one room.</summary>
 public class LoginLogic : LocalWebServer
 {
     const int UserId = 10000, Game = 76, Room = 7600, Port = 8080, Loopback = 0x0100007F;

@@ -13,7 +13,7 @@ public static class Credentials
 
     static string Folder => Path.Combine(App.DataFolder, "credentials");
 
-    /// <summary>Empty when nothing is stored, or what is stored is damaged.</summary>
+    /// <summary>A stored secret; empty when there is none or it is damaged.</summary>
     public static string Get(string name)
     {
         var path = Path.Combine(Folder, name);

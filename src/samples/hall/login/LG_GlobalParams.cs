@@ -26,7 +26,7 @@ public class LG_GlobalParams : FactoryGlobalParams
 
     public LG_GlobalParams() => SetLocalUserLoginInfo();
 
-    /// <summary>The login scene's.</summary>
+    /// <summary>The parameters of the login scene.</summary>
     public static LG_GlobalParams Current => GDUtil.GlobalParams<LG_GlobalParams>();
 
     public LocalUserLoginInfo GetLocalUserLoginInfo() => m_pLocalUserLoginInfo;
@@ -62,7 +62,7 @@ public class LG_GlobalParams : FactoryGlobalParams
         UserPrefs.SetString(GuestCode, memory.szGuestCode, save: true);
     }
 
-    /// <summary>Earlier versions kept these among the plain preferences.</summary>
+    /// <summary>Reads a secret. Earlier versions stored it unencrypted in the preferences; such a value is moved.</summary>
     static string ReadSecret(string name)
     {
         if (Prefs.Has(name))

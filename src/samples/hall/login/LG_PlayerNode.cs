@@ -8,7 +8,7 @@ public class LG_TableItem : FactoryTableItem;
 
 public class LG_PlayerNode : FactoryPlayerNode
 {
-    /// <summary>The login's own, apart from the base record's fields of these names.</summary>
+    /// <summary>The login's own values. They hide the fields of the same names in the base record.</summary>
     public new int iRemainReliefTimes, iChargeFlagOne, iCZDoubleTime;
 
     public int iLoginFlagOne, iLoginFlagTwo, iLoginFlagFour, iSpreaderId, iLoginAwardDay, iLoginAwardState, iRegAgentID;

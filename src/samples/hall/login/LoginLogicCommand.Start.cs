@@ -32,7 +32,7 @@ public partial class LoginLogicCommand
         config.llSjLvLBAwardLottery = levelUp[1];
     }
 
-    /// <summary>The given values, each replaced by the number at the same index of a comma-separated list where there is one.</summary>
+    /// <summary>Reads a comma-separated list of numbers. Where the list has no number, the given value at that index is used.</summary>
     static long[] ParseListOver(string list, params long[] values)
     {
         var items = (list ?? "").Split(',');

@@ -10,10 +10,10 @@ namespace Sample;
 /// <summary>The login chain. Each reply sends the next request: configuration, activation, version, login, user, rooms.</summary>
 public partial class LoginLogicCommand : Script, IGameLogicCommand
 {
-    /// <summary>Remembered only once the server has accepted it.</summary>
+    /// <summary>The password of the running login. It is stored only after the server has accepted it.</summary>
     string pendingPassword;
 
-    /// <summary>The reply that was handled last; the mediator shows what went wrong with it.</summary>
+    /// <summary>The last reply. The mediator shows its error, if it has one.</summary>
     internal static WebReply LastReply { get; private set; }
 
     static GlobeData Data => GlobeData.GetInstance();

@@ -18,7 +18,9 @@ public class LoginLogicMediator : IGameLogicMediator
     public LoginPanel loginPanel;
     public AccountPanel accountPanel;
 
-    /// <summary>Cleared by the automatic login, so that a return from the lobby does not log in again.</summary>
+    /// <summary>
+    /// Whether an automatic login is allowed. It is only done once, so that returning from the lobby does not log in again.
+    /// </summary>
     public bool m_bFirstLogin = true;
 
     static CMsgBox Box => CMsgBox.ShareMsgBox();
@@ -53,7 +55,7 @@ public class LoginLogicMediator : IGameLogicMediator
         switch (iMsgType)
         {
             case HttpMsgType.HANDLE_APP_ACTIVATE:
-                // In review mode the chain ends here, and the tip would cover the login buttons for good.
+                // In review mode there is no further request, so the tip must be closed, or it would cover the login buttons.
                 if (GlobeData.GetInstance().GetServerConfig().iIfIOSReview == 1)
                     Box.CloseDialog();
                 break;

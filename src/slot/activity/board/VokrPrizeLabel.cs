@@ -3,7 +3,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>Writes into the text beside it what the server pays for a symbol's triple, or for the word of a letter.</summary>
+/// <summary>Shows the prize for three of a symbol, or for the word to which a letter belongs, in the text on the same object.</summary>
 public class VokrPrizeLabel : Script
 {
     public int Symbol;

@@ -24,7 +24,9 @@ public class Vokr_Bk : Script
         m_spiBk.RestartThenLoop("cx", "idle");
     }
 
-    /// <summary>The last chest is not stored, so that a player who comes back has one left to open.</summary>
+    /// <summary>
+    /// Reports a tap on the chest. The last tapped chest is not stored, so that a player who returns can still open one.
+    /// </summary>
     public void ClickBk(int iBkIndex)
     {
         HuntPlayer.m_szClicked[iBkIndex] = 1;
@@ -58,7 +60,7 @@ public class Vokr_Bk : Script
 
     public void PlayBkOpen(int iBkIndex)
     {
-        // After a merged round the result counts symbols, and says nothing of single chests.
+        // When several rounds were played at once, the result holds counts of symbols and not the content of single chests.
         var holdsPearl = HuntPlayer.m_iGameState == OpeningOneByOne && HuntPlayer.m_szGameResult[iBkIndex] == Pearl;
         Restart(m_spiBk, holdsPearl ? "open_zhenzhu" : "open").Completed = _ => Object.Active = false;
     }

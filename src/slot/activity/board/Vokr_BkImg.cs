@@ -4,7 +4,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The prize that rises from a chest. An item stays there; a letter flies to its word.</summary>
+/// <summary>The prize that rises out of an opened chest. An item stays above the chest; a letter flies to its word.</summary>
 public class Vokr_BkImg : Script
 {
     const float FirstScale = 0.3f, RestScale = 0.7f, BounceScale = 0.9f, LiftScale = 1.1f, SlotScale = 0.4f;
@@ -47,7 +47,7 @@ public class Vokr_BkImg : Script
             .OnEnd(() => PlayImgFlyEnd(iBkIndex));
     }
 
-    /// <summary>Tweens run on while hidden, and would count an opening on a board that is closed.</summary>
+    /// <summary>A hidden object's tweens continue, and would report an opened chest to a board that is closed.</summary>
     protected override void OnHide() => movement?.Stop();
 
     void PlayImgFlyEnd(int chest)

@@ -44,7 +44,7 @@ public class Vokr_BullPanel : Script, IVokrBullView
             return;
         if (m_iIndex >= Records.Count - 1)
             m_iIndex = 0;
-        // An upright game has turned the screen since the set-up.
+        // A portrait game may have turned the screen since the positions were calculated.
         CalcStartPosAndEndPos();
         WaitForNext(FirstWait);
         Object.Active = true;

@@ -11,7 +11,9 @@ public partial class Vokr_MainPanel
 
     static bool IsRoundRequested => HuntPlayer.m_iOpenReqEd != 0;
 
-    /// <summary>At the higher gears several rounds are played in one, and no single chest can be opened.</summary>
+    /// <summary>
+    /// Whether one opening plays several rounds, as at the higher bet levels. Then all chests open at once, never a single one.
+    /// </summary>
     static bool IsMergedRound => HuntPlayer.m_iBetKeyNum > 1;
 
     static bool IsLackKey() => !IsRoundRequested && HuntPlayer.m_lKeyNum < HuntPlayer.m_iBetKeyNum;
@@ -94,11 +96,11 @@ public partial class Vokr_MainPanel
         Sounds.PlayEffectSound("vq_word");
     }
 
-    /// <summary>The slot of the letter in that chest; null for any other prize.</summary>
+    /// <summary>The index of the letter in that chest; null when the chest holds no letter.</summary>
     static int? LetterIn(int chest) =>
         HuntPlayer.m_szGameResult[chest] - VokrSymbols.FirstLetter is >= 0 and < VokrSymbols.Letters and var slot ? slot : null;
 
-    /// <summary>A round that is paid for may be finished after its stage has ended.</summary>
+    /// <summary>Whether a round may be played. One that is already paid for may be finished after its stage has ended.</summary>
     static bool CheckActiveState()
     {
         if (IsRoundRequested)
@@ -128,7 +130,7 @@ public partial class Vokr_MainPanel
         SetBetBtnState();
     }
 
-    /// <summary>Chests that were opened before the player left count as tapped, or they could be opened twice.</summary>
+    /// <summary>Shows the chests that the player had opened before he left. They count as tapped, or he could open them again.</summary>
     void ReplayOpenings()
     {
         foreach (var (index, chest) in m_szBk.Index())
@@ -183,7 +185,7 @@ public partial class Vokr_MainPanel
         Later(S_PlayerNode.ActivityAnswerTime, Invoke_AnswerOverdue);
     }
 
-    /// <summary>A silent server must not lock the player in.</summary>
+    /// <summary>Enables the buttons when the server has not answered in time, so that the player can leave.</summary>
     void Invoke_AnswerOverdue()
     {
         if (HuntPlayer.m_iGameState is NoRound or OpeningOneByOne)

@@ -10,7 +10,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     const float EntrySeconds = 0.77f, RankCheckPeriod = 120, RoundTipDelay = 2, HandSeconds = 3.5f;
     const float WaveSeconds = 0.07f, UnlockDelay = 0.3f;
 
-    /// <summary>The chests come up from the middle outward.</summary>
+    /// <summary>The order in which the chests appear, from the middle outward.</summary>
     static readonly int[][] chestWaves = [[5, 6], [4, 7], [1, 2, 9, 10], [0, 3, 8, 11]];
 
     public StateMachine m_aniVokr;
@@ -22,15 +22,15 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     public Skeleton m_spiWordPre, m_spiHand, m_spiTransition;
     public SceneObject m_rectTranPayTable;
 
-    /// <summary>The light around each word, shown once its last letter has arrived.</summary>
+    /// <summary>The glow around each word, shown when the word's last letter has arrived.</summary>
     public SceneObject[] m_szWordComplete = new SceneObject[VokrSymbols.Words];
 
-    /// <summary>Leaves his place while he gives the guide.</summary>
+    /// <summary>The captain, who leaves his place on the board while he explains the game.</summary>
     public SceneObject m_objCaptain;
 
     int m_iShowUseKeyTip;
 
-    /// <summary>The tip on show is the first, which depends on the gear.</summary>
+    /// <summary>Whether the tip shown now is the first one, whose text depends on the bet level.</summary>
     bool m_bTellsHowToOpen;
 
     static Vokr_GameText HowToOpen => IsMergedRound ? Vokr_GameText.VokrOpenMany : Vokr_GameText.VokrOpenAll;
@@ -70,7 +70,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
 
     public void PlayGuideEnd() => PlayTransition(AfterGuide);
 
-    /// <summary>A wall of bubbles, behind which the board is laid anew.</summary>
+    /// <summary>Covers the board with bubbles while a new one is laid out behind them.</summary>
     public void PlayTransition(int iCallBackType)
     {
         Cancel(Invoke_AnswerOverdue);
@@ -197,7 +197,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
             Post(VokrPlayGuide, step);
     }
 
-    /// <summary>An open round is replayed only now: the transition after the guide would close its chests again.</summary>
+    /// <summary>An unfinished round is only restored here, because the transition after the guide closes all chests.</summary>
     void PlayEnterEnd()
     {
         SetBtnClickState(true);

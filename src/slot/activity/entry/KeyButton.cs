@@ -3,7 +3,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>What the buttons of both activities do alike: keys that fly in and are counted, and a bar for the height of the bet.</summary>
+/// <summary>The common part of both activities' buttons: new keys fly in and are counted, and a bar shows how high the bet is.</summary>
 public abstract class KeyButton : BasePanel, IActEntranceView
 {
     const string CountId = "GetKeyNum";
@@ -17,10 +17,10 @@ public abstract class KeyButton : BasePanel, IActEntranceView
     public Image m_imgOddsFill;
     public SceneObject m_objFlyTo, m_objFlyKeyPre;
 
-    /// <summary>Bumps the button at each key that arrives.</summary>
+    /// <summary>Played on the button for each key that arrives.</summary>
     public ClipPlayer m_animArrival;
 
-    /// <summary>The keys owned at the last flight, and those that the counter shows.</summary>
+    /// <summary>The number of keys when the last flight began, and the number that the counter shows.</summary>
     protected long m_lKeyNum, m_lKeyNumUI;
 
     readonly List<SceneObject> m_listFlyKey = [];
@@ -91,7 +91,7 @@ public abstract class KeyButton : BasePanel, IActEntranceView
         m_objFlyKeyPre.Active = false;
     }
 
-    /// <summary>At a high game speed a flight may begin before the last has ended.</summary>
+    /// <summary>Creates a flying key. At a high game speed, keys of the last flight may still be in the air.</summary>
     void CreateKey()
     {
         while (m_listFlyKey.Count < FlyingKeys)

@@ -2,7 +2,9 @@ using MobrixBase.AssetLoad.Interface;
 
 namespace Slot_Base;
 
-/// <summary>Fetches the pack of another activity's entrance once for each device, opens it, and places the entrance.</summary>
+/// <summary>
+/// Shows the button of an activity whose graphics are not part of the game. Their pack is downloaded once for each device.
+/// </summary>
 public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAssetLoadEvent
 {
     const string Tag = "act_entr", Config = "ActEntr_AssetBundlesPath", Template = "Slot_Active_ActEntrance";
@@ -13,10 +15,10 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
 
     Action m_doSucCallBack;
 
-    /// <summary>The installed pack is being opened, or has been.</summary>
+    /// <summary>Whether the installed pack is being opened or is open.</summary>
     bool m_bIsDoDownLoad;
 
-    /// <summary>Two downloads would write the same files.</summary>
+    /// <summary>Whether the pack is being downloaded. A second download would write to the same files.</summary>
     bool isDownloading;
 
     public static Slot_Active_ActEntranceManager GetInstance() => ms_instance;
@@ -88,10 +90,13 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
         entrance.Init();
     }
 
-    /// <summary>This load shows no progress; the entrance is placed once, at its end.</summary>
+    /// <summary>Does nothing, because this download shows no progress.</summary>
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) { }
 
-    /// <summary>The game goes on without the entrance; after a failed download the next announcement tries again.</summary>
+    /// <summary>
+    /// Called when the pack cannot be loaded. The game continues without the button, and the server's next announcement starts
+    /// another attempt.
+    /// </summary>
     public void LoadAssetError(string error) => isDownloading = false;
 
     public void LoadAssetFinal()
@@ -113,7 +118,7 @@ public class Slot_Active_ActEntranceManager : Script, IActEntranceManager, IAsse
         holder.m_actEntrance = null;
     }
 
-    /// <summary>This pack is never shipped with the program.</summary>
+    /// <summary>Loads the pack from the cache, since it never ships with the program.</summary>
     static BRK_AssetLoadXmlMode CachedMode()
     {
         var mode = new BRK_AssetLoadXmlMode().FromCache(Config, Tag);

@@ -5,7 +5,7 @@ namespace Slot_Base;
 
 public enum ETipsDirect { eTipsDirectLeft, eTipsDirectDown, eTipsDirectRight, eTipsDirectUp }
 
-/// <summary>The button of an activity that comes as a download. It counts keys and gives tips, and opens nothing.</summary>
+/// <summary>The button of an activity whose graphics are downloaded. It counts keys and shows tips, but opens nothing.</summary>
 public class Slot_Active_Eff_ActEntrance : KeyButton
 {
     const int MostShown = 999, KeysPerTip = 500;

@@ -53,7 +53,7 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         m_textFill.Text = $"{(int)(fill * 100)}%";
     }
 
-    /// <summary>Says that a stage runs, or when the next one begins.</summary>
+    /// <summary>Shows a tip: either that a stage is running, or when the next one begins.</summary>
     public void PlayInletTip()
     {
         var stage = Hunt.GetCurStage();
@@ -112,7 +112,7 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
             return;
         Cancel(Invoke_ShowKeyNum);
         ShowCounters(true);
-        // The tip may still name the start that has just passed.
+        // Shows the tip anew, because the old one may name the start of the stage that has just begun.
         CloseInletTip();
         PlayInletTip();
     }

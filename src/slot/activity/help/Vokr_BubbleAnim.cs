@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>Swings its object between its place and an offset from it, until the object's tweens are stopped.</summary>
+/// <summary>Moves its object to and fro between its position and an offset from it, until the object's tweens are stopped.</summary>
 public class Vokr_BubbleAnim : Script
 {
     const float SwingSeconds = 0.5f;

@@ -4,7 +4,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>Explains the board to a new player, a step for each tap. What a step is about is lifted above the dark mask.</summary>
+/// <summary>
+/// Explains the board to a new player in steps, one for each tap. The object that a step explains is drawn above the dark mask.
+/// </summary>
 public class Vokr_GuidePanel : Script, IVokrPagedView
 {
     const int KeyStep = 1, PayTableStep = 3, UnmaskedStep = 4, RankStep = 5, SampleRankingStep = 6;

@@ -3,7 +3,7 @@ using static Slot_Base.Slot_Active_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>The hunt's rules, on four pages; after the last one comes the first again.</summary>
+/// <summary>The hunt's rules on four pages. The last page is followed by the first.</summary>
 public class Vokr_RulePanel : BasePanel, IVokrPagedView
 {
     const int Pages = 4, PageLayer = 1;

@@ -35,7 +35,7 @@ static class RankRows
         Pool.ClearList(template.Object);
     }
 
-    /// <summary>The first rows, one after the other.</summary>
+    /// <summary>Fades in the first rows one after the other.</summary>
     public static void FadeIn(Vokr_RankItem template)
     {
         var rows = Pool.GetList<Vokr_RankItem>(template.Object) ?? [];

@@ -34,7 +34,7 @@ public class Vokr_RankItem : Script
             SetTextNameSize(data.m_strName);
     }
 
-    /// <summary>True when the row shows the badge of the first rank's extra prize.</summary>
+    /// <summary>Shows the extra prize of the first rank. True when this row has one.</summary>
     public bool SetTextExtra(VokrTableStageData stage, int iRankNum)
     {
         PauseBubble();
@@ -71,7 +71,7 @@ public class Vokr_RankItem : Script
             SetClickHandler(m_spiExtraWin.Object.Get<Button>(), ClickExtraWin);
     }
 
-    /// <summary>Cuts a name that is too wide, by whole characters as a reader sees them.</summary>
+    /// <summary>Shows the name and shortens one that is too wide, without splitting accented letters or emoji.</summary>
     void SetTextNameSize(string name)
     {
         var letters = new StringInfo(BulletinText.WithoutTags(name));

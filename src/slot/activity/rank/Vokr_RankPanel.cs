@@ -63,7 +63,10 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
             ShowInfo(iStage);
     }
 
-    /// <summary>A late answer for another tab changes nothing; a newer one for this tab lays the list anew.</summary>
+    /// <summary>
+    /// Shows the ranking of a stage. An answer for a tab that is no longer open is ignored; a new one for the open tab rebuilds the
+    /// list.
+    /// </summary>
     public void ShowInfo(int iStage)
     {
         if (iStage != m_iShowStage)
@@ -92,7 +95,7 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
 
     static void RankStayTuned(int stage) => PostTip(TextOf(Vokr_GameText.VokrStayTuned, StageStart(stage)));
 
-    /// <summary>Leaves nothing of the stage that was shown before.</summary>
+    /// <summary>Clears everything that belongs to the last shown stage.</summary>
     void ResetUIState()
     {
         m_iShowCount = 0;
@@ -128,7 +131,10 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
         MyRankWill();
     }
 
-    /// <summary>The ranking is up to five minutes old; the points are not. It lists only some of the lower ranks.</summary>
+    /// <summary>
+    /// Estimates the player's own rank from his points: the ranking can be five minutes old, and it lists only some of the lower
+    /// ranks.
+    /// </summary>
     void MyRankWill()
     {
         var rank = Stage.listRanking.Find(row => row.m_lPoint <= Own.m_lMyPoint)?.m_iRankNum ?? 0;
@@ -149,7 +155,7 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
             AddEmptyRank();
     }
 
-    /// <summary>Keeps the last row clear of the player's own, which lies over the foot of the list.</summary>
+    /// <summary>Adds an empty row at the end, because the player's own row covers the end of the list.</summary>
     void AddEmptyRank()
     {
         if (m_emptyRank == null)

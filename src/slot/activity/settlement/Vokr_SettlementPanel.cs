@@ -4,16 +4,18 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>Shows what a round has paid: a row for each reward, then their sum in a shell, then the coins that join the money.</summary>
+/// <summary>
+/// Shows what a round has won: a row for each reward, then the total in a shell, then the coins that fly to the player's money.
+/// </summary>
 public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
 {
     const int Slots = 5, Gold = 1, Skin = 2, Both = 3;
     const float CloseDelay = 0.8f, DigitWidth = 35;
 
-    /// <summary>A jackpot's row stays about twice as long as another.</summary>
+    /// <summary>The playback speed for a jackpot's row, which so stays about twice as long as other rows.</summary>
     const float JackpotPace = 0.45f;
 
-    /// <summary>By the number of symbols in the row, from one on.</summary>
+    /// <summary>The distance between symbols, by the number of symbols in the row.</summary>
     static readonly float[] rowSpacing = [0, -850, -680, -520, -460];
 
     static readonly Vector2 moneyPlace = new(0, -125), propPlace = new(-45, -125), lonePropPlace = new(-65, 55);
@@ -58,7 +60,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
 
     static int GetRewardType() => (HuntPlayer.m_lWinGoldNum != 0 ? Gold : 0) | (HuntPlayer.m_iWinSkinId != 0 ? Skin : 0);
 
-    /// <summary>The summary of a merged round in which no item paid has no symbols, and gets no row.</summary>
+    /// <summary>Shows the next reward. A reward without symbols, from several rounds in which no item has won, gets no row.</summary>
     void CheckPlayWin()
     {
         var records = HuntPlayer.m_listRewardData;
@@ -168,7 +170,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         Show(true, m_btnRewardClose);
     }
 
-    /// <summary>Side by side, each text gives way by half of what the other has beyond its usual length.</summary>
+    /// <summary>Two texts stand side by side. If one is longer than usual, the other moves away by half of the extra width.</summary>
     void FixTextPos()
     {
         const float moneyX = -101, propX = 11;

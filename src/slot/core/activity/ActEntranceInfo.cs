@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>An activity whose entrance is a download.</summary>
+/// <summary>An activity of which the game shows only a button, whose graphics are downloaded.</summary>
 public class ActEntranceInfo
 {
     public long m_lCoinNum;

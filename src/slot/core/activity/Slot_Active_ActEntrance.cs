@@ -3,7 +3,7 @@ using ProjectBase.Common.Global;
 
 namespace Slot_Base;
 
-/// <summary>Decides whether this player gets the entrance of an activity that is a download.</summary>
+/// <summary>Decides whether this player gets the button of an activity whose graphics are downloaded.</summary>
 public class Slot_Active_ActEntrance
 {
     const int TestUserVipType = 90;
@@ -12,7 +12,7 @@ public class Slot_Active_ActEntrance
 
     public static bool IsTestUser => GDUtil.myPlay.iVipType == TestUserVipType;
 
-    /// <summary>In hundredths, rounded: the number that goes on the wire is cut, which makes 104 of 1.05.</summary>
+    /// <summary>The app's version times 100, rounded. The version sent to servers is truncated instead, so that 1.05 gives 104.</summary>
     static int AppVersion =>
         decimal.TryParse(GDUtil.globalParams.szVersion, NumberStyles.Float, CultureInfo.InvariantCulture, out var version)
             ? (int)Math.Round(version * 100)
@@ -20,7 +20,7 @@ public class Slot_Active_ActEntrance
 
     public static Slot_Active_ActEntrance GetInstance() => ms_instance ??= new();
 
-    /// <summary>Reads the host's switches anew.</summary>
+    /// <summary>Reads the host's switches again and says whether the activity is on.</summary>
     public bool CheckSlotActConf()
     {
         var host = Slot_Base_CocosProfiles.GetInstance();

@@ -3,19 +3,19 @@ namespace Slot_Base;
 /// <summary>The names that the treasure hunt's command, mediator and views share.</summary>
 public static class Slot_Active_GameDefine
 {
-    /// <summary>The treasure hunt's activity id; any other activity has only an entrance.</summary>
+    /// <summary>The treasure hunt's activity id. Of any other activity the game shows only a button.</summary>
     public const int VokrActivityId = 10005;
 
     // The states of the chest board.
     public const int NoRound = 0, OpeningOneByOne = 1, RoundSettled = 2, OpenAllSettled = 3;
 
-    /// <summary>In place of the guide's next step.</summary>
+    /// <summary>Stored as the guide's next step when the guide is finished.</summary>
     public const int GuideDone = -1;
 
-    // What the board's transition follows.
+    // What happened before the board's transition.
     public const int AfterGuide = 1, AfterSettlement = 2;
 
-    // Messages between a scene's parts.
+    // Names of the messages between the parts of a scene.
     public const string VokrCollectCoin = "VokrCollectCoin";
     public const string VokrPlaySettlement = "VokrPlaySettlement";
     public const string VokrPlaySettlementEnd = "VokrPlaySettlementEnd";

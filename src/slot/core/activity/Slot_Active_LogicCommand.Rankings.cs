@@ -6,7 +6,7 @@ namespace Slot_Base;
 /// <summary>The treasure hunt's rankings and its bulletin of big wins.</summary>
 public partial class Slot_Active_LogicCommand
 {
-    /// <summary>A gear's share of the jackpot is given in so many parts.</summary>
+    /// <summary>The shares of the jackpot are given in ten-thousandths.</summary>
     const int WholeJackpot = 10_000;
 
     public virtual void HandleGetSlotActRank(byte[] pMsg)
@@ -40,7 +40,7 @@ public partial class Slot_Active_LogicCommand
         }
     }
 
-    /// <summary>Equal points share the place of the first who has them.</summary>
+    /// <summary>Adds a player to the ranking. Players with equal points get the same rank.</summary>
     static RankData AddPlace(VokrTableStageData stage, SlotActRankOneInfoDef row)
     {
         var before = stage.listRanking.LastOrDefault();
@@ -56,7 +56,7 @@ public partial class Slot_Active_LogicCommand
         return place;
     }
 
-    /// <summary>The service's records are mixed in among those that came with the board.</summary>
+    /// <summary>Mixes the web service's records of big wins with those that the game server has sent.</summary>
     public virtual void HandleGetSlotActBull(byte[] pMsg)
     {
         var records = new WebReply(pMsg);
@@ -74,7 +74,10 @@ public partial class Slot_Active_LogicCommand
         }
     }
 
-    /// <summary>Takes the records behind the board, and asks the web service for its own once each time the hunt is held.</summary>
+    /// <summary>
+    /// Reads the records of big wins after the board's message. The first time in each hunt, it also requests those of the web
+    /// service.
+    /// </summary>
     void TakeBulletin(byte[] message, WaBaoActGameEnterNoticeDef board)
     {
         var hunt = Hunt;
@@ -98,7 +101,7 @@ public partial class Slot_Active_LogicCommand
 
     static long Number(string text) => long.TryParse(text, out var number) ? number : 0;
 
-    /// <summary>Reads "1,10|11,100"; what is missing is 0.</summary>
+    /// <summary>Reads pairs of numbers such as "1,10|11,100". Missing numbers are 0.</summary>
     static IEnumerable<(long First, long Second)> Pairs(string text) =>
         from item in (text ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries)
         let numbers = item.Split(',')

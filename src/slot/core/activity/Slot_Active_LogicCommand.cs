@@ -8,14 +8,14 @@ namespace Slot_Base;
 /// <summary>Keeps the treasure hunt's data from the server's notices. The games' commands derive from this.</summary>
 public partial class Slot_Active_LogicCommand : S_GameLogicCommand
 {
-    /// <summary>The gears on offer, however many the server lists.</summary>
+    /// <summary>The number of bet levels (gears) that are used, even if the server lists more.</summary>
     const int Gears = 3;
 
     public Slot_Active_TableItem m_table => GDUtil.TableItem<Slot_Active_TableItem>();
     public Slot_Active_PlayerNode m_playerNode => GDUtil.MyPlay<Slot_Active_PlayerNode>();
     public Slot_Active_GlobalParams m_global => GDUtil.GlobalParams<Slot_Active_GlobalParams>();
 
-    // Made by whichever notice comes first.
+    // Created by the first notice of the server, whichever that is.
     VokrTableData Hunt => m_table.m_vokrData ??= new();
     VokrPlayerData HuntPlayer => m_playerNode.m_vokrData ??= new();
     VokrPlayerStageData CurrentStage => HuntPlayer.m_listStageData[Hunt.GetCurStage() - 1];
@@ -70,12 +70,12 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         }
         huntPlayer.m_fKeyFill = info.fDropProgress;
         huntPlayer.NoteActCoinNum(info.llActivityCoin);
-        // A round that is under way keeps the gear at which it was asked for.
+        // An unfinished round keeps the bet level at which it was started.
         if (huntPlayer.m_iOpenReqEd == 0)
             TakeGear(Math.Clamp(info.iActBetIndex, 0, hunt.m_szBetGear.Length - 1));
     }
 
-    /// <summary>The stages of a new issue take the places of the old ones.</summary>
+    /// <summary>Clears the rankings, because a new hunt uses the same stage numbers.</summary>
     void ForgetRankings()
     {
         Hunt.m_iReqBullDataEd = 0;
@@ -125,7 +125,9 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         TakeBulletin(pMsg, board);
     }
 
-    /// <summary>The server knows only the chest that was asked for; the others that were opened are remembered here.</summary>
+    /// <summary>
+    /// Restores an unfinished round. The server knows only the last requested chest; the other opened ones are stored on this device.
+    /// </summary>
     void ResumeRound(string openOnServer)
     {
         var huntPlayer = HuntPlayer;
@@ -173,7 +175,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         }
     }
 
-    /// <param name="iType">1 up, -1 down; both wrap around.</param>
+    /// <param name="iType">1 for the next bet level, -1 for the previous one; both wrap around.</param>
     public virtual void HandleVokrChangeBet(int iType)
     {
         if (HuntPlayer.m_iAllowChangeBet == 0)
@@ -197,7 +199,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     {
         var hunt = Hunt;
         var huntPlayer = HuntPlayer;
-        // Rewards of an earlier round that were never shown have been counted for the host already.
+        // Old rewards that were never shown are removed, since the host's record already contains them.
         huntPlayer.m_listRewardData.Clear();
         if (huntPlayer.m_iGameState == RoundSettled)
         {
@@ -212,7 +214,9 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         CalSkinNum();
     }
 
-    /// <summary>Notes the props won for the host. There is room for one kind: another one starts its own count.</summary>
+    /// <summary>
+    /// Counts the won props for the host's record. The record has room for one kind, so another kind starts a new count.
+    /// </summary>
     public void CalSkinNum()
     {
         var forHost = m_playerNode.m_transToCocosData;
@@ -223,7 +227,7 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         }
     }
 
-    /// <summary>Back to the speed that the player chose; the mediator slowed the game when it opened the board.</summary>
+    /// <summary>Restores the speed that the player had chosen. The mediator had set normal speed when it opened the board.</summary>
     public virtual void ExitWaBao()
     {
         var speedUp = Slot_Base_SpeedUp.GetInstance();

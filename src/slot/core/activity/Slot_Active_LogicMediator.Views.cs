@@ -1,10 +1,10 @@
 namespace Slot_Base;
 
-/// <summary>Brings up the activity's views when the server announces it.</summary>
+/// <summary>Creates the activity's views when the server announces it.</summary>
 public partial class Slot_Active_LogicMediator
 {
     /// <summary>
-    /// Games draw logos and effects just above their bars; the board and all on it lie above those, and below the next layer.
+    /// The board's distance in drawing order above the game's bars: above the logos and effects of all games, but below the next layer.
     /// </summary>
     const int BoardLift = 8;
 
@@ -14,7 +14,9 @@ public partial class Slot_Active_LogicMediator
         "Vokr_GuidePanel", "Vokr_RankPanel", "Vokr_RulePanel", "Vokr_MsgPanel",
     ];
 
-    /// <summary>Both are set on <see cref="GetInstance"/>: the manager by itself, the entrance by the manager.</summary>
+    /// <summary>
+    /// These two are set on <see cref="GetInstance"/>, not on the game's mediator. The manager sets itself, and later the entrance.
+    /// </summary>
     public IActEntranceManager m_actEntranceManager;
     public IActEntranceView m_actEntrance;
 
@@ -26,12 +28,12 @@ public partial class Slot_Active_LogicMediator
     public IVokrBullView m_vokrBullPanel;
     public IVokrMsgView m_vokrMsgPanel;
 
-    /// <summary>There are all eight views or none.</summary>
+    /// <summary>Whether the treasure hunt's eight views exist. They are created together.</summary>
     bool HasVokrViews => m_vokrMainPanel != null;
 
     protected bool IsBoardOpen => HasVokrViews && m_vokrMainPanel.Object.Active;
 
-    /// <summary>The first notice makes the views; a later one only brings them up to date.</summary>
+    /// <summary>Handles the server's announcement. The first one creates the views, later ones update them.</summary>
     public virtual void HandleVokrBaseNotice(int iPanelOrder)
     {
         if (HasVokrViews)
@@ -52,7 +54,7 @@ public partial class Slot_Active_LogicMediator
         m_vokrGuidePanel.InitPanel();
         m_vokrSettlementPanel.InitPanel();
         m_vokrBullPanel.CalcStartPosAndEndPos();
-        // The notice comes after the entry into the room, which found no view for its tip.
+        // The tip is shown now, because the views did not exist yet when the player entered the room.
         m_vokrEnterPanel.PlayInletTip();
     }
 
@@ -88,7 +90,7 @@ public partial class Slot_Active_LogicMediator
 
     void OfferEntrance(VokrTableData activity)
     {
-        // There is one record for either activity, and it no longer describes the hunt.
+        // There is only one record for both kinds of activity. It now describes the other one, so the hunt's button is hidden.
         if (HasVokrViews)
             m_vokrEnterPanel.Object.Active = false;
         Log.Info("活动入口服务器消息通知");

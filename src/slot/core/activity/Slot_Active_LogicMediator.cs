@@ -6,22 +6,24 @@ using static Slot_Base.Slot_Active_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>Base of the games' mediators: drives the treasure hunt's views, and swaps the game's bars for its board and back.</summary>
+/// <summary>
+/// Base of the games' mediators. It controls the treasure hunt's views, and replaces the game's bars by the hunt's board and back.
+/// </summary>
 public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 {
     const int ActivityLayer = 40;
 
-    /// <summary>Seconds that the chests have to open all at once, before their rewards are shown.</summary>
+    /// <summary>Seconds for all chests to open at once, before the rewards are shown.</summary>
     const float OpenAllTime = 0.5f;
 
     static Slot_Active_LogicMediator ms_instance;
 
     bool turnedToLandscape;
 
-    /// <summary>What played before the board's music; null for nothing.</summary>
+    /// <summary>The music that played before the board was opened; null for none.</summary>
     string gameMusic;
 
-    /// <summary>A round is paid, and its rewards have not been shown yet.</summary>
+    /// <summary>Whether a round has been paid and its rewards have not been shown yet.</summary>
     bool settlementDue;
 
     public new Slot_Active_TableItem m_table => GDUtil.TableItem<Slot_Active_TableItem>();
@@ -30,7 +32,9 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
 
     VokrPlayerData HuntPlayer => m_playerNode.m_vokrData;
 
-    /// <summary>Not the game's mediator: this one only carries the entrance of an activity that is a download.</summary>
+    /// <summary>
+    /// A separate instance, not the game's mediator. It only holds the button of an activity whose graphics are downloaded.
+    /// </summary>
     public static new Slot_Active_LogicMediator GetInstance() => ms_instance ??= new();
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
@@ -38,7 +42,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
         switch (iMsgType)
         {
             case Slot_Active_GameMsg.SLOT_ACT_GAME_COIN_NOTICE:
-                // The keys fly when the reels stop.
+                // Nothing to do yet: the keys fly when the reels stop.
                 break;
             case Slot_Active_GameMsg.SLOT_ACT_BASE_INFO_NOTICE when m_table.m_vokrData is { } activity:
                 if (activity.m_iId == VokrActivityId)
@@ -47,7 +51,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
                     OfferEntrance(activity);
                 break;
             case Slot_Active_GameMsg.WABAO_ACT_GAME_ENTER_NOTICE when HasVokrViews:
-                // A spin may have begun between the request and this answer, and a slow server may have been asked twice.
+                // A slow answer may come when the next spin has begun, or when an earlier answer has opened the board.
                 if (m_playerNode.IsAtRest && !IsBoardOpen)
                     HandleVokrEnter();
                 break;
@@ -113,7 +117,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
         GetInstance().m_actEntrance?.CheckPlayFlyKey();
     }
 
-    /// <summary>Opens the board, in landscape and at normal speed.</summary>
+    /// <summary>Opens the board. It is always in landscape and at normal speed.</summary>
     public virtual void HandleVokrEnter()
     {
         if (Screen.Width < Screen.Height)
@@ -153,7 +157,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
         m_vokrEnterPanel.Object.Active = shown && m_table.m_vokrData is { m_iId: VokrActivityId, m_iState: 1 };
     }
 
-    /// <summary>A prize whose settlement the player did not wait for joins the money without it.</summary>
+    /// <summary>Updates keys and money. This includes prizes whose presentation the player did not wait for.</summary>
     void RefreshKeysAndMoney()
     {
         m_playerNode.CollectWin(HuntPlayer.m_lWinGoldNum);
@@ -208,7 +212,7 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
             PlaySettlement();
     }
 
-    /// <summary>Shows a round's rewards once, whether the answer or the board's own timer asks first.</summary>
+    /// <summary>Shows the rewards of a round, once. Both the server's answer and the board's timer call this.</summary>
     public virtual void PlaySettlement()
     {
         if (!settlementDue)

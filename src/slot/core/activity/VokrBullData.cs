@@ -7,6 +7,8 @@ public class VokrBullData
     public string strName;
     public long lWinMoney;
 
-    /// <summary>-1, -2, -3: one of the three jackpots. Else a place in the ranking of the stage that is the last digit.</summary>
+    /// <summary>
+    /// -1, -2 or -3 for one of the three jackpots. Any other value is a prize for a rank, and its last digit is the stage.
+    /// </summary>
     public int iType;
 }

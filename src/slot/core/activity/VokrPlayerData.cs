@@ -15,42 +15,44 @@ public class VokrPlayerData
     public float m_fKeyFill;
     public long m_lKeyNum;
 
-    /// <summary>1: new keys have still to fly to the button.</summary>
+    /// <summary>1 when new keys must still fly to the button.</summary>
     public int m_iKeyFly;
 
-    /// <summary>The chosen gear, and the keys that one opening costs at it.</summary>
+    /// <summary>The chosen bet level, and the keys that one opening costs there.</summary>
     public int m_iBetIndex, m_iBetKeyNum;
     public List<VokrPlayerStageData> m_listStageData = [.. Enumerable.Range(0, VokrSymbols.Stages).Select(_ => new VokrPlayerStageData())];
 
-    /// <summary>As the server knows it; -1 when the guide is done.</summary>
+    /// <summary>The next step of the guide, as the server knows it; -1 when the guide is finished.</summary>
     public int m_iGuideState;
 
-    /// <summary>0 no round, 1 chests are opened one by one, 2 that round is paid, 3 all were opened at once and are paid.</summary>
+    /// <summary>
+    /// 0: no round. 1: chests are being opened one by one. 2: such a round has been paid. 3: all chests were opened at once and paid.
+    /// </summary>
     public int m_iGameState;
 
-    // 1 for each chest that is open, each letter that is held, and each chest that was tapped.
+    // In these arrays 1 marks an open chest, a letter that the player has, and a tapped chest.
     public int[] m_szOpendPos = new int[VokrSymbols.Chests];
     public int[] m_szOpendJpWord = new int[VokrSymbols.Letters];
     public int[] m_szClicked = new int[VokrSymbols.Chests];
 
-    /// <summary>The symbol in each chest; after all were opened at once, how many there were of each symbol.</summary>
+    /// <summary>The symbol in each chest. After all chests were opened at once, the number of each symbol instead.</summary>
     public int[] m_szGameResult = new int[VokrSymbols.Chests];
 
-    // What the last opening brought.
+    // The prop and the coins won by the last opening.
     public int m_iWinSkinId, m_iWinSkinNum;
     public long m_lWinGoldNum;
 
-    /// <summary>1: the round's opening was asked for, and it was answered.</summary>
+    /// <summary>The first is 1 after the round's opening was requested, the second after the server has answered.</summary>
     public int m_iOpenReqEd, m_iOpenNoticeEd;
 
     /// <summary>Game time of the last request to open chests.</summary>
     public float m_fOpenReqTime;
 
-    /// <summary>Chests that wait for the answer.</summary>
+    /// <summary>The chests that wait for the server's answer.</summary>
     public List<int> m_listOpen = [];
     public int m_iAllowChangeBet, m_iOpendNum, m_iNeedOpenRankPanel;
 
-    /// <summary>Rewards that have still to be shown.</summary>
+    /// <summary>The rewards that must still be shown.</summary>
     public List<VokrRewardData> m_listRewardData = [];
 
     static int UserId => GlobeData.GetInstance().GetMobrixUserLoginData().iUserID;
@@ -61,7 +63,7 @@ public class VokrPlayerData
         Array.Clear(m_szOpendJpWord);
     }
 
-    /// <summary>The letters stay for the next round.</summary>
+    /// <summary>Clears the round. The letters are kept for the next one.</summary>
     public void ResetDataAfterSettlement()
     {
         m_iGameState = m_iWinSkinId = m_iWinSkinNum = m_iOpenReqEd = m_iOpenNoticeEd = m_iOpendNum = 0;
@@ -82,11 +84,13 @@ public class VokrPlayerData
         return stage.m_fReqRankTime == 0 || Time.Real - stage.m_fReqRankTime >= pause;
     }
 
-    /// <summary>How often there is each symbol when the result names that of each chest. Held letters count as well.</summary>
+    /// <summary>
+    /// The number of each symbol, from a result with the symbol of each chest. Letters that the player already had are included.
+    /// </summary>
     public Dictionary<int, int> CalSingleRoundIdNum(int[] iResult) =>
         WithLetters(iResult.Take(VokrSymbols.Chests).Select(symbol => (symbol, 1)));
 
-    /// <summary>The same when the result counts the symbols.</summary>
+    /// <summary>The number of each symbol, from a result with the number of each symbol.</summary>
     public Dictionary<int, int> CalMergeRoundIdNum(int[] iResult) =>
         WithLetters(iResult.Select((count, index) => (index + 1, count)));
 
@@ -99,7 +103,7 @@ public class VokrPlayerData
         return counts;
     }
 
-    /// <summary>A complete word has used up one of each of its letters.</summary>
+    /// <summary>Removes the letters of complete words, one of each letter for each word.</summary>
     public void CalJpIdNum(Dictionary<int, int> dicIdNum, Dictionary<int, int> dicJpNum)
     {
         for (var letter = 0; letter < VokrSymbols.Letters; letter++)
@@ -110,9 +114,9 @@ public class VokrPlayerData
         }
     }
 
-    // The host's preferences remember what the server doesn't: chests opened in a running round, and how far the guide came.
+    // The host's preferences store what the server doesn't: the chests opened in an unfinished round, and the step of the guide.
 
-    /// <summary>Null when nothing is stored.</summary>
+    /// <summary>The opened chests of an unfinished round; null when none are stored.</summary>
     public string ReadVokrBkOpenState(int iActiveId) =>
         Slot_Base_CocosProfiles.GetInstance().m_dicXml.GetValueOrDefault(ChestKey(iActiveId));
 

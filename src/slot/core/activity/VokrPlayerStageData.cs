@@ -1,12 +1,12 @@
 namespace Slot_Base;
 
-/// <summary>The player in one stage's ranking.</summary>
+/// <summary>The player's rank and points in one stage.</summary>
 public class VokrPlayerStageData
 {
-    /// <summary>1: the ranking has come since it was last asked for.</summary>
+    /// <summary>1 when the ranking has arrived since the last request.</summary>
     public int m_iRankNoticeEd;
 
-    /// <summary>Real time of the last request; 0 for never.</summary>
+    /// <summary>The real time of the last request; 0 when there was none.</summary>
     public float m_fReqRankTime;
     public int m_iMyNo;
     public long m_lMyPoint;

@@ -1,17 +1,17 @@
 namespace Slot_Base;
 
-/// <summary>What a round of the treasure hunt brought: a single reward, or all of an opening of all chests at once.</summary>
+/// <summary>A reward of a treasure hunt round: a single one, or the sum of all when the chests were opened at once.</summary>
 public class VokrRewardData
 {
-    /// <summary>The symbols that make it: three of a kind, a word's letters, or one of each kind that paid.</summary>
+    /// <summary>The symbols of the reward: three of a kind, the letters of a word, or one of each kind that has won.</summary>
     public List<int> m_listlId = [];
     public bool m_bIsSingleRound;
 
-    // A single reward: coins, or a prop.
+    // For a single reward: the coins, or the prop and its number.
     public long m_lRewardWin;
     public bool m_bSkin;
 
-    // All at once: the same for each kind that paid.
+    // For all chests at once: the same values for each kind that has won.
     public List<long> m_listRewardWin = [];
     public List<bool> m_listSkin = [];
 

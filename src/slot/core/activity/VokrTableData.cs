@@ -1,27 +1,27 @@
 namespace Slot_Base;
 
-/// <summary>What the server says of the treasure hunt inside the slot games.</summary>
+/// <summary>The treasure hunt's settings and prizes, as the server has sent them.</summary>
 public class VokrTableData
 {
     const int Gears = 10;
 
-    /// <summary>More words in one round are a mistake of the server's.</summary>
+    /// <summary>The limit for complete words in one round; a larger number is an error of the server.</summary>
     const int MostWords = 10_000;
 
     public int m_iTypeId, m_iId;
 
-    /// <summary>The number of its issue, which is three stages long.</summary>
+    /// <summary>The number of this hunt. A hunt has three stages.</summary>
     public int m_iStageId;
 
-    /// <summary>1 while it runs.</summary>
+    /// <summary>1 while the hunt is running.</summary>
     public int m_iState;
 
-    /// <summary>Keys for one opening, by gear.</summary>
+    /// <summary>The number of keys for one opening at each bet level.</summary>
     public int[] m_szBetGear = new int[Gears];
     public int[] m_szJpId = new int[VokrSymbols.Letters];
     public int[] m_szJpRewardNum = new int[VokrSymbols.Words];
 
-    /// <summary>For each item: 1 for coins, else the prop that it brings; and how many.</summary>
+    /// <summary>The prize type of each item, 1 for coins or the id of a prop, and the amount.</summary>
     public int[] m_szNormalIdRewardType = new int[VokrSymbols.Items];
     public long[] m_szNormalIdRewardNum = new long[VokrSymbols.Items];
 
@@ -40,24 +40,24 @@ public class VokrTableData
         _ => m_szJpRewardNum[Math.Min((iSymbolId - VokrSymbols.FirstLetter) / VokrSymbols.WordLength, VokrSymbols.Words - 1)],
     };
 
-    /// <summary>Now, as the stages count: seconds since 1970 in UTC.</summary>
+    /// <summary>The present time in the unit of the stages: seconds since 1970 in UTC.</summary>
     public long GetTimeStamp() => (long)(Time.Utc - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>0 before, 1 during, 2 after the whole hunt.</summary>
+    /// <summary>The state of the whole hunt: 0 not started, 1 running, 2 ended.</summary>
     public int GetState()
     {
         var now = GetTimeStamp();
         return now < First.m_iStartTime ? 0 : now < Last.m_iEndTime ? 1 : 2;
     }
 
-    /// <summary>A stage stays the current one until the next begins.</summary>
+    /// <summary>The current stage. A stage stays current until the next one begins.</summary>
     public int GetCurStage()
     {
         var now = GetTimeStamp();
         return now < m_listTableStageData[1].m_iStartTime ? 1 : now < Last.m_iStartTime ? 2 : 3;
     }
 
-    /// <summary>0 before, 1 during, 2 after the stage.</summary>
+    /// <summary>The state of a stage: 0 not started, 1 running, 2 ended.</summary>
     public int GetStageState(int iStage)
     {
         var now = GetTimeStamp();
@@ -73,7 +73,7 @@ public class VokrTableData
         return DateTime.UnixEpoch.AddSeconds(bStartTime ? stage.m_iStartTime : stage.m_iEndTime).ToLocalTime();
     }
 
-    /// <summary>The rewards of chests that were opened one by one: each by itself, jackpots first.</summary>
+    /// <summary>Adds the rewards for chests that were opened one by one, each as a record of its own, with the jackpots first.</summary>
     public Dictionary<int, int> CalSingleRoundReward(Dictionary<int, int> dicIdNum, List<VokrRewardData> listIdReward)
     {
         var words = CalJpIdReward(dicIdNum, listIdReward);
@@ -96,7 +96,7 @@ public class VokrTableData
         return words;
     }
 
-    /// <summary>The rewards of all chests at once: the jackpots by themselves, then one record for all the rest.</summary>
+    /// <summary>Adds the rewards for chests that were opened at once: one record for each jackpot and one for all other prizes.</summary>
     public Dictionary<int, int> CalMergeRoundReward(Dictionary<int, int> dicIdNum, List<VokrRewardData> listIdReward)
     {
         var words = CalJpIdReward(dicIdNum, listIdReward);
@@ -110,7 +110,7 @@ public class VokrTableData
             all.m_listSkin.Add(kind != VokrSymbols.Coins);
             if (kind == VokrSymbols.Coins)
                 continue;
-            // There is room for one prop: another one starts its own count.
+            // The record has room for one kind of prop, so another kind starts a new count.
             all.m_iPropNum = (all.m_iPropId == kind ? all.m_iPropNum : 0) + (int)amount * times;
             all.m_iPropId = kind;
         }
@@ -118,7 +118,7 @@ public class VokrTableData
         return words;
     }
 
-    /// <summary>How often each word is complete, by its index. The highest jackpot is shown first.</summary>
+    /// <summary>The number of times that each word is complete, by its index. Adds the jackpots as rewards, the highest first.</summary>
     public Dictionary<int, int> CalJpIdReward(Dictionary<int, int> dicIdNum, List<VokrRewardData> listIdReward)
     {
         var words = new Dictionary<int, int>();

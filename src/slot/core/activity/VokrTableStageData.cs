@@ -1,23 +1,25 @@
 namespace Slot_Base;
 
-/// <summary>A stage of the treasure hunt: its time, its ranking and what the places are worth. Places are paid in gears.</summary>
+/// <summary>
+/// A stage of the treasure hunt: its time, its ranking and the prizes. The ranks are divided into groups with the same prize.
+/// </summary>
 public class VokrTableStageData
 {
     /// <summary>Seconds since 1970 in UTC.</summary>
     public int m_iStartTime, m_iEndTime;
 
-    /// <summary>The jackpot, and from which amount on the first place gets more.</summary>
+    /// <summary>The jackpot, and the amount from which the first rank gets an extra prize.</summary>
     public long lJPScore, lExtraWin;
     public List<RankData> listRanking = [];
     public List<long> listRewardGear = [], listRewardJpGear = [];
 
-    /// <summary>The last place of each gear.</summary>
+    /// <summary>The last rank of each prize group.</summary>
     public List<int> listRankingGear = [];
 
-    /// <summary>-1 when the place gets nothing.</summary>
+    /// <summary>The prize group of a rank; -1 when the rank gets nothing.</summary>
     public int GetRewardGear(int iRankNum) => listRankingGear.FindIndex(last => last >= iRankNum);
 
-    /// <summary>The share of the jackpot in whole thousands; 0 for no place.</summary>
+    /// <summary>The prize of a rank: its share of the jackpot, rounded down to thousands; 0 for no prize.</summary>
     public long GetReward(int iRankNum)
     {
         var reward = iRankNum == 0 ? 0 : Of(listRewardJpGear, iRankNum);

@@ -1,13 +1,13 @@
 namespace Slot_Base;
 
-// What the activity's mediator asks of its views. A scene that has not loaded them runs without the activity.
+// The interfaces through which the activity's mediator uses its views. A scene that has not loaded the views runs without the activity.
 
 public interface IActivityView
 {
     SceneObject Object { get; }
 }
 
-/// <summary>The entrance of an activity that is a download.</summary>
+/// <summary>The button of an activity whose graphics are downloaded.</summary>
 public interface IActEntranceView : IActivityView
 {
     void CheckPlayFlyKey();
@@ -16,11 +16,11 @@ public interface IActEntranceView : IActivityView
 
 public interface IActEntranceManager
 {
-    /// <summary>Downloads the entrance's pack unless it is there, and then shows the entrance.</summary>
+    /// <summary>Downloads the button's pack if it is missing, and then shows the button.</summary>
     void CheckIsDownload();
 }
 
-/// <summary>The button with the key count, in the slot game.</summary>
+/// <summary>The button beside the reels, with the number of keys.</summary>
 public interface IVokrEnterView : IActEntranceView
 {
     void InitPanel();

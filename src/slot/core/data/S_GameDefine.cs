@@ -1,18 +1,18 @@
 /// <summary>Names that all slot games share.</summary>
 public class S_GameDefine
 {
-    // Messages between a scene's parts.
+    // Names of the messages between the parts of a scene.
     public const string SPIN = "spin";
     public const string AUTOSPIN = "autoSpin";
     public const string ROLLREBOUND = "rollReBound";
     public const string ALLROLLSTOP = "allRollStop";
-    /// <summary>1 up, -1 down, 0 to the highest.</summary>
+    /// <summary>Changes the bet: 1 up, -1 down, 0 to the highest one.</summary>
     public const string CHANGEBET = "changeBet";
     public const string CHECKNEXTDOTHING = "checkNextDothing";
     public const string SHOWSHOPPANEL = "showShopPanel";
     public const string SHOWSHOPCHANNELPANEL = "showShopChannelPanel";
     public const string STOPSPIN = "stopSpin";
-    /// <summary>No auto spin follows the present one, which goes on as it is.</summary>
+    /// <summary>Ends a series of automatic spins. The present spin is still finished as usual.</summary>
     public const string ENDAUTOSPIN = "endAutoSpin";
     public const string SHOWRULEPANEL = "showRulePanel";
     public const string SHOWSETTINGPANEL = "showSettingPanel";
@@ -38,7 +38,7 @@ public class S_GameDefine
         Line16, Line17, Line18, Line19, Line20, Line21, Line22, Line23, Line24, Line25, Line26, Line27, Line28,
     }
 
-    /// <summary>Clips that carry these very names.</summary>
+    /// <summary>The common sounds. Each clip has the same name as its member.</summary>
     public enum S_SoundClip
     {
         slot_base_loading,
@@ -79,6 +79,6 @@ public class S_GameDefine
         slot_base_anim_superwin2,
     }
 
-    /// <summary>Codes of what players do.</summary>
+    /// <summary>The codes with which the players' actions are reported.</summary>
     public enum S_BEHAVIOR { S_SPEED = 300, S_SKIP = 501, S_SPEED_KICKOUT = 504 }
 }

@@ -5,17 +5,19 @@ using ProjectBase.Factory;
 
 namespace ProjectBase.Game.SCommon.Logic.VO;
 
-/// <summary>What a slot scene knows of the hall's activity, and how slot games write numbers and names.</summary>
+/// <summary>The hall activity's data in a slot scene, and the formats for numbers and names.</summary>
 public class S_GlobalParams : FactoryGlobalParams
 {
     public bool bActOpen;
 
-    /// <summary>Coins that were announced and have not yet flown to the player.</summary>
+    /// <summary>The activity coins that were announced and have not flown to the top bar yet.</summary>
     public int iActivityNum;
     public int iState, iShowType;
     public string szClientIcoName = "", szGameClientShowUrl = "", szGameClientTips = "", szGameClientTile = "";
 
-    /// <summary>Three digits at most before the unit and two behind the point, cut and never rounded: 12.3K.</summary>
+    /// <summary>
+    /// Shortens an amount to at most three digits before the point and two after it, such as 12.3K. It never rounds up.
+    /// </summary>
     public string GetAbbrNum(long lWinNum, bool bSaveZero)
     {
         var text = Tools.GetMonyString(lWinNum, 1, false).Replace(',', '.');
@@ -29,7 +31,7 @@ public class S_GlobalParams : FactoryGlobalParams
         return text[..point] + (behind == "" ? "" : "." + behind) + unit;
     }
 
-    /// <summary>The whole figure with a unit, up to seven digits: 0.5K.</summary>
+    /// <summary>Writes an amount with a unit and up to seven digits, such as 0.5K.</summary>
     public string GetNumUnit(long lWinNum)
     {
         var (factor, unit) = lWinNum switch
@@ -42,7 +44,7 @@ public class S_GlobalParams : FactoryGlobalParams
         return (lWinNum / factor).ToString("G7", CultureInfo.InvariantCulture) + unit;
     }
 
-    /// <summary>Enough of another player's name to recognise it: "An****".</summary>
+    /// <summary>Partly hides another player's name, as in "An****".</summary>
     public string GetFixName(string str)
     {
         if (string.IsNullOrEmpty(str))
@@ -71,7 +73,7 @@ public class S_GlobalParams : FactoryGlobalParams
         return AgentProfiles.IsGlobal();
     }
 
-    /// <summary>Takes country and language as the host handed them over.</summary>
+    /// <summary>Takes country and language from the host's start record.</summary>
     protected void TakeLoginRecord()
     {
         var login = GlobeData.GetInstance().GetMobrixUserLoginData();

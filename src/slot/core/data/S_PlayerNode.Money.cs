@@ -1,45 +1,47 @@
 namespace ProjectBase.Game.SCommon.Logic.VO;
 
 /// <summary>
-/// The money on the screen runs behind the server's: a bet is taken before the server hears of it, and a win is added
-/// only when it has been shown. The difference is kept here, so that leaving at any moment hands back the server's balance.
+/// The money on the screen differs from the server's balance: a bet is subtracted before the server knows of it, and a win is added
+/// only when it has been shown. The difference is kept here, so that the correct balance is handed back whenever the player leaves.
 /// </summary>
 public partial class S_PlayerNode
 {
-    /// <summary>Real seconds that the server has for an answer.</summary>
+    /// <summary>The real seconds after which a missing answer counts as a lost connection.</summary>
     const float AnswerTime = 45;
 
-    /// <summary>Real seconds that the treasure hunt waits for an answer before it gives the player his buttons back.</summary>
+    /// <summary>
+    /// The real seconds after which the treasure hunt enables the player's buttons again if the server has not answered.
+    /// </summary>
     public const float ActivityAnswerTime = 8;
 
     float? answerDue, activityAnswerDue;
 
-    /// <summary>Booked by the server, and not yet part of <c>iMoney</c>.</summary>
+    /// <summary>A win that the server has booked and that is not part of <c>iMoney</c> yet.</summary>
     public long UnshownWin { get; private set; }
 
-    /// <summary>Taken from <c>iMoney</c> for a spin whose result has not come.</summary>
+    /// <summary>The bet of a spin whose result has not arrived. It is already subtracted from <c>iMoney</c>.</summary>
     public long OpenBet { get; private set; }
 
-    /// <summary>The game server is gone, or has sent what cannot be played: no further spin starts.</summary>
+    /// <summary>Whether the game server is gone or has sent an invalid message. No further spin can start then.</summary>
     public bool LinkLost { get; set; }
 
     public bool AwaitsAnswer => answerDue != null;
     public bool AnswerIsOverdue => Time.Real > answerDue;
 
-    /// <summary>A request of the treasure hunt is under way; its answer may bring money too.</summary>
+    /// <summary>Whether the treasure hunt waits for an answer, which may include a win.</summary>
     public bool AwaitsActivity
     {
         get => Time.Real < activityAnswerDue;
         set => activityAnswerDue = value ? Time.Real + ActivityAnswerTime : null;
     }
 
-    /// <summary>The same, however long ago the request left.</summary>
+    /// <summary>Whether a request of the treasure hunt has no answer yet, however long ago it was sent.</summary>
     public bool ActivityIsUnanswered => activityAnswerDue != null;
 
-    /// <summary>No spin runs, and none follows by itself.</summary>
+    /// <summary>Whether no spin is running and none follows automatically.</summary>
     public bool IsAtRest => pGameStatus == S_GameDefine.S_GameStatus.Idle && iFreeTimes <= 0 && iAutoSpinTimes == 0;
 
-    /// <summary>The status leaves Idle when a run begins, not only when its first result comes.</summary>
+    /// <summary>Leaves the Idle status already when a spin is requested, not only when its result arrives.</summary>
     public void NoteSpinStart()
     {
         if (pGameStatus == S_GameDefine.S_GameStatus.Idle)
@@ -60,17 +62,17 @@ public partial class S_PlayerNode
         iMoney -= OpenBet;
     }
 
-    /// <summary>The request for the open bet never left.</summary>
+    /// <summary>Returns the bet, because the request for the spin could not be sent.</summary>
     public void ReturnBet()
     {
         iMoney += OpenBet;
         OpenBet = 0;
     }
 
-    /// <summary>The server has booked a win that the game has yet to show.</summary>
+    /// <summary>Notes a win that the server has booked and the game must still show.</summary>
     public void AwardWin(long amount) => UnshownWin += amount;
 
-    /// <summary>A win has been shown and joins the money; never more than was awarded.</summary>
+    /// <summary>Adds a win that has been shown to the money, but never more than was awarded.</summary>
     public void CollectWin(long amount)
     {
         amount = Math.Clamp(amount, 0, UnshownWin);
@@ -78,7 +80,7 @@ public partial class S_PlayerNode
         iMoney += amount;
     }
 
-    /// <summary>At entry into an unfinished game: its win so far leaves the money until it is collected.</summary>
+    /// <summary>On entering an unfinished game: subtracts its win so far from the money until it is collected.</summary>
     public void HoldBackWin(long amount)
     {
         amount = Math.Clamp(amount, 0, Math.Max(0, iMoney));
@@ -86,10 +88,12 @@ public partial class S_PlayerNode
         UnshownWin += amount;
     }
 
-    /// <summary>Takes over the server's balance, which holds the unshown win and not yet the open bet.</summary>
+    /// <summary>
+    /// Sets the money from the server's balance, which includes the win not yet shown, but not yet the bet of the running spin.
+    /// </summary>
     public void SetServerMoney(long balance) => iMoney = balance - UnshownWin - OpenBet;
 
-    /// <summary>On leaving: makes <c>iMoney</c> the server's balance.</summary>
+    /// <summary>Makes <c>iMoney</c> equal to the server's balance when the player leaves.</summary>
     public void SettleMoney()
     {
         CollectWin(UnshownWin);

@@ -6,16 +6,16 @@ using Slot_Base;
 
 namespace ProjectBase.Game.SCommon.Logic.VO;
 
-/// <summary>A slot player: his bet, his free and automatic spins, and where the present spin stands.</summary>
+/// <summary>The player in a slot game: his bet, his free and automatic spins, and the state of the current spin.</summary>
 public partial class S_PlayerNode : FactoryPlayerNode
 {
     const int ShortestUrl = 4;
     const sbyte OwnWin = 3;
 
-    /// <summary>The server's kind of round; the games know what it means.</summary>
+    /// <summary>The server's type of the round. Its values differ between games.</summary>
     public int iGameType;
 
-    // A total bet is unit × count × lines.
+    // The total bet is unit × count × lines.
     public int iUnitBet, iBetNum, iLineNum;
 
     public int iFreeTotalRound;
@@ -25,30 +25,30 @@ public partial class S_PlayerNode : FactoryPlayerNode
     public int iMaxBetIndex, iMinBetIndex, iBetIndex;
     public int iAutoSpinTimes;
 
-    /// <summary>The highest bet that the player may take; -1 when none is locked.</summary>
+    /// <summary>The highest bet index that is unlocked for the player; -1 when all are.</summary>
     public int iBetUnLockIndex = -1;
 
     public S_GameDefine.S_GameStatus pGameStatus = S_GameDefine.S_GameStatus.Idle;
-    /// <summary>1 while the island game is being left.</summary>
+    /// <summary>1 while the player is leaving the island game.</summary>
     public int iGameStatus;
     public long m_lTotalBet;
 
-    /// <summary>The last spin request: 1 free, 0 paid, -1 refused or stopped.</summary>
+    /// <summary>The type of the last spin request: 1 free, 0 paid, -1 refused or stopped.</summary>
     public int m_iReqType;
     public bool m_bHandStop;
     public int m_iSlotSkinId;
     public int m_lLastReduceQualityTip = Prefs.GetInt("LastReduceQualityTip");
     public int m_iCurBuyGiftBagType;
 
-    /// <summary>News of others' wins that wait to be shown, and of the player's own, which go first.</summary>
+    /// <summary>Waiting bulletins about wins of other players, and about the player's own wins, which are shown first.</summary>
     public List<CommBullMsgDef> m_listCommBullMsg = [], m_listInsertBullMsg = [];
 
-    /// <summary>Real time of the last result.</summary>
+    /// <summary>The real time when the last result arrived.</summary>
     public float m_lTickSpinTime;
     public TransToCocosData m_transToCocosData = new();
     public int iLevelUpNum;
 
-    /// <summary>Queues a big win of the player as a bulletin, like those of others.</summary>
+    /// <summary>Adds a bulletin about a big win of the player.</summary>
     public virtual void CheckInsertSelfBull(long lWin)
     {
         if (lWin < BullProfiles.ms_lSelfShowMoney)
@@ -65,7 +65,7 @@ public partial class S_PlayerNode : FactoryPlayerNode
         });
     }
 
-    /// <summary>The player's own win takes the place of the first bulletin that waits.</summary>
+    /// <summary>Replaces the first waiting bulletin by one about the player's own win.</summary>
     public void QueueOwnBulletin()
     {
         if (m_listInsertBullMsg is not [var own, ..])
@@ -84,7 +84,7 @@ public partial class S_PlayerNode : FactoryPlayerNode
 
     public virtual int GetLevelUpNum() => iLevelUpNum;
 
-    /// <summary>Free games have begun, which is what "until bonus" was waiting for.</summary>
+    /// <summary>Ends a series of automatic spins "until bonus", because free games have begun.</summary>
     public void EndSpinsUntilBonus()
     {
         if (iAutoSpinTimes == Slot_Base_BottomPanel.SpinsUntilBonus)
@@ -98,14 +98,14 @@ public partial class S_PlayerNode : FactoryPlayerNode
     public long GetTotalPlayMoneyByBetIndex(int iBetIndex, int[] iBetScopes, int[] iBetPerReel) =>
         GetTotalBet(iBetScopes[iBetIndex], iBetPerReel[iBetIndex]);
 
-    /// <summary>Game seconds that the next spin still has to wait.</summary>
+    /// <summary>The game seconds until the next spin may start.</summary>
     public float GetReqResultWaitTime()
     {
         var wait = Slot_Base_CocosProfiles.GetInstance().GetInterval() - (Time.Real - m_lTickSpinTime);
         return wait <= 0 ? 0 : wait * Math.Max(1, Time.Scale);
     }
 
-    /// <summary>Takes the player as the host handed him over.</summary>
+    /// <summary>Takes the player's data from the host's start record.</summary>
     protected void TakeLoginRecord()
     {
         var login = GlobeData.GetInstance().GetMobrixUserLoginData();

@@ -7,13 +7,13 @@ public class S_TableItem : FactoryTableItem
 {
     const int Bets = 30;
 
-    /// <summary>From how many total bets on a win is big, mega, super.</summary>
+    /// <summary>The multiples of the total bet from which a win counts as big, mega and super.</summary>
     public int[] iBigWinGrade = new int[3];
     public int[] iAutoSpinTimes = new int[5];
     public int[] iBetPerReel = new int[Bets];
     public int[] iBetScopes = new int[Bets];
 
-    /// <summary>The level and the VIP grade that a bet asks for; 0 for none.</summary>
+    /// <summary>The level and the VIP grade needed for each bet; 0 for none.</summary>
     public int[] iBetUnLockLevel = new int[Bets];
     public int[] iBetUnLockVip = new int[Bets];
 

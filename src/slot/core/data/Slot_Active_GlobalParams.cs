@@ -4,7 +4,7 @@ namespace Slot_Base;
 
 public class Slot_Active_GlobalParams : S_GlobalParams
 {
-    /// <summary>Under this name the activity asks its own web service.</summary>
+    /// <summary>The key of the connection to the activity's own web service.</summary>
     public const string ms_strHttpKey = "Slot_Active";
 
     public override void SyncData(string strSceneName) => TakeLoginRecord();

@@ -4,9 +4,9 @@ namespace Slot_Base;
 
 public class Slot_Active_PlayerNode : S_PlayerNode
 {
-    /// <summary>Null until the server announces the treasure hunt.</summary>
+    /// <summary>The player's data in the treasure hunt; null until the server announces the hunt.</summary>
     public VokrPlayerData m_vokrData;
 
-    /// <summary>The player as the host handed him over; nothing comes from the scene before.</summary>
+    /// <summary>Takes the player's data from the host's start record and nothing from the previous scene.</summary>
     public override void SyncData(string strSceneName) => TakeLoginRecord();
 }

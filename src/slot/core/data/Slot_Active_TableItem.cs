@@ -4,7 +4,7 @@ namespace Slot_Base;
 
 public class Slot_Active_TableItem : S_TableItem
 {
-    /// <summary>Null until the server announces the treasure hunt.</summary>
+    /// <summary>The treasure hunt's settings; null until the server announces the hunt.</summary>
     public VokrTableData m_vokrData;
     public ActEntranceInfo m_actEntranceInfo;
 }

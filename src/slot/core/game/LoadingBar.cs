@@ -1,25 +1,26 @@
 namespace Slot_Base;
 
-/// <summary>How the four packs behind a game's loading panel share its bar.</summary>
+/// <summary>Divides the bar of a game's loading panel among the four packs that load behind it.</summary>
 public sealed record LoadingBar
 {
     const int ZipStages = 3, LastStage = 5;
 
-    /// <summary>The parts of the game's download that its first and its second stage take.</summary>
+    /// <summary>The shares of the first and the second stage in the download of a game's pack.</summary>
     const float CheckShare = 0.3f, FetchShare = 0.7f;
 
     static readonly float[] startsWithoutZip = [0, 0.1f, 0.4f, 0.5f];
 
-    /// <summary>Where each pack begins when it comes as a zip. The last one is the game's own.</summary>
+    /// <summary>The position on the bar where each pack begins when it is loaded as a zip. The last pack is the game's own.</summary>
     public float[] Starts { get; init; } = startsWithoutZip;
 
-    // The game's own zip: the share of its download, where stage 2 begins, the share of each stage from 2 to 4, and where stage 5 begins.
+    // For the game's own zip: the share of its download, the start of stage 2, the share of each of the stages 2 to 4, and the start
+    // of stage 5.
     public float DownloadShare { get; init; } = 0.2f;
     public float UnpackStart { get; init; } = 0.725f;
     public float UnpackStageShare { get; init; } = 0.025f;
     public float OpenStart { get; init; } = 0.8f;
 
-    /// <param name="pack">From 0 to 3; a report from behind the last changes nothing.</param>
+    /// <param name="pack">The index of the pack, 0 to 3; larger values change nothing.</param>
     public void Show(Slot_Base_LoadingPanel panel, int pack, bool hasZip, int stage, float part)
     {
         var starts = hasZip ? Starts : startsWithoutZip;

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>The one object through which a game's parts reach its running scene.</summary>
+/// <summary>Gives all parts of a game access to its running scene.</summary>
 public abstract class SlotGameController<TSelf, TScene> where TSelf : new() where TScene : Slot_Base_GameScene
 {
     static readonly TSelf gameController = new();

@@ -1,7 +1,7 @@
 namespace Slot_Base;
 
 /// <summary>
-/// The steps that the line and cascade games take alike: activity coins, big win, level-up, and the end of a free series.
+/// The steps after a spin that line and cascade games share: activity coins, big win, level-up, and the end of the free games.
 /// </summary>
 public abstract class SlotGameEffectPanel : Slot_Base_EffectPanel
 {
@@ -9,7 +9,7 @@ public abstract class SlotGameEffectPanel : Slot_Base_EffectPanel
 
     const float ActCoinFlightSeconds = 1.15f;
 
-    /// <summary>Seconds in which a prize is counted up, and from when on a touch ends the counting.</summary>
+    /// <summary>The seconds for counting a prize up, and the time from which a touch ends the counting.</summary>
     const float CountSeconds = 8, CountSkipBegin = 3;
 
     protected static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
@@ -34,7 +34,7 @@ public abstract class SlotGameEffectPanel : Slot_Base_EffectPanel
         CheckPlayLevelUpEnd();
     }
 
-    /// <summary>Pays out the total of the free series that has ended.</summary>
+    /// <summary>Pays out the total win of the free games that have ended.</summary>
     public void CheckPlayCollectCoin()
     {
         if (SlotUi.Player.iFreeTotalWin > 0)
@@ -45,10 +45,10 @@ public abstract class SlotGameEffectPanel : Slot_Base_EffectPanel
 
     public override void PlayCollectCoinEnd() => CheckReqNextSpin();
 
-    /// <summary>A big win or a level-up has stopped them.</summary>
+    /// <summary>Starts the music again after a big win or a level-up has stopped it.</summary>
     protected virtual void ResumeSounds() => PlayMusic(SlotUi.Player.iGameType);
 
-    /// <summary>Puts a loaded template into the middle of its layer, hidden.</summary>
+    /// <summary>Adds a loaded template to its layer, centred and hidden.</summary>
     protected static SceneObject Load([ContentName("asset")] string asset, SceneObject layer)
     {
         var template = SlotAssets.Find(asset);
@@ -60,7 +60,7 @@ public abstract class SlotGameEffectPanel : Slot_Base_EffectPanel
         return template;
     }
 
-    /// <summary>Flies the attached coins to the top bar, and goes on when they are there.</summary>
+    /// <summary>Lets the activity coins on the board fly to the top bar, and continues when they have arrived.</summary>
     protected void FlyActCoins(Action next)
     {
         var seconds = m_listActCoin.Count == 0 ? 0 : ActCoinFlightSeconds;
@@ -71,7 +71,7 @@ public abstract class SlotGameEffectPanel : Slot_Base_EffectPanel
     protected void CountUp(Text text, long amount, LoopNumberCallBack done, float skipBegin = CountSkipBegin) =>
         Run(LoopNumber(0, amount, CountSeconds, text, done, 0, skipBegin, CountSeconds));
 
-    /// <summary>Unlike <c>SetNextDo</c>, takes a step without delay at once.</summary>
+    /// <summary>Runs a step after a delay. Without a delay the step runs at once, unlike with <c>SetNextDo</c>.</summary>
     protected void DoAfter(float seconds, Action step)
     {
         if (seconds > 0)

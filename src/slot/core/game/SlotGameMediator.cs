@@ -7,7 +7,7 @@ using static S_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>What the slot games' mediators do alike: the bars around a spin, the side panels, and leaving.</summary>
+/// <summary>The common part of the slot games' mediators: the bars during a spin, the side panels, and leaving the game.</summary>
 public abstract class SlotGameMediator : Slot_Active_LogicMediator
 {
     /// <summary>The states of the bottom bar's stop button.</summary>
@@ -16,33 +16,35 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
     /// <summary>The kinds of the bottom bar's tips.</summary>
     protected const int SpinTip = 1, NoWinTip = 2;
 
-    /// <summary>Seconds in which the bars count a win up.</summary>
+    /// <summary>The seconds in which the bars count a win up.</summary>
     protected const float RollTime = 1;
 
-    /// <summary>Null in a game that has none.</summary>
+    /// <summary>The settings panel; null in games without one.</summary>
     public Slot_Base_SettingPanel m_settingPanel;
 
     protected static SoundFactory_Sonavex Sounds => SoundFactory_Sonavex.GetInstance();
 
     protected abstract Slot_Base_EffectPanel EffectPanel { get; }
 
-    /// <summary>A spin is booked and the bars show it: clears the board and sets it in motion. The game sends the request.</summary>
+    /// <summary>
+    /// Called when a spin has been booked and the bars show it. The game clears the board, starts the reels and sends the request.
+    /// </summary>
     protected abstract void StartSpin(int requestType);
 
-    /// <summary>No spin follows; the buttons are still grey.</summary>
+    /// <summary>Called when no further spin follows. The buttons are still disabled then.</summary>
     protected abstract void EndRun();
 
-    /// <summary>The command has stored the entry notice.</summary>
+    /// <summary>Called after the command has processed the message for entering the game.</summary>
     protected abstract void OnEntryNotice();
 
-    /// <summary>The command has stored a spin's result, or a further board of it.</summary>
+    /// <summary>Called after the command has processed a spin's result, or a further board of that spin.</summary>
     protected abstract void OnResultNotice();
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
         switch (iMsgType)
         {
-            // The command ends the link over a notice that cannot be played.
+            // Ignored, because the command has closed the connection after an invalid message.
             case SlotGameMessages.BASE_INFO_NOTICE_MSG or SlotGameMessages.GAME_INFO_NOTICE_MSG when m_playerNode.LinkLost: break;
             case SlotGameMessages.BASE_INFO_NOTICE_MSG: OnEntryNotice(); break;
             case SlotGameMessages.GAME_INFO_NOTICE_MSG: OnResultNotice(); break;
@@ -69,7 +71,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
         }
     }
 
-    /// <summary>Follows the request type that the command has just set.</summary>
+    /// <summary>Starts the spin that the command has just booked, by its request type, or ends the run.</summary>
     public void RespondSpin()
     {
         var request = m_playerNode.m_iReqType;
@@ -95,7 +97,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
 
     protected virtual void ShowSpinTip() => m_bottomPanel.ShowTips(SpinTip);
 
-    /// <summary>Gives the player the buttons back, with the "try again" tip when the run has won nothing.</summary>
+    /// <summary>Enables the player's buttons, and shows the "try again" tip when nothing was won.</summary>
     protected void ReleaseButtons(long spinWin)
     {
         if (spinWin == 0 && m_playerNode.iFreeTotalWin == 0)
@@ -103,7 +105,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
         m_bottomPanel.AllColor();
     }
 
-    /// <summary>Greys the buttons while the player is asked to go on with an unfinished game.</summary>
+    /// <summary>Asks the player whether to resume an unfinished game. The buttons are disabled until he answers.</summary>
     protected void OfferResume(S_GameText text, SEL_MenuHandler resume)
     {
         m_bottomPanel.ShowGray();
@@ -111,7 +113,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
         ShowBox(text, "", MsgBoxType.MESSAGE_WORNING, resume);
     }
 
-    /// <summary>Counts the top bar up to the money, after the command has collected a win.</summary>
+    /// <summary>Lets the top bar count up to the player's money, after a win was collected.</summary>
     protected void RollMoney() => m_topPanel.SetGoldRollTo(m_playerNode.iMoney, RollTime);
 
     public void ClickContinueFreeGame() => InsideMsgUtil.SendInsideMsg(AUTOSPIN, SpinRequest.Free);
@@ -119,7 +121,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
     public override void QuitGame() => QuitGameWithBackScene(ToLobby, 0);
     public override void QuitGameToLogin() => QuitGameWithBackScene(ToLogin, 0);
 
-    /// <summary>A slot game sends its server nothing before it leaves.</summary>
+    /// <summary>Leaves the game. The slot games don't have to send a leave request first.</summary>
     public override void ExitGame() => QuitGame();
 
     public override void CallBackHandleActiveMoney(int iType, int iNum)

@@ -10,8 +10,9 @@ using ProjectBase.Game.SCommon.Logic;
 namespace Slot_Base;
 
 /// <summary>
-/// The set-up that the slot games have in common: six packs, of which two load behind the splash and four behind the loading panel,
-/// the main socket, the game's atlases and texts. A game names its data types, and adds its command and mediator, its rules and its panels.
+/// The set-up that the slot games share: six packs, of which two load behind the splash and four behind the loading panel, the main
+/// connection, and the game's atlases and texts. A game sets its data types, and adds its command, its mediator, its rules and its
+/// panels.
 /// </summary>
 public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_GameScene
     where TPlayer : S_PlayerNode, new() where TTable : S_TableItem, new() where TGlobals : S_GlobalParams, new()
@@ -27,7 +28,7 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
     protected abstract IGameLogicCommand CreateCommand();
     protected abstract IGameLogicMediator Mediator { get; }
 
-    /// <summary>The last of <see cref="Packs"/>; only the treasure hunt's follows.</summary>
+    /// <summary>The index of the game's own last pack. Only the treasure hunt's pack comes after it.</summary>
     protected int LastOwnPack => m_sceneInitInfo.m_lisResourceDataInfos.Count - 2;
 
     public override void InitInfo()
@@ -70,7 +71,7 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
         };
     }
 
-    /// <summary>In the order of their loading.</summary>
+    /// <summary>The game's packs in the order in which they are loaded.</summary>
     protected virtual BRK_AssetLoadXmlMode[] Packs()
     {
         var config = $"{Setup.Prefix}_AssetBundlesPath";
@@ -86,7 +87,7 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
         ];
     }
 
-    /// <summary>The treasure hunt comes last, while the loading bar stands at its end.</summary>
+    /// <summary>The treasure hunt's pack, which is loaded last, when the loading bar is already full.</summary>
     BRK_AssetLoadXmlMode HuntPack() => Pack("Vokr_AssetBundlesPath", "game/vokr/", "vokr");
 
     protected BRK_AssetLoadXmlMode Pack(string config, string folder, string tag, params string[] excludedBundles) =>
@@ -124,11 +125,11 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
             ShowLoading(Slot_Base_LoadingPanel.GetInstance(), m_iCurAssetLoadNum - SplashPacks, iType, process);
     }
 
-    /// <param name="pack">Counted from the first one behind the loading panel.</param>
+    /// <param name="pack">The index of the pack among those that load behind the loading panel.</param>
     protected virtual void ShowLoading(Slot_Base_LoadingPanel panel, int pack, int stage, float part) =>
         Setup.LoadingBar.Show(panel, pack, m_bCurPartHaveZip, stage, part);
 
-    /// <summary>The sound object is in the game's own pack, and so is there only when all of that has been opened.</summary>
+    /// <summary>Called when all packs are open. Only now can the sound object be used, because it is in the game's own pack.</summary>
     public override void LoadAssetFinal()
     {
         if (m_iCurAssetLoadNum == LastOwnPack && !m_bPlayLoadingSound)
@@ -147,7 +148,7 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
     protected virtual void AddIconAtlases() => UISpriteAtlas.AddSpriteAtlas(Setup.Asset("icon"), SlotAssets.Type);
 
     /// <summary>
-    /// Puts a loaded panel on its layer, hidden, above those that were put there before. The game cannot start without it.
+    /// Shows a loaded panel's object on its layer, hidden, above the earlier ones. Throws when the panel is missing.
     /// </summary>
     protected static T Panel<T>([ContentName("asset")] string name, int layer) where T : Component
     {
@@ -155,7 +156,7 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
         return panel != null ? panel : throw new InvalidOperationException($"No {typeof(T).Name} named {name} was loaded");
     }
 
-    /// <summary>The bulletin and the two bars.</summary>
+    /// <summary>Creates the bulletin panel and the top and bottom bars.</summary>
     protected static void PlaceBars(S_GameLogicMediator mediator, int layer)
     {
         mediator.m_bullPanel = Panel<Slot_Base_BullPanel>("Slot_Base_BullPanel", layer);
@@ -163,7 +164,7 @@ public abstract class SlotGameScene<TPlayer, TTable, TGlobals> : Slot_Active_Gam
         mediator.m_bottomPanel = Panel<Slot_Base_BottomPanel>("Slot_Base_BottomPanel", layer);
     }
 
-    /// <summary>The shop and its channels; in landscape the limited gift too.</summary>
+    /// <summary>Creates the shop and its payment channels, and in landscape also the limited gift.</summary>
     protected void PlaceShop(S_GameLogicMediator mediator, int layer)
     {
         if (!Setup.Portrait)

@@ -6,7 +6,7 @@ namespace ProjectBase.Game.SCommon.Logic;
 public partial class LocalHistoryBigWinDef : WireRecord
 {
     public int iGameID, iGameTime;
-    /// <summary>0 in the list of the latest wins, 1 in that of the largest.</summary>
+    /// <summary>0 in the list of the latest wins, 1 in the list of the largest wins.</summary>
     public int iHistoryType;
     /// <summary>1 big, 2 mega, 3 super.</summary>
     public int iWinType;

@@ -9,7 +9,7 @@ public static class S_HistoryBigWin
     const int Latest = 0, Largest = 1;
     const int MostEntries = 10;
 
-    /// <summary>Time stamps count from eight o'clock.</summary>
+    /// <summary>Time stamps start at 8:00, so these hours are added.</summary>
     const int StampHours = 8;
 
     public static int m_iHistoryBigWinUserID;

@@ -28,7 +28,7 @@ public static class SlotGameInfoNew2Profiles
             m_dicGameInfo[game.m_iGameId] = game;
     }
 
-    /// <summary>The host's copy never adds a game.</summary>
+    /// <summary>Reads the host's copy. It can change games but not add any.</summary>
     public static void AnalyseNetConf(string path)
     {
         foreach (var game in Read(path, "net").Where(game => m_dicGameInfo.ContainsKey(game.m_iGameId)))

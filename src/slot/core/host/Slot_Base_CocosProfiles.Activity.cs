@@ -9,16 +9,16 @@ public sealed partial class Slot_Base_CocosProfiles
 {
     const int Ios = 2;
 
-    // The activity whose entrance is a download; all 0 until the host's file is read.
+    // The activity of which the game only shows a button. All values are 0 until the host's file has been read.
     public int m_iActivityId, m_iActivityOpen, m_iActivityIfTest, m_iActivityMinVersion;
 
-    /// <summary>1 or more hides the button that tells of activities.</summary>
+    /// <summary>With 1 or more, the button for the hall's activities is hidden.</summary>
     public int m_iShType;
 
-    /// <summary>The page behind that button when the server names none.</summary>
+    /// <summary>The page that this button opens when the server names none.</summary>
     public string m_strActInfoUrl;
 
-    /// <summary>The host has left its own copy of the file: only then the button shows.</summary>
+    /// <summary>Whether the host has written its own copy of the file. The button is only shown in this case.</summary>
     public bool m_bFileExistsGameActivityConf;
 
     /// <summary>The web service of the activity inside the slot games.</summary>
@@ -41,7 +41,7 @@ public sealed partial class Slot_Base_CocosProfiles
         m_strActInfoUrl = conf.GetString(section, "btn_open_url", null);
     }
 
-    /// <summary>Read anew each time, since the host may have changed the file.</summary>
+    /// <summary>Reads the file again each time, since the host may have changed it.</summary>
     public void ReadSlotActConf() => ReadDownloaded("slot_act_conf.conf", AnalySlotActConf);
 
     public void AnalySlotActConf(string strConfPath, bool bIsNet)
@@ -54,7 +54,7 @@ public sealed partial class Slot_Base_CocosProfiles
         m_iActivityMinVersion = conf.GetInt("activity", "activity_min_version", 0);
     }
 
-    /// <summary>The host's copy or the packaged one, never both.</summary>
+    /// <summary>Reads the host's copy if there is one, otherwise the packaged file, but never both.</summary>
     public void ReadSlotServer()
     {
         const string name = "slot_common_res/slot_server.conf";

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>The table of slot games.</summary>
+/// <summary>The settings of the slot games.</summary>
 public sealed partial class Slot_Base_CocosProfiles
 {
     const float ShortestInterval = 0.3f;
@@ -9,33 +9,35 @@ public sealed partial class Slot_Base_CocosProfiles
     public sealed class SubGameData
     {
         public int m_iGameId;
-        /// <summary>The player's level from which the hall opens the game.</summary>
+        /// <summary>The player level from which the hall lets the player into the game.</summary>
         public int m_iLvlimit;
-        /// <summary>The level that a spin in it asks for.</summary>
+        /// <summary>The player level that is needed for a spin.</summary>
         public int m_iSpinLvLimit;
-        /// <summary>Seconds from a result to the next spin at least.</summary>
+        /// <summary>The shortest time between a result and the next spin, in seconds.</summary>
         public float m_fMinInterval;
-        /// <summary>1: players can be kept from the speed-up.</summary>
+        /// <summary>With 1, the server can forbid some players to speed the game up.</summary>
         public int m_iSpeedUpAllowSwitch;
-        /// <summary>The time scale of each speed, and the number that the button shows for it.</summary>
+        /// <summary>The time scale of each speed level, and the number that the button shows for it.</summary>
         public float[] m_szLevel;
         public int[] m_szSpeedUI;
-        /// <summary>1 shows battery and network.</summary>
+        /// <summary>With 1, the top bar shows battery and network.</summary>
         public int m_iDeviceInfoSwitch;
         /// <summary>The badge on the game's icon; 0 for none.</summary>
         public int m_iGameFlag;
-        /// <summary>Its further download, in hundredths of a megabyte.</summary>
+        /// <summary>The size of a further download, in hundredths of a megabyte.</summary>
         public int m_iGameExSize;
     }
 
     public Dictionary<int, SubGameData> m_dicSubGameData = [];
 
-    /// <summary>A page for the browser; null when there is none.</summary>
+    /// <summary>The web page that explains the speed-up; null for none.</summary>
     public string m_strSpeedUpUrl;
 
     public void ReadSlotGameInfoNew2() => ReadBoth("slot_game_info_new_2.conf", AnalySlotGameInfoNew2);
 
-    /// <summary>The host's copy never adds a game, and what it leaves out of one has its default and not what was packaged.</summary>
+    /// <summary>
+    /// Reads the table. The host's copy cannot add games. Values missing there get their defaults, not the packaged values.
+    /// </summary>
     public void AnalySlotGameInfoNew2(string strConfPath, bool bIsNet)
     {
         if (Read("slot_game_info_new_2", strConfPath, bIsNet) is not { } conf)
@@ -61,7 +63,7 @@ public sealed partial class Slot_Base_CocosProfiles
         }
     }
 
-    /// <summary>At speed 0 or less the game would stand still for good.</summary>
+    /// <summary>Reads the speed levels. A speed of 0 or less is refused, because it would stop the game for good.</summary>
     float[] ReadSpeeds(string text)
     {
         var speeds = StringToSzFloat(text, 100);
@@ -70,7 +72,7 @@ public sealed partial class Slot_Base_CocosProfiles
 
     public SubGameData GetSubGameData(int iGameId) => m_dicSubGameData.GetValueOrDefault(iGameId);
 
-    // Of the entered game:
+    // Settings of the game that was entered:
     public int GetSpinLvLimit() => GetSubGameData(EnteredGame)?.m_iSpinLvLimit ?? 0;
     public int GetGameExSize() => GetSubGameData(EnteredGame)?.m_iGameExSize ?? 0;
     public float GetInterval() => Math.Max(ShortestInterval, GetSubGameData(EnteredGame)?.m_fMinInterval ?? 0);

@@ -2,7 +2,7 @@ using MobrixCommon.Util;
 
 namespace Slot_Base;
 
-/// <summary>The season in which games wear their seasonal skin.</summary>
+/// <summary>The time of year in which games show a seasonal skin.</summary>
 public sealed partial class Slot_Base_CocosProfiles
 {
     const int NoVersion = 10000;
@@ -10,17 +10,17 @@ public sealed partial class Slot_Base_CocosProfiles
     public sealed class SubGameChrisData
     {
         public int m_iGameId, m_iSkinOpen;
-        /// <summary>The first version of the app that has the skin.</summary>
+        /// <summary>The lowest app version that has the skin.</summary>
         public int m_iMinVersion;
     }
 
-    /// <summary>In local time.</summary>
+    /// <summary>The start and the end, in local time.</summary>
     public string m_strStartTime, m_strEndTime;
 
-    /// <summary>1: only for test accounts.</summary>
+    /// <summary>With 1, only test accounts see the skin.</summary>
     public int m_iIfTest;
 
-    /// <summary>1 for the whole hall; each game has its own switch besides.</summary>
+    /// <summary>With 1, the skin is on for the whole hall. Each game also has a switch of its own.</summary>
     public int m_iSlotOpen;
 
     public Dictionary<int, SubGameChrisData> m_dicSubGameChirsData = [];
@@ -67,7 +67,7 @@ public sealed partial class Slot_Base_CocosProfiles
         return false;
     }
 
-    /// <summary>False when the start or the end is no date.</summary>
+    /// <summary>Whether the present time is in the season. False when the start or the end is not a valid date.</summary>
     bool IsSeason()
     {
         try

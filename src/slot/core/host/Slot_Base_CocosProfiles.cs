@@ -5,8 +5,8 @@ using ProjectBase.Common.Global;
 namespace Slot_Base;
 
 /// <summary>
-/// What the host's files say to slot games. Most ship with the program, and the copy that the host leaves is read over that one;
-/// a file that cannot be read changes nothing.
+/// The settings for slot games in the host's files. Most files also ship with the program. The packaged file is read first and then
+/// the host's copy; a file that cannot be read changes nothing.
 /// </summary>
 public sealed partial class Slot_Base_CocosProfiles
 {
@@ -20,7 +20,7 @@ public sealed partial class Slot_Base_CocosProfiles
 
     static int EnteredGame => GlobeData.GetInstance().GetMobrixUserLoginData().iGameID;
 
-    /// <summary>What a slot scene needs from the start.</summary>
+    /// <summary>Reads all files that a slot scene needs at its start.</summary>
     public void ReadProfiles()
     {
         ReadSlotGameInfoNew2();
@@ -28,7 +28,7 @@ public sealed partial class Slot_Base_CocosProfiles
         ReadGameActivity();
     }
 
-    /// <summary>The host's preferences: the sound settings keep theirs in the same file, so there is one store for all.</summary>
+    /// <summary>The host's preferences. The sound settings are in the same file, so both use the same cache.</summary>
     public IReadOnlyDictionary<string, string> m_dicXml
     {
         get
@@ -42,14 +42,14 @@ public sealed partial class Slot_Base_CocosProfiles
     public void WriteSlotUserDefault(string strKey, string strValue) => Slot_Base_ConfData.GetInstance().SaveUserDefault(strKey, strValue);
     public string GetSlotUserDefaultPath() => Slot_Base_ConfData.GetInstance().GetConfPath(Slot_Base_ConfData.UserDefault);
 
-    /// <summary>Null for an empty text.</summary>
+    /// <summary>Reads numbers from a text; null when the text is empty.</summary>
     public float[] StringToSzFloat(string str, float fCoe) =>
         Tools.splitStrToFloatArr(str, ",", false)?.Select(number => number / fCoe).ToArray();
     public int[] StringToSzInt(string str, int iCoe) => Tools.splitStrToIntArr(str, ",", false)?.Select(number => number / iCoe).ToArray();
 
     static string Downloaded(string name) => Slot_Base_ConfData.GetInstance().GetConfPath(name);
 
-    /// <summary>False when the host has left no copy.</summary>
+    /// <summary>Reads the packaged file and then the host's copy. False when there is no such copy.</summary>
     static bool ReadBoth(string name, Action<string, bool> analyse)
     {
         analyse(ProfileFile.Packaged(name, null), false);
@@ -67,7 +67,7 @@ public sealed partial class Slot_Base_CocosProfiles
 
     static ConfFileReader Read(string file, string path, bool isNet) => ProfileFile.Read(path, $"Null[{file}] IsNet[{isNet}] path[{path}]");
 
-    /// <summary>The sections that are about a game, with its id.</summary>
+    /// <summary>The sections that belong to a game, each with the game's id.</summary>
     internal static IEnumerable<(int Game, string Section)> Games(ConfFileReader conf) =>
         from number in Enumerable.Range(0, MostSections)
         let section = number.ToString(CultureInfo.InvariantCulture)

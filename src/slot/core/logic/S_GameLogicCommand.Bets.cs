@@ -5,12 +5,12 @@ using static S_GameDefine;
 
 namespace ProjectBase.Game.SCommon.Logic;
 
-/// <summary>The choice of the bet.</summary>
+/// <summary>Changes the player's bet.</summary>
 public partial class S_GameLogicCommand
 {
     const int Lower = -1, Highest = 0, Raise = 1;
 
-    /// <param name="iType">1 up, -1 down, 0 to the highest that is open and affordable.</param>
+    /// <param name="iType">1 for the next bet, -1 for the previous one, 0 for the highest one that is unlocked and affordable.</param>
     public virtual void ChangeBet(int iType)
     {
         var player = myPlay;
@@ -39,7 +39,9 @@ public partial class S_GameLogicCommand
         }
     }
 
-    /// <summary>The highest index whose level or VIP need the player meets; when he meets none, nothing is locked.</summary>
+    /// <summary>
+    /// Finds the highest bet index whose level or VIP grade the player has reached. If he has reached none, all bets stay unlocked.
+    /// </summary>
     public void SetBetUnLockIndex()
     {
         var player = myPlay;
@@ -55,7 +57,7 @@ public partial class S_GameLogicCommand
         }
     }
 
-    /// <summary>Takes over the game's entry notice. The total bet is left to the game.</summary>
+    /// <summary>Reads the common part of the message for entering a game. The game itself sets the total bet.</summary>
     public void SetBaseInfoBase(BaseInfoBase baseInfoBase)
     {
         var player = myPlay;

@@ -5,10 +5,10 @@ using static S_GameDefine;
 
 namespace ProjectBase.Game.SCommon.Logic;
 
-/// <summary>The booking of a spin, and what every game does with its result.</summary>
+/// <summary>Books spins and processes their results.</summary>
 public partial class S_GameLogicCommand
 {
-    /// <summary>Books a spin of that type. One that the money does not cover, or that has no server, ends the run instead.</summary>
+    /// <summary>Books a spin of that type. Without enough money, or without a server, no spin starts and the series ends.</summary>
     public virtual void ReqSpin(int iReqType)
     {
         var player = myPlay;
@@ -33,7 +33,9 @@ public partial class S_GameLogicCommand
         }
     }
 
-    /// <summary>Decodes a message that the game waits for. One that is cut short or fails the game's test ends the link.</summary>
+    /// <summary>
+    /// Decodes a message that the game waits for. If it is truncated or fails the game's check, the connection is closed.
+    /// </summary>
     protected static bool TryDecode<T>(byte[] message, Predicate<T> isPlayable, out T record) where T : WireRecord, new()
     {
         if (XConvert.TryToObject(message, out record) && isPlayable(record))
@@ -43,8 +45,8 @@ public partial class S_GameLogicCommand
         return false;
     }
 
-    /// <summary>A spin's result has come.</summary>
-    /// <param name="bookedWin">What the server has added to the balance with it; the game collects it once it is shown.</param>
+    /// <summary>Called when the result of a spin has arrived.</summary>
+    /// <param name="bookedWin">The win that the server has added to the balance. The game collects it when it has been shown.</param>
     protected void TakeResult(long bookedWin, float addedExperience)
     {
         var player = myPlay;
@@ -60,7 +62,7 @@ public partial class S_GameLogicCommand
         Slot_Base_PlayWinInfo.GetInstance().SetBetIndex(player.iBetIndex);
     }
 
-    /// <summary>Offers the bulletin a paid spin's win, or after the last free spin that of the whole free game.</summary>
+    /// <summary>Announces a big win in the bulletin: that of a paid spin, or after the last free spin that of all free games.</summary>
     protected void CheckInsertBullMsg(long spinWin)
     {
         var player = myPlay;
@@ -72,7 +74,9 @@ public partial class S_GameLogicCommand
             player.CheckInsertSelfBull(player.iFreeTotalWin);
     }
 
-    /// <summary>Flags a cell for each announced activity coin, drawn among those that can carry one. False when none was flagged.</summary>
+    /// <summary>
+    /// Chooses a random cell for each announced activity coin, among those that can hold one. False when no cell was chosen.
+    /// </summary>
     protected bool PlaceActCoins(int[] flags, Func<int, bool> canCarry)
     {
         if (globalParams.iActivityNum < 1)

@@ -11,8 +11,8 @@ using static S_GameDefine;
 namespace ProjectBase.Game.SCommon.Logic;
 
 /// <summary>
-/// The bookkeeping that all slot games share. It never sends a spin request: it books the spin and sets the request type,
-/// which the game's mediator reads in the same delivery.
+/// The common logic of all slot games. It does not send spin requests itself: it books the spin and sets the request type, and the
+/// game's mediator, which gets the same message afterwards, sends the request.
 /// </summary>
 public partial class S_GameLogicCommand : BaseGameLogicCommand
 {
@@ -26,7 +26,7 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
     public S_TableItem tableItem => GDUtil.TableItem<S_TableItem>();
     public S_GlobalParams globalParams => GDUtil.GlobalParams<S_GlobalParams>();
 
-    /// <summary>The game cannot go on with this server: closes the link and tells the player, once.</summary>
+    /// <summary>Closes the connection, because the game cannot continue with this server, and tells the player once.</summary>
     public static void LoseLink(string reason)
     {
         if (!GDUtil.MyPlay<S_PlayerNode>().LinkLost)
@@ -64,7 +64,7 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
                     S_GameSendMsg.SendClientPlayerChargeReq(0, globalParams.m_strMainKey);
                 break;
             case "buySucc":
-                // The purchase has put the whole balance there.
+                // The purchase has set the money to the server's full balance, so the open amounts are subtracted again.
                 myPlay.SetServerMoney(myPlay.iMoney);
                 S_GameSendMsg.SendRefreshUserInfoReq(RefreshAfterPurchase, globalParams.m_strMainKey);
                 SetBetUnLockIndex();
@@ -81,7 +81,7 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
         if (linkEvent == SocketStatusInfo.LinkSuccess)
         {
             StartNetTest(NetTestSeconds, MostMissedTests);
-            // For the game's entry notice.
+            // The game now waits for the server's message about the player's bets and unfinished games.
             myPlay.AwaitAnswer();
         }
         if (linkEvent is SocketStatusInfo.Closed or SocketStatusInfo.Error or SocketStatusInfo.NotLink or SocketStatusInfo.ProxyNotLink)
@@ -125,14 +125,14 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
         SetBetUnLockIndex();
     }
 
-    /// <summary>Only checked: the new balance follows in the player's notice.</summary>
+    /// <summary>Only checks the answer. The new balance follows in another message.</summary>
     public void HandleRefreshUserInfo(byte[] pMsg) => XConvert.TryToObject(pMsg, out RefreshUserInfoResDef _);
 
     public override void HandleTestNetNotice(byte[] pMsg)
     {
         base.HandleTestNetNotice(pMsg);
         m_iTestNetGetTime = Time.Utc.Ticks / TimeSpan.TicksPerMillisecond;
-        // The first answer waits for the game's set-up, which says nothing about the network.
+        // The first answer is not measured: it waits until the game has been set up, which says nothing about the network.
         if (hadTestAnswer)
             Slot_Base_DeviceInfo.GetInstance().m_iDelayTime = (int)(m_iTestNetGetTime - m_iTestNetSendTime);
         hadTestAnswer = true;
@@ -142,11 +142,11 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
     {
         base.HandleKickOutServer(pMsg);
         myPlay.pGameStatus = S_GameStatus.Idle;
-        // The kick-out's own box must not be replaced by that of a lost link.
+        // Set so that the message about a lost connection does not replace the one about the kick-out.
         myPlay.LinkLost = true;
     }
 
-    /// <param name="iType">0 gives the player's count of activity coins, 1 announces new ones.</param>
+    /// <param name="iType">0: the message contains the player's number of activity coins. 1: it announces new ones.</param>
     public override void CallBackHandleActiveMoney(int iType, int iActivityNum)
     {
         if (iType == 1 && iActivityNum > 0)

@@ -6,27 +6,27 @@ using ProjectBase.Common.Purchase;
 
 namespace ProjectBase.Game.SCommon.Logic;
 
-/// <summary>The way back to the host.</summary>
+/// <summary>Returns from the game to the host.</summary>
 public partial class S_GameLogicMediator
 {
     protected const int ToLobby = 0, ToLogin = 1;
     const int NoMoneyEvent = 1, HeldInGameEvent = 2;
 
-    /// <summary>Real seconds that leaving waits for the result of a spin that is under way.</summary>
+    /// <summary>The real seconds for which leaving is delayed while the result of a spin is missing.</summary>
     const float LastResultWait = 2;
 
-    /// <summary>Set while leaving waits for that result.</summary>
+    /// <summary>The destination and the time limit while leaving is delayed for a result; otherwise null.</summary>
     (int Scene, int Event, float Deadline)? leaving;
     bool hasLeft;
 
-    /// <summary>The server has told the player to go, and the game lets him do so by its menu.</summary>
+    /// <summary>Whether, after a kick-out, the player leaves the game through its menu.</summary>
     protected virtual bool LeavesByMenu => false;
 
     bool ResultIsUnderWay => (m_playerNode.AwaitsAnswer || m_playerNode.AwaitsActivity) && !m_playerNode.LinkLost;
 
     public void OnLobbyRecharge() => QuitGameWithBackScene(ToLobby, NoMoneyEvent);
 
-    /// <summary>Leaves with the balance that the server has, whatever the screen has shown of it so far.</summary>
+    /// <summary>Leaves the game with the server's balance, even when the screen has not shown all of it yet.</summary>
     public virtual void QuitGameWithBackScene(int iBackScene, int iBackEventType)
     {
         if (!ResultIsUnderWay)
@@ -43,7 +43,8 @@ public partial class S_GameLogicMediator
         base.UpdateFiftyMs();
         if (leaving is { } request && (!ResultIsUnderWay || Time.Real > request.Deadline))
             Leave(request.Scene, request.Event);
-        // A later box, such as a purchase's, may have replaced the one that leads out of a game without a server.
+        // The message box that leads out of a game without a server may have been replaced, for example by one about a purchase. It
+        // is shown again.
         if (m_playerNode.LinkLost && !hasLeft && !LeavesByMenu && CMsgBox.ShareMsgBox().IsEmpty)
             base.HandleInsideMsg(SocketStatusInfo.NotLink, null);
     }
@@ -60,7 +61,7 @@ public partial class S_GameLogicMediator
         var player = m_playerNode;
         player.SettleMoney();
         player.iActiCoin += m_global.iActivityNum;
-        // The rest of this frame must not start a spin that the record knows nothing of.
+        // No further spin may start in this frame, because the record for the host would not contain it.
         player.LinkLost = true;
         var record = AppBackCocosManager.CreateCommData();
         record.iBackScene = backScene;
@@ -69,7 +70,7 @@ public partial class S_GameLogicMediator
         {
             record.iBackEventType = HeldInGameEvent;
             record.iBlockGameID = player.iGameID;
-            // Swapped on purpose: the record's readers expect them so.
+            // The two ids are swapped on purpose, because this is how the host reads the record.
             record.iBlockCenterServerID = player.iServerID;
             record.iBlockServerID = player.iCenterServerID;
         }
@@ -80,7 +81,7 @@ public partial class S_GameLogicMediator
         AppBackCocosManager.SyncBaseUserBackData(record, player);
         var isUnconfirmed = player.AwaitsAnswer || player.ActivityIsUnanswered || InAppPurchasesLogic.AwaitsCredit;
         AppBackCocosManager.QuitGameWithData(record, isUnconfirmed ? AppBackCocosManager.BalanceUnconfirmed : null);
-        // For the host. This window keeps its shape now, or its last picture would lie in a wide and half empty one.
+        // Tells the host to return to landscape. This window keeps its shape, or its last picture would not fill it.
         PlatformAPI.SetScreenOrientation("0");
     }
 }

@@ -3,14 +3,16 @@ using ProjectBase.Common.Global;
 
 namespace ProjectBase.Game.SCommon.Logic;
 
-/// <summary>Measures once whether the device keeps up with the chosen quality, and notes at most once a day that it does not.</summary>
+/// <summary>
+/// Measures once whether the device is fast enough for the chosen quality. A result that it is not is stored at most once a day.
+/// </summary>
 public partial class S_GameLogicMediator
 {
     const string VerdictKey = "slotQualityAnalyzeLevel", NoVerdict = "None";
 
     public virtual void SetQualityAnalyze() => AnalyzeQuality(m_bottomPanel.Object, VerdictKey);
 
-    /// <summary>Measures on the host object, unless a verdict is stored under the key already.</summary>
+    /// <summary>Starts to measure on the given object, unless a result is already stored under this key.</summary>
     protected static void AnalyzeQuality(SceneObject host, string verdictKey)
     {
         var running = host.Get<QualityAnalyze>();
@@ -34,7 +36,7 @@ public partial class S_GameLogicMediator
         }
     }
 
-    /// <summary>True, once, when a stored verdict calls for a lower quality.</summary>
+    /// <summary>Whether a stored result asks for a lower quality. The result is removed, so this is true only once.</summary>
     protected static bool TakeQualityVerdict(string verdictKey)
     {
         var hasVerdict = Prefs.GetText(verdictKey, NoVerdict) != NoVerdict;

@@ -5,7 +5,7 @@ using ProjectBase.Common.Global;
 
 namespace ProjectBase.Game.SCommon.Logic;
 
-/// <summary>The way into the shop, and back from a purchase.</summary>
+/// <summary>Opens the shop and handles finished purchases.</summary>
 public partial class S_GameLogicMediator
 {
     const int FirstGiftProduct = 971, LastGiftProduct = 979;
@@ -32,7 +32,7 @@ public partial class S_GameLogicMediator
             m_shopPanel.ShowUI();
     }
 
-    /// <summary>A limited gift is on offer and comes before the shop.</summary>
+    /// <summary>Whether a limited gift is on offer. It is shown before the shop.</summary>
     public bool CheckLimitGift()
     {
         if (PlatformAPI.GetScreenOrientation() != 0 || AgentProfiles.GetIfShowGooglePay() > 0)
@@ -41,7 +41,10 @@ public partial class S_GameLogicMediator
         return Login.iLibaoTimeStamp > now && Login.iLibaoCount != 0 && m_limitGiftPanel != null;
     }
 
-    /// <summary>The amount in the message is not used: it also counts a win that the game has yet to show.</summary>
+    /// <summary>
+    /// Updates the balance after a purchase. The amount in the message is ignored, since it includes wins that have not been shown
+    /// yet.
+    /// </summary>
     public virtual void HandleInsideBuySuccess(object msgContent)
     {
         ShowNewBalance();

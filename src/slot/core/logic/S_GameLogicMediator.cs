@@ -11,10 +11,10 @@ using static S_GameDefine;
 
 namespace ProjectBase.Game.SCommon.Logic;
 
-/// <summary>Holds the panels that all slot games share and drives them. The command has handled each message before.</summary>
+/// <summary>Holds and controls the panels that all slot games share. Each message has already been processed by the command.</summary>
 public partial class S_GameLogicMediator : BaseGameLogicMediator
 {
-    /// <summary>What the server says when it throws a player out for a speed that he may not use.</summary>
+    /// <summary>The server's text when it kicks a player out for a speed that he may not use.</summary>
     const string RuleBreach = "Operasi tidak sesuai dengan aturan permainan, silakan login ulang!";
     const int ShortestUrl = 4;
 
@@ -35,7 +35,7 @@ public partial class S_GameLogicMediator : BaseGameLogicMediator
 
     static MobrixUserLoginDataDef Login => GlobeData.GetInstance().GetMobrixUserLoginData();
 
-    /// <summary>Not the game's mediator: this one only carries the bet-limit panel.</summary>
+    /// <summary>A separate instance, not the game's mediator. It only holds the bet-limit panel.</summary>
     public static S_GameLogicMediator GetInstance() => ms_instance ??= new();
 
     public override void HandleInsideMsg(string strMsgType, object msgContent)
@@ -59,7 +59,7 @@ public partial class S_GameLogicMediator : BaseGameLogicMediator
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)
     {
         base.HandleNetMsg(iMsgType, pMsg, iLen, strSocketDispatcherKey);
-        // It follows a purchase, whose own figure may be older than the last spin.
+        // This message follows a purchase. The amount in the purchase's own message may be older than the last spin.
         if (iMsgType == S_FactoryMessage.GAME_PLAYER_INFO_MSG)
             ShowNewBalance();
     }
@@ -95,7 +95,7 @@ public partial class S_GameLogicMediator : BaseGameLogicMediator
             Slot_Base_SpeedUp.GetInstance().BuryPointKickOut();
     }
 
-    /// <summary>Makes the button that tells of the hall's activity, when server and host both want it.</summary>
+    /// <summary>Creates the button for the hall's activity if both the server and the host enable it.</summary>
     public override void CallBackHandleActGameBaseTaskInfo(byte[] pMsg)
     {
         if (!XConvert.TryToObject(pMsg, out ActGameBaseTaskInfoMsgDef task))

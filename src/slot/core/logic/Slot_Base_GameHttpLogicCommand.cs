@@ -7,7 +7,9 @@ namespace Slot_Base;
 /// <summary>A slot scene's web connection: purchases, and the addresses of players' pictures, asked once for each player.</summary>
 public class Slot_Base_GameHttpLogicCommand : InAppPurchasesLogic
 {
-    /// <summary>The icons that wait for each user's address. After a failed request they wait on, so it is not repeated.</summary>
+    /// <summary>
+    /// The icons that wait for the picture URL of each user. They stay here after a failed request, so that it is not repeated.
+    /// </summary>
     public readonly Dictionary<int, List<UIUserIcon>> dicUserIcon = [];
 
     public override void HandleInsideMsg(string strMsgType, object msgContent)

@@ -7,7 +7,7 @@ using ProjectBase.Game.SCommon.Msg;
 
 namespace Slot_Base;
 
-/// <summary>The second socket: other players' big wins and the grand jackpot. Its failures are only logged.</summary>
+/// <summary>The second connection: big wins of other players, and the grand jackpot. Its errors are only logged.</summary>
 public class Slot_Base_GameOtherLogicCommand() : SecondSocketCommand("KD_GameOtherLogicCommand")
 {
     const int BigWinBulletin = 3;
@@ -40,7 +40,7 @@ public class Slot_Base_GameOtherLogicCommand() : SecondSocketCommand("KD_GameOth
             return;
         if (gamesMissingInGlobalBuild.Contains(bulletin.iGameID) && m_global.IfGlobalApk())
             return;
-        // The player's own win has been queued here already, when its result came.
+        // The player's own win was already added when its result arrived.
         if (bulletin.iUserID != m_player.iUserID || !m_player.AllowInsertSelfBull())
         {
             if (bulletin.szImgUrl?.Length > ShortestUrl)

@@ -5,7 +5,7 @@ public static class S_FactoryMessage
 {
     public const int GAME_PLAYER_INFO_MSG = 0xE001;
 
-    /// <summary>On the second socket.</summary>
+    /// <summary>The value of the jackpot; sent on the second connection.</summary>
     public const int GAME_JP_INFO_MSG = 0xE002;
     public const int GAME_EXTRAINFO_MSG = 0xE010;
     public const int GAME_PLAYER_CHARGE_MSG = 0xE017;

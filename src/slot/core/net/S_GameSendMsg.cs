@@ -16,7 +16,7 @@ public class S_GameSendMsg : BaseGameSendMsg
     public static void SendRefreshUserInfoReq(int iType, string sKey) =>
         DispatcherUtil.SendMsg(S_FactoryMessage.GAME_REFRESH_USERINFO, new RefreshUserInfoReqDef { iType = iType }, sKey);
 
-    /// <summary>Fills the game's own start request with the player's bet, and sends it.</summary>
+    /// <summary>Sends a game's start request with the player's bet.</summary>
     protected static void SendStartRequest(SlotStartRequest request, int gameType)
     {
         var player = GDUtil.MyPlay<S_PlayerNode>();
@@ -28,8 +28,8 @@ public class S_GameSendMsg : BaseGameSendMsg
     }
 
     /// <summary>
-    /// Sends a request that the game then waits for: a spin, a cascade step, a choice.
-    /// When it cannot be sent, the bet is given back and the link counts as lost.
+    /// Sends a request whose answer the game needs to continue, such as a spin, a cascade step or a choice. If it cannot be sent, the
+    /// bet is returned and the connection counts as lost.
     /// </summary>
     protected static void SendGameReq(int type, WireRecord request)
     {

@@ -12,7 +12,7 @@ public partial class ClientPlayerInfoDef : WireRecord
     [My(200)] public string szShowUrl;
     [My(20)] public string szIP;
     public long iMoney, iYBNum;
-    /// <summary>Its whole part is the level.</summary>
+    /// <summary>The experience. Its integer part is the level.</summary>
     public float fExpTime;
     public int iShowID;
     public sbyte cSexType;
@@ -25,7 +25,7 @@ public partial class JPInfoNoticeDef : WireRecord
     public long iBonusGrandValue;
 }
 
-/// <summary>The level and the VIP grade that each bet index asks for; 0 for none.</summary>
+/// <summary>The level and the VIP grade needed for each bet index; 0 for none.</summary>
 public partial class GameExtraInfoDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
@@ -42,7 +42,7 @@ public partial class ClientPlayerChargeReqDef : WireRecord
 public partial class RefreshUserInfoReqDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
-    /// <summary>2 after a purchase.</summary>
+    /// <summary>The reason for the message; 2 after a purchase.</summary>
     public int iType;
 }
 

@@ -3,7 +3,9 @@ using ProjectBase.Common.Net.Msg;
 
 namespace ProjectBase.Game.SCommon.Msg;
 
-/// <summary>How the start request of every slot game begins. It asks for a spin, or for the next board of a cascade.</summary>
+/// <summary>
+/// The common beginning of all slot games' start requests. Such a request asks for a spin, or for the next board of a cascade.
+/// </summary>
 public abstract class SlotStartRequest : WireRecord
 {
     public MsgHeadDef msgHeadInfo;

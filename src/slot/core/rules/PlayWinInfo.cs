@@ -3,11 +3,11 @@ namespace Slot_Base;
 /// <summary>The numbers of the win line that the bottom bar shows; amounts are in coins.</summary>
 public class PlayWinInfo
 {
-    /// <summary>The count of symbols, and of ways.</summary>
+    /// <summary>The number of symbols and the number of ways.</summary>
     public int m_iLineType, m_iCount;
     public long m_iBasePrize, m_lPrize;
 
-    /// <summary>The multiple that the win contains, and one that the game adds.</summary>
+    /// <summary>The multiplier that the win already contains, and another one that the game adds.</summary>
     public int m_iMul, m_iExtraMul;
     public int m_iRuleId;
     public List<Sprite> m_listSprite = [];

@@ -1,23 +1,28 @@
 namespace Slot_Base;
 
-/// <summary>One evaluation, and the two line modes that need no paylines.</summary>
+/// <summary>Evaluates a board, and finds the wins of the two line modes without paylines.</summary>
 public partial class Slot_Base_GameRule
 {
     Slot_Base_PrizeResult reusedResult;
 
-    // The board, sorted by what its cells count for.
+    // The cells of each symbol, and the wilds, as bit sets.
     ulong[] cellsOfSymbol = [];
     ulong wildCells;
 
-    /// <summary>Evaluates a board for a game to show: a new <see cref="m_prizeResult"/>, which stays valid, and the line views.</summary>
-    /// <param name="iWildMultiple">For each cell; a value above 0 makes it wild, whatever its symbol. May be null.</param>
+    /// <summary>
+    /// Evaluates a board for a game to show. Creates a new <see cref="m_prizeResult"/>, which later calls don't change, and the lists
+    /// of lines.
+    /// </summary>
+    /// <param name="iWildMultiple">Each cell's multiplier, or null. A value above 0 makes a cell wild, whatever its symbol.</param>
     public virtual void ParseGameInfo(int[] szResult, int iGameType, int[] iWildMultiple)
     {
         FindWins(new Slot_Base_PrizeResult(tableCells, tableColumns), szResult, iGameType, iWildMultiple);
         BuildLineViews();
     }
 
-    /// <summary>The same wins without the line views and without allocating: the next call overwrites the result and its items.</summary>
+    /// <summary>
+    /// Finds the same wins without allocating memory and without the lists of lines. The next call overwrites the result.
+    /// </summary>
     public Slot_Base_PrizeResult Evaluate(int[] board, int gameType, int[] wildMultiples)
     {
         reusedResult ??= new Slot_Base_PrizeResult(tableCells, tableColumns);
@@ -72,7 +77,7 @@ public partial class Slot_Base_GameRule
         }
     }
 
-    /// <summary>An unknown symbol ends its column; empty and switched-off cells count for nothing.</summary>
+    /// <summary>Sorts the cells by symbol. An unknown symbol ends its column; empty and disabled cells are left out.</summary>
     void SortCells()
     {
         var board = m_prizeResult.szResult;
@@ -145,7 +150,7 @@ public partial class Slot_Base_GameRule
         return product;
     }
 
-    /// <summary>Stops at the largest number instead of overflowing.</summary>
+    /// <summary>Multiplies two numbers. The result stops at the largest number instead of overflowing.</summary>
     static int Times(int a, int b) => (int)Math.Min((long)a * b, int.MaxValue);
 
     static void LogPrize(Slot_Base_PrizeItem item)

@@ -1,16 +1,19 @@
 namespace Slot_Base;
 
-/// <summary>The wins as the games play them: the symbols' lines, the scatter line, the plate line and last the summary line.</summary>
+/// <summary>
+/// Lists the wins in the order in which games show them: the lines of each symbol, the scatters, the plate, and last all winning
+/// cells.
+/// </summary>
 public partial class Slot_Base_GameRule
 {
-    /// <summary>The cell flags of each line.</summary>
+    /// <summary>The winning cells of each line, as a flag for each cell.</summary>
     public List<List<int>> m_listPrizeLines = [];
 
-    /// <summary>For each line its symbol (ways), its payline, or its code.</summary>
+    /// <summary>The symbol of each line in ways games, its payline in others, or a code of <see cref="Slot_Base_PrizeLine"/>.</summary>
     public List<int> m_listLineIndexs = [];
     public List<Slot_Base_PrizeLine> m_listNewPrizeLines = [];
 
-    /// <summary>The same with one entry for each symbol, numbered from 0: the cell flags, and the paylines or the code.</summary>
+    /// <summary>The same lists with all lines of a symbol in one entry. The keys count up from 0.</summary>
     public Dictionary<int, List<int>> m_dicMergePrizeLines = [], m_dicMergeLineIndexs = [];
 
     void BuildLineViews()

@@ -4,25 +4,30 @@ using MobrixCommon.Util;
 
 namespace Slot_Base;
 
-/// <summary>The rule text and its tables. A list cell that the text does not give holds -1.</summary>
+/// <summary>Reads the rule text into tables. Table cells without a value in the text are -1.</summary>
 public partial class Slot_Base_GameRule
 {
     const int MostScatterIds = 3;
 
-    /// <summary>The limits are process-wide, so no other game's Init may come between ours and the tables.</summary>
+    /// <summary>
+    /// The table sizes are the same for the whole process, so only one game at a time may set them and create its tables.
+    /// </summary>
     static readonly Lock loading = new();
 
     public int m_iColCount, m_iRowCount, m_iItemCount, m_iGridCount;
     public int m_iLineMode, m_iRuleCount, m_iFullWildLine;
     public bool m_bHaveBothSides;
 
-    /// <summary>By symbol.</summary>
+    /// <summary>Tables by symbol.</summary>
     public int[] m_szUseWilds, m_szBaseNums, m_szBothSides, m_szMixLineGroups, m_szItemPlatePrizes;
 
-    /// <summary>The pay for a count of n stands in cell n - 1 of the symbol's row, or of the mix group's (group 1 is row 0).</summary>
+    /// <summary>
+    /// The pay for n equal symbols is at index n - 1 of the symbol's row. The second table has a row for each mixed group, beginning
+    /// with group 1.
+    /// </summary>
     public int[][] m_szItemPrizes, m_szMixPrizes;
 
-    /// <summary>The cell that each payline uses in each column.</summary>
+    /// <summary>For each payline, the cell that it uses in each column.</summary>
     public int[][] m_szLineRules;
 
     public bool m_bItemPlatePrize;
@@ -36,17 +41,19 @@ public partial class Slot_Base_GameRule
     public int m_iBonusMode, m_iBonusCount, m_iBonusMix, m_iBonusSerial;
     public int[] m_szBonusId, m_szBonusByCols, m_szBonusMultiples, m_szBonusPrizes;
 
-    /// <summary>1 for the cells that are switched off in the main game, and in free games.</summary>
+    /// <summary>1 for the cells that are disabled in the main game, and the same for free games.</summary>
     public int[] m_szGridDisables, m_szGridDisablesFree;
 
-    // The limits as they were when the tables were made.
+    // The table sizes at the time when the tables were created.
     int tableCells = PRIZE_MAX_GRID_NUM, tableColumns = PRIZE_MAX_COL;
 
-    /// <summary>Reads the rule text among the scene's loaded assets.</summary>
+    /// <summary>Reads the rule text from the scene's loaded assets.</summary>
     public void LoadGameConf([ContentName("asset")] string strName) =>
         LoadRules((AssetUtil.GetAsset(SlotAssets.Type, strName) as TextAsset)?.Text);
 
-    /// <summary>False and a logged error when the text is empty or too large for the tables, which then stay as they were.</summary>
+    /// <summary>
+    /// Reads a rule text. If it is empty or too large for the tables, this logs an error, changes nothing and returns false.
+    /// </summary>
     public bool LoadRules(string text)
     {
         lock (loading)
@@ -103,7 +110,7 @@ public partial class Slot_Base_GameRule
         m_iRuleCount = Number(conf, "RULE_COUNT");
         m_szLineRules = Rows(conf, "LINE_RULES_", m_iRuleCount, PRIZE_MAX_LINE_COUNT, PRIZE_MAX_LINK_LINE);
         m_szBothSides = List(conf, "BOTH_SIDES", PRIZE_MAX_ITEM_COUNT);
-        // Only 0 switches it off: a text without the key pays from both sides.
+        // Only the value 0 disables this. If the rule text lacks the key, the symbols pay from both sides.
         m_bHaveBothSides = m_szBothSides.Take(m_iItemCount).Any(flag => flag != 0);
         m_iFullWildLine = Number(conf, "FULL_WILD_LINE");
         m_szMixLineGroups = List(conf, "MIX_LINE_GROUPS", PRIZE_MAX_ITEM_COUNT);
@@ -141,7 +148,7 @@ public partial class Slot_Base_GameRule
         m_szBonusPrizes = List(conf, "BONUS_PRIZES", tableCells);
     }
 
-    /// <summary>Fills the whole table from numbers between commas; what is missing or no number becomes -1.</summary>
+    /// <summary>Fills the whole table with comma-separated numbers. Missing and invalid ones become -1.</summary>
     public void ParseRateStrInfo(string str, int[] sz)
     {
         if (sz == null)
@@ -161,7 +168,7 @@ public partial class Slot_Base_GameRule
         return table;
     }
 
-    /// <summary>Numbered lists from 0 on; the rows from <paramref name="count"/> on stay null.</summary>
+    /// <summary>Reads lists whose keys are numbered from 0. Rows from <paramref name="count"/> on stay null.</summary>
     int[][] Rows(ConfFileReader conf, string keyStart, int count, int mostRows, int rowSize)
     {
         var rows = new int[mostRows][];

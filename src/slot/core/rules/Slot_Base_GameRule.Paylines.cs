@@ -1,29 +1,33 @@
 namespace Slot_Base;
 
-/// <summary>The line modes with paylines.</summary>
+/// <summary>Finds the wins of the line modes with paylines.</summary>
 public partial class Slot_Base_GameRule
 {
-    /// <summary>One payline as it was read. A pure record is the line as it stood before it became a mixed one.</summary>
+    /// <summary>
+    /// The state while a payline is read. The "pure" fields hold the line as it was before a second symbol of its group joined it.
+    /// </summary>
     struct Scan()
     {
         public Slot_Base_PrizeLineInfo Line = new(), LinePure = new(), LeadingWilds = new(), LeadingWildsPure = new();
 
-        /// <summary>A plain cell has decided the line's symbol.</summary>
+        /// <summary>Whether a symbol that is not wild has decided the line's symbol.</summary>
         public bool Fixed;
         public bool ReadToEnd;
     }
 
     int PaylineCount => Math.Min(m_iRuleCount, m_szLineRules.Length);
 
-    /// <summary>Every payline from the left.</summary>
+    /// <summary>Pays all paylines from the left.</summary>
     protected void GetPrizeLines2()
     {
         for (var rule = 0; rule < PaylineCount; rule++)
             PayLine(rule, false, ReadLine(rule, false, false));
     }
 
-    /// <summary>Every payline from the right, save those that match across the whole width: they have paid from the left.</summary>
-    /// <param name="bJudgeBothSides">Only for the symbols that are marked in BOTH_SIDES.</param>
+    /// <summary>
+    /// Pays all paylines from the right, except for those that match in every column, which were already paid from the left.
+    /// </summary>
+    /// <param name="bJudgeBothSides">If true, only symbols that are marked in BOTH_SIDES are paid.</param>
     protected void GetPrizeLines3(bool bJudgeBothSides)
     {
         for (var rule = 0; rule < PaylineCount; rule++)
@@ -31,7 +35,7 @@ public partial class Slot_Base_GameRule
                 PayLine(rule, true, scan);
     }
 
-    /// <summary>-1 when the rule names no cell of the board there.</summary>
+    /// <summary>The cell of a payline in a column; -1 when the rule text names no valid cell.</summary>
     int CellOfLine(int rule, bool fromRight, int step)
     {
         var cell = At(m_szLineRules[rule], fromRight ? m_iColCount - 1 - step : step);
@@ -63,7 +67,7 @@ public partial class Slot_Base_GameRule
         return scan;
     }
 
-    /// <summary>False when the cell does not continue the line.</summary>
+    /// <summary>Adds a cell to the line. False when the cell does not continue it.</summary>
     bool TakeCell(ref Scan scan, int cell, int symbol)
     {
         ref var line = ref scan.Line;
@@ -138,7 +142,10 @@ public partial class Slot_Base_GameRule
         LogPrize(item);
     }
 
-    /// <summary>Values a line. A mixed one gives way to its pure start when that has the higher pay.</summary>
+    /// <summary>
+    /// Calculates the pay of a line. If a mixed line pays less than its beginning with a single symbol, that beginning counts
+    /// instead.
+    /// </summary>
     Slot_Base_PrizeLineInfo JudgeLineInfo(Slot_Base_PrizeLineInfo lineInfo, in Slot_Base_PrizeLineInfo lineInfoPure)
     {
         if (!ReachesBase(lineInfo.iItemId, lineInfo.iLineType))

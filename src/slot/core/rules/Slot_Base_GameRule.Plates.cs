@@ -10,7 +10,7 @@ public partial class Slot_Base_GameRule
         var board = m_prizeResult.szResult;
         if (!TryGetPlateCells(out var cells) || cells == 0)
             return false;
-        // Wilds at the start leave the symbol open; the first plain cell decides it.
+        // The first symbol that is not wild decides; until then it may still be any.
         var symbol = PRIZE_NONE_ID;
         var decided = false;
         for (var rest = cells; rest != 0; rest = Cells.WithoutFirst(rest))
@@ -60,7 +60,9 @@ public partial class Slot_Base_GameRule
         return true;
     }
 
-    /// <summary>The cells that are neither empty nor switched off. False when an unknown symbol spoils every plate.</summary>
+    /// <summary>
+    /// Finds the cells that are neither empty nor disabled. False when the board has an unknown symbol; then no plate is paid.
+    /// </summary>
     bool TryGetPlateCells(out ulong cells)
     {
         cells = 0;
@@ -75,7 +77,7 @@ public partial class Slot_Base_GameRule
         return true;
     }
 
-    /// <summary>The plate's cells become the winning ones; gives the prize with the wilds' multiples.</summary>
+    /// <summary>Makes the plate's cells the only winning ones, and returns the prize times the multipliers of its wilds.</summary>
     int PayPlate(ulong cells, int prize)
     {
         Array.Clear(m_prizeResult.szPosFlags);

@@ -16,7 +16,7 @@ public partial class Slot_Base_GameRule
         SetScatterPosToAll();
     }
 
-    /// <summary>Bonus symbols pay by their columns, not by their number.</summary>
+    /// <summary>Pays bonus symbols by the number of columns that they are in.</summary>
     void CountBonusSymbols()
     {
         var result = m_prizeResult;
@@ -31,7 +31,7 @@ public partial class Slot_Base_GameRule
         SetBonusPosToAll();
     }
 
-    /// <summary>All cells that count, and those of them before a counting column without any has ended the run.</summary>
+    /// <summary>Finds all cells with these symbols, and those of them in an unbroken run of the counting columns.</summary>
     (ulong All, ulong Run) FindScattered(ReadOnlySpan<int> ids, int[] countingColumns, bool mixed, bool serial)
     {
         var board = m_prizeResult.szResult;
@@ -57,7 +57,7 @@ public partial class Slot_Base_GameRule
         return (all, run);
     }
 
-    /// <summary>One bit for each column that holds one of the cells.</summary>
+    /// <summary>The columns that contain one of the cells, one bit for each.</summary>
     ulong ColumnsOf(ulong cells)
     {
         ulong columns = 0;
@@ -68,7 +68,7 @@ public partial class Slot_Base_GameRule
 
     static int ByCount(int[] table, int count) => count > 0 ? table[count - 1] : 0;
 
-    /// <summary>Scatters that pay are winning cells.</summary>
+    /// <summary>Marks the scatters as winning cells if they pay.</summary>
     public void SetScatterPosToAll()
     {
         if (m_prizeResult.ScattersPay)

@@ -9,22 +9,22 @@ public partial class Slot_Base_GameRule
     public const int PRIZE_NONE_ID = -1;
     public const int PRIZE_MAX_SPECIAL_PALTE_COUNT = 3, MIX_LINE_GROUP_COUNT = 5;
 
-    /// <summary>The values of LINE_MODE.</summary>
+    /// <summary>The values of LINE_MODE in the rule text.</summary>
     const int Ways = 1, Paylines = 2, PaylinesBothWays = 3, Anywhere = 4;
 
-    /// <summary>Logs every prize that is found.</summary>
+    /// <summary>Whether every prize is logged.</summary>
     public static bool bOpenLog;
 
     static Slot_Base_GameRule ms_instance;
 
-    // The sizes of the tables that the next rule text is read into.
+    // The sizes of the tables that are created for the next rule text.
     public static int PRIZE_MAX_COL = 6, PRIZE_MAX_ROW = 5, PRIZE_MAX_GRID_NUM = 30;
     public static int PRIZE_MAX_LINE_COUNT = 10, PRIZE_MAX_ITEM_COUNT = 30, PRIZE_MAX_LINK_LINE = 30;
 
-    /// <summary>Of the board that was evaluated last: 0 main game, else a free game.</summary>
+    /// <summary>The type of the game whose board was evaluated last: 0 main game, otherwise a free game.</summary>
     public int m_iGameType;
 
-    /// <summary>Null before the first evaluation.</summary>
+    /// <summary>The result of the last evaluation; null before the first.</summary>
     public Slot_Base_PrizeResult m_prizeResult;
 
     public static Slot_Base_GameRule GetInstance() => ms_instance ??= new();
@@ -58,12 +58,12 @@ public partial class Slot_Base_GameRule
 
     public bool JudgeHaveFiveOfAKind() => m_prizeResult != null && m_prizeResult.szItems.Exists(item => item.iLineType == 5);
 
-    /// <summary>What so many of the symbol pay; 0 when they pay nothing.</summary>
+    /// <summary>The pay for that many equal symbols; 0 when they pay nothing.</summary>
     public int GetPay(int symbol, int count) => ReachesBase(symbol, count) ? Math.Max(0, At(m_szItemPrizes[symbol], count - 1)) : 0;
 
     bool ReachesBase(int symbol, int count) => symbol >= 0 && symbol < m_iItemCount && count >= 1 && count >= m_szBaseNums[symbol];
     bool TakesWilds(int symbol) => At(m_szUseWilds, symbol) == 1;
 
-    /// <summary>Outside its table a cell reads as -1, like one that the rule text leaves out.</summary>
+    /// <summary>A table value. Outside of the table it is -1, as for values that are missing in the rule text.</summary>
     static int At(int[] table, int index) => table != null && (uint)index < (uint)table.Length ? table[index] : -1;
 }

@@ -3,12 +3,15 @@ using ProjectBase.Game.SCommon.Logic.VO;
 
 namespace Slot_Base;
 
-/// <summary>Words the prize line that is being played for the bottom bar: a left text, the symbol's picture and a right text.</summary>
+/// <summary>
+/// Prepares the texts with which the bottom bar describes the current win line: text on the left, the symbol's picture, text on the
+/// right.
+/// </summary>
 public class Slot_Base_PlayWinInfo
 {
     static Slot_Base_PlayWinInfo ms_instance;
 
-    /// <summary>The texts are those of a game with numbered paylines, not of one with ways.</summary>
+    /// <summary>Whether the game has numbered paylines. Otherwise the texts describe ways.</summary>
     public bool m_bIsLineGame;
     public int m_iBetIndex;
     public PlayWinInfo m_lineGameData, m_wayGameData;
@@ -17,7 +20,7 @@ public class Slot_Base_PlayWinInfo
 
     public void SetBetIndex(int iBetIndex) => m_iBetIndex = iBetIndex;
 
-    /// <param name="strSprName">The picture's name, with {0} for the symbol.</param>
+    /// <param name="strSprName">The name of the symbol's picture, with {0} in place of the symbol's number.</param>
     public PlayWinInfo CalLineGameWinData(Slot_Base_PrizeLine prizeLine, int iExtraMul, string strSprName)
     {
         m_bIsLineGame = true;
@@ -85,7 +88,7 @@ public class Slot_Base_PlayWinInfo
         return multiple < 2 ? text : $"{text} x {multiple}";
     }
 
-    /// <summary>Shows the line's pictures as pooled copies of the image, beside it.</summary>
+    /// <summary>Shows the pictures of the line beside the given image, as pooled copies of it.</summary>
     public void CreateImg(Image imgPre)
     {
         var data = m_bIsLineGame ? m_lineGameData : m_wayGameData;

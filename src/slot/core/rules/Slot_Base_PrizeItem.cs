@@ -3,10 +3,10 @@ namespace Slot_Base;
 /// <summary>The prize of one symbol: on one payline, in all its ways, or anywhere on the board.</summary>
 public class Slot_Base_PrizeItem
 {
-    /// <summary>The payline; 0 in modes without any.</summary>
+    /// <summary>The index of the payline; 0 in modes without paylines.</summary>
     public int iRuleId;
 
-    /// <summary>The count that paid: cells of the line, columns reached, or symbols on the board.</summary>
+    /// <summary>The number that was paid for: cells on the payline, columns in a row, or symbols on the board.</summary>
     public int iLineType;
     public int iItemId;
 
@@ -14,7 +14,7 @@ public class Slot_Base_PrizeItem
     public int iCount;
     public int iBasePrize, iWildMultiple, iExtraMultiple;
 
-    /// <summary>0 unless the payline is a mixed one.</summary>
+    /// <summary>The group of the symbols on a mixed payline; otherwise 0.</summary>
     public int iMixGroup;
     public int[] szPosFlags;
     public long lPrize;

@@ -1,19 +1,22 @@
 namespace Slot_Base;
 
-/// <summary>One win as a game plays it.</summary>
+/// <summary>One win, as a game shows it.</summary>
 public class Slot_Base_PrizeLine
 {
-    /// <summary>Codes in place of a symbol. Those of plates count down from here by the plate's symbol or type.</summary>
+    /// <summary>
+    /// Codes in <see cref="iItemId"/> for lines without a symbol. For a plate, the number of its symbol or type is subtracted from
+    /// the code.
+    /// </summary>
     public const int Scatter = -1, Summary = -3, ItemPlate = -100, SpecialPlate = -1000;
 
-    /// <summary>The symbol, or a code.</summary>
+    /// <summary>The symbol, or one of the codes above.</summary>
     public int iItemId;
 
-    /// <summary>The count that paid; for a plate its symbol or type.</summary>
+    /// <summary>The number of symbols that was paid for. For a plate, its symbol or type.</summary>
     public int iLineType;
     public int iCount, iBasePrize;
 
-    /// <summary>Shared with the result that the line comes from.</summary>
+    /// <summary>The same array as in the result from which the line was made, so don't change it.</summary>
     public int[] szPosFlags = new int[Slot_Base_GameRule.PRIZE_MAX_GRID_NUM];
     public long lPrize;
     public int iRuleId;

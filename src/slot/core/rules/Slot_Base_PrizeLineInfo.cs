@@ -1,12 +1,12 @@
 namespace Slot_Base;
 
-/// <summary>A payline while it is read and valued.</summary>
+/// <summary>The state of a payline during its evaluation.</summary>
 public struct Slot_Base_PrizeLineInfo()
 {
-    /// <summary>1 when its symbol is a scatter, 2 when it is mixed as well.</summary>
+    /// <summary>1 when the line's symbol is a scatter, 2 when the line is also mixed.</summary>
     public int iSLType;
 
-    /// <summary>The cells counted.</summary>
+    /// <summary>The number of cells that match so far.</summary>
     public int iLineType;
     public int iItemId = Slot_Base_GameRule.PRIZE_NONE_ID;
     public int iMixGroup, iBasePrize;

@@ -1,9 +1,9 @@
 namespace Slot_Base;
 
-/// <summary>All that one board wins. A multiple or prize of scatters or bonus symbols that the rule text leaves out is -1.</summary>
+/// <summary>All wins of one board. Multipliers and prizes of scatters and bonus symbols are -1 when the rule text has none.</summary>
 public class Slot_Base_PrizeResult(int cellCount, int columnCount)
 {
-    /// <summary>Every item ever made for this result, so that a reused one allocates nothing.</summary>
+    /// <summary>All items that were created for this result. They are used again, so that evaluating allocates no memory.</summary>
     readonly List<Slot_Base_PrizeItem> madeItems = [];
 
     public int iItemPlateId, iItemPlatePrize, iSpecialPlateType, iSpecialPlatePrize;
@@ -11,16 +11,16 @@ public class Slot_Base_PrizeResult(int cellCount, int columnCount)
     public int iBonusMultiple, iBonusPrize, iBonusCount;
     public int iPrizeRate;
 
-    /// <summary>The scatters before their run ended: the count that chose the multiple.</summary>
+    /// <summary>The number of scatters in the unbroken run, which decides the multiplier.</summary>
     public int iScatterBell;
 
-    /// <summary>The caller's board itself.</summary>
+    /// <summary>The evaluated board. This is the caller's own array.</summary>
     public int[] szResult;
 
-    /// <summary>By cell; 0 for none.</summary>
+    /// <summary>The multipliers of each cell; 0 for none.</summary>
     public int[] szWildMultiples = new int[cellCount], szExtraMultiples = new int[cellCount];
 
-    /// <summary>1 for every cell that is part of any win.</summary>
+    /// <summary>1 for every cell that is part of a win.</summary>
     public int[] szPosFlags = new int[cellCount];
     public int[] szScatterColFlags = new int[columnCount], szScatterPosFlags = new int[cellCount];
     public int[] szBonusColFlags = new int[columnCount], szBonusPosFlags = new int[cellCount];

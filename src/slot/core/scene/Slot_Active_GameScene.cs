@@ -3,7 +3,9 @@ using ProjectBase.Common.Language;
 
 namespace Slot_Base;
 
-/// <summary>A slot scene that carries the treasure hunt: its texts and pictures where they were loaded, and its web connection.</summary>
+/// <summary>
+/// A slot scene with the treasure hunt. It registers the hunt's texts and pictures if they were loaded, and opens its web connection.
+/// </summary>
 public class Slot_Active_GameScene : Slot_Base_GameScene
 {
     public override void InitAsset()

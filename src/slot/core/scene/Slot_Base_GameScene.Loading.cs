@@ -4,7 +4,7 @@ using ProjectBase.Common.Global;
 
 namespace Slot_Base;
 
-/// <summary>The splash, loading errors, and the milestones that are reported to the web service.</summary>
+/// <summary>The part for the splash, loading errors, and the loading steps that are reported to the web service.</summary>
 public partial class Slot_Base_GameScene
 {
     protected const int SplashRequested = 260, SplashShown = 261, SplashRemoved = 270, SceneReady = 271, LoadingFailed = 272;
@@ -21,7 +21,7 @@ public partial class Slot_Base_GameScene
     /// <summary>The number of packs that load behind the splash.</summary>
     protected int m_iRemoveSplash;
 
-    /// <summary>The clip that ends the loading.</summary>
+    /// <summary>The sound that is played at the end of the loading.</summary>
     protected virtual string LoadingClip => nameof(S_GameDefine.S_SoundClip.slot_base_loading);
 
     public override void CallBaclLoadingError(string error, int iType)
@@ -58,14 +58,14 @@ public partial class Slot_Base_GameScene
         SplashPanel.GetInstance().RemoveSplash();
     }
 
-    /// <summary>Each pack behind the splash fills an equal share of its bar.</summary>
+    /// <summary>Shows the progress on the splash. Each pack that loads behind it gets an equal share of its bar.</summary>
     public virtual void RefreshSplashProgress(int iType, float process)
     {
         if (SplashPanel.GetInstance() != null && m_iCurAssetLoadNum < m_iRemoveSplash)
             SplashPanel.GetInstance().SetProcess((m_iCurAssetLoadNum + (iType + process) / LoadStages) / m_iRemoveSplash);
     }
 
-    /// <summary>Takes the game's sound object into use, and plays the sound that ends the loading.</summary>
+    /// <summary>Starts to use the game's sound object, and plays the sound for the end of the loading.</summary>
     public virtual void PlaySoundOfLoadAssetEnd(string strChorveloName)
     {
         const string sound = nameof(S_GameDefine.S_SoundClip.slot_base_loading);

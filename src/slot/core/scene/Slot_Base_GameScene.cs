@@ -20,7 +20,7 @@ public partial class Slot_Base_GameScene : BaseScene
 
     protected static FactoryGlobalParams Params => GDUtil.globalParams;
 
-    /// <summary>The number that ends the names of texts and atlases.</summary>
+    /// <summary>The language's number, which stands at the end of the names of texts and atlases.</summary>
     protected static int Language => Params.m_iLanguageType;
 
     public override void InitInfo()
@@ -112,7 +112,7 @@ public partial class Slot_Base_GameScene : BaseScene
         pump.StartAction(false);
     }
 
-    /// <summary>For games without a 3D stage.</summary>
+    /// <summary>Removes the root object for 3D content, for games without any.</summary>
     public virtual void RemoveRoot3D()
     {
         var root = SceneObject.Find("3D_Root");
@@ -122,7 +122,7 @@ public partial class Slot_Base_GameScene : BaseScene
 
     public virtual void AddAudioClip() => SlotSounds.AddClips(except: S_SoundClip.slot_base_loading);
 
-    /// <summary>This scene hears the log in place of the framework, which leaves the game on an exception.</summary>
+    /// <summary>Handles logged exceptions here. The framework would leave the game when one is logged.</summary>
     public virtual void RegistLogMsgCallBack()
     {
         var entry = Object.Get<AppDelegate>();

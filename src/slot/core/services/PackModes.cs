@@ -3,7 +3,7 @@ namespace Slot_Base;
 /// <summary>Sets up the loader's mode for one pack.</summary>
 public static class PackModes
 {
-    /// <summary>Opens what an earlier download has left on the device; it fetches nothing.</summary>
+    /// <summary>Opens the files that an earlier download has left on the device. Nothing is downloaded.</summary>
     public static TMode FromCache<TMode>(this TMode mode, string config, string tag) where TMode : BRK_AssetLoadXmlMode
     {
         mode.Init(config, [tag]);
@@ -16,10 +16,10 @@ public static class PackModes
         return mode;
     }
 
-    /// <summary>Lets a mode that opens the cache first fetch what is missing there.</summary>
-    /// <param name="path">Of the pack's zip and hash list on the server, without the file ending.</param>
-    /// <param name="hashStore">Under this name the hashes of the cached files are kept.</param>
-    /// <param name="skipZipTag">Under this name it is remembered that the zip failed.</param>
+    /// <summary>Downloads files that are missing in the cache before they are opened.</summary>
+    /// <param name="path">The path of the pack's zip and hash list on the server, without the file extension.</param>
+    /// <param name="hashStore">The name of the file in which the hashes of the cached files are stored.</param>
+    /// <param name="skipZipTag">The key under which the preferences remember that the zip has failed.</param>
     public static TMode WithDownload<TMode>(this TMode mode, string path, string hashStore, string skipZipTag)
         where TMode : BRK_AssetLoadXmlMode
     {

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>A named timer that ticks so many times, or without end for a count of 0.</summary>
+/// <summary>A named timer that ticks a number of times; with 0 it never ends.</summary>
 public class S_Timer(string name, float duration, int repeatCount, Action onTick, Action onComplete)
 {
     float _elapsedTime;

@@ -12,7 +12,7 @@ public class S_TimerManager : Script
 
     protected override void OnFrame()
     {
-        // A callback may remove timers.
+        // Counts down, because a callback may remove timers.
         for (var i = _timers.Count - 1; i >= 0; i = Math.Min(i, _timers.Count) - 1)
         {
             var timer = _timers[i];

@@ -3,7 +3,7 @@ using MobrixCommon.Util;
 
 namespace Slot_Base;
 
-/// <summary>What a slot scene has loaded: hidden ready-made objects, atlases, texts and sounds, all under one asset type.</summary>
+/// <summary>The assets that a slot scene has loaded: hidden templates, atlases, texts and sounds, all under one asset type.</summary>
 public static class SlotAssets
 {
     public const int Type = 2;
@@ -19,10 +19,12 @@ public static class SlotAssets
     /// <summary>The loaded object itself, not a copy; null when it is missing.</summary>
     public static SceneObject Find([ContentName("asset")] string name) => AssetUtil.GetAsset(Type, name) as SceneObject;
 
-    /// <summary>For what a game can do without: null, and no word in the log, when no such asset of that kind is loaded.</summary>
+    /// <summary>An asset that a game can do without. If it was not loaded, this returns null and logs no error.</summary>
     public static T Optional<T>(string name) where T : class => Has(name) ? AssetUtil.GetAsset(Type, name) as T : null;
 
-    /// <summary>Shows the loaded object in the middle of the parent and gives its component; null when either is missing.</summary>
+    /// <summary>
+    /// Shows the loaded object in the middle of the parent and returns its component; null when one of them is missing.
+    /// </summary>
     public static T Place<T>([ContentName("asset")] string name, SceneObject parent) where T : class
     {
         var loaded = Find(name);
@@ -32,7 +34,7 @@ public static class SlotAssets
         return loaded.Get<T>();
     }
 
-    /// <summary>The same, and hides it again: its scripts have been created by then.</summary>
+    /// <summary>Places the loaded object in the same way and then hides it. Its scripts have been created by then.</summary>
     public static T PlaceHidden<T>([ContentName("asset")] string name, SceneObject parent) where T : Component
     {
         var component = Place<T>(name, parent);

@@ -13,7 +13,7 @@ public static class SlotReport
     public static void Send(int state, int number = 0, string text = "") =>
         BaseHttpSendMsg.SendRecordGameState(Kind, state, GameId, AppInfo.GetAppVersion_Int(), number, text, AppBehaviorDefine.GetTmpD());
 
-    /// <summary>What the player did with something that can be skipped, and when.</summary>
+    /// <summary>Reports the player's choice in something that can be skipped, and at which stage he made it.</summary>
     public static void SendStage(int behaviour, int stage, int detail = 0)
     {
         var time = Tools.GetTimeStamp().ToString();

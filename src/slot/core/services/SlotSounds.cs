@@ -1,9 +1,11 @@
 namespace Slot_Base;
 
-/// <summary>Sound items that are named after the members of an enumeration, whose last member "max" only ends the list.</summary>
+/// <summary>
+/// Sounds that are named after the members of an enumeration. Its last member, "max", is no sound and only marks the end.
+/// </summary>
 public static class SlotSounds
 {
-    /// <summary>Gives each item the loaded clip of its own name.</summary>
+    /// <summary>Assigns to each sound item the loaded clip of the same name.</summary>
     public static void AddClips<T>(params T[] except) where T : struct, Enum
     {
         foreach (var name in Enum.GetValues<T>().Except(except).Select(Enum.GetName).Where(name => name != "max"))

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>What the hall last said about its activity, for the button that tells of it.</summary>
+/// <summary>The hall's last message about its activity, for the activity's button.</summary>
 public class Slot_Base_ActInfo
 {
     static Slot_Base_ActInfo m_actInfo;
@@ -13,7 +13,7 @@ public class Slot_Base_ActInfo
     public Slot_Base_Eff_ActInfo CreateActInfo(SceneObject goActInfo, [ContentName("asset")] string strName) =>
         SlotAssets.Place<Slot_Base_Eff_ActInfo>(strName, goActInfo);
 
-    /// <summary>False when the host has switched the button off.</summary>
+    /// <summary>Whether the button may be shown. False when the host has switched it off.</summary>
     public bool CheckShType()
     {
         var type = Slot_Base_CocosProfiles.GetInstance().m_iShType;

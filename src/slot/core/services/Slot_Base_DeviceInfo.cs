@@ -2,7 +2,7 @@ using ProjectBase.Common.Global;
 
 namespace Slot_Base;
 
-/// <summary>What the top bar's indicator of battery and network needs to know.</summary>
+/// <summary>The data for the battery and network indicator in the top bar.</summary>
 public class Slot_Base_DeviceInfo
 {
     static Slot_Base_DeviceInfo m_deviceInfo;
@@ -10,7 +10,7 @@ public class Slot_Base_DeviceInfo
     /// <summary>The last round trip to the game server, in milliseconds.</summary>
     public int m_iDelayTime;
 
-    /// <summary>The game is laid out in portrait.</summary>
+    /// <summary>Whether the game is in portrait.</summary>
     public bool m_bIsVirtical;
 
     public static Slot_Base_DeviceInfo GetInstance() => m_deviceInfo ??= new();
@@ -18,7 +18,7 @@ public class Slot_Base_DeviceInfo
     public void Init() => m_bIsVirtical = false;
     public void SetIsVirtical(bool isV) => m_bIsVirtical = isV;
 
-    /// <summary>Null when the parent or the loaded object is missing.</summary>
+    /// <summary>Creates the indicator; null when the parent or the loaded object is missing.</summary>
     public Slot_Base_DeviceInfoNode CreateDeviceInfo(SceneObject objSpeedUpPar, [ContentName("asset")] string strName)
     {
         const float UprightDrop = 14;
@@ -32,7 +32,7 @@ public class Slot_Base_DeviceInfo
         return node;
     }
 
-    /// <summary>The host wants the indicator in the entered game.</summary>
+    /// <summary>Whether the host has enabled the indicator for this game.</summary>
     public bool IsOpen()
     {
         var game = GlobeData.GetInstance().GetMobrixUserLoginData().iGameID;

@@ -21,29 +21,29 @@ public class Slot_Base_SpeedUp
     public float[] m_szLevel;
     public int[] m_szSpeedUI;
 
-    /// <summary>1 shows the button.</summary>
+    /// <summary>1 when the button is shown.</summary>
     public int m_iSpeedUpFlag = 1;
 
-    /// <summary>The speed-up is blocked when both are set: the player's mark and the game's switch.</summary>
+    /// <summary>The player cannot use the speed-up when both are set: the first for the player, the second for the game.</summary>
     public int m_iSpeedUpAllow, m_iSpeedUpAllowSwitch;
 
-    /// <summary>A change of level waits to be reported.</summary>
+    /// <summary>Whether the level has changed since it was last reported.</summary>
     public bool m_bBuryPoint;
     public int m_iGuideTimes;
     public string m_strSpeedUpUrl;
 
-    /// <summary>The time scale to return to; 0 while not paused.</summary>
+    /// <summary>The time scale that is restored after a pause; 0 when there is no pause.</summary>
     public float m_fPauseSpeed;
 
     static Slot_Base_CocosProfiles Profiles => Slot_Base_CocosProfiles.GetInstance();
     static MobrixUserLoginDataDef Login => GlobeData.GetInstance().GetMobrixUserLoginData();
 
-    /// <summary>The button is shown and the speed-up may be used.</summary>
+    /// <summary>Whether the button is shown and the player may use it.</summary>
     public bool IsUsable => m_iSpeedUpFlag == 1 && GetAllowState() == 1;
 
     public static Slot_Base_SpeedUp GetInstance() => m_toolSpeed ??= new();
 
-    /// <summary>Null when the loaded object is missing.</summary>
+    /// <summary>Creates the button; null when the loaded object is missing.</summary>
     public Slot_Base_Eff_SpeedUp CreateSpeedUp(SceneObject objSpeedUpPar, [ContentName("asset")] string strName)
     {
         var button = SlotAssets.Place<Slot_Base_Eff_SpeedUp>(strName, objSpeedUpPar);
@@ -52,7 +52,7 @@ public class Slot_Base_SpeedUp
         return button;
     }
 
-    /// <summary>Reads the settings and takes up the stored level.</summary>
+    /// <summary>Reads the settings and applies the stored level.</summary>
     public void Init()
     {
         ReadSpeedUp();
@@ -81,10 +81,10 @@ public class Slot_Base_SpeedUp
 
     public int GetSpeedUpFlag() => m_iSpeedUpFlag;
 
-    /// <summary>1 when the speed-up may be used.</summary>
+    /// <summary>1 when the player may use the speed-up.</summary>
     public int GetAllowState() => m_iSpeedUpAllowSwitch == 0 || m_iSpeedUpAllow == 0 ? 1 : 0;
 
-    /// <summary>The guide is never shown.</summary>
+    /// <summary>Always 0, because the guide is never shown.</summary>
     public int GetGuideState() => 0;
 
     public float GetSpeed() => WrapLevel() < m_szLevel?.Length ? m_szLevel[m_iLevel] : 1;
@@ -102,7 +102,7 @@ public class Slot_Base_SpeedUp
         WriteBuryPoint();
     }
 
-    /// <summary>Normal speed while a full-screen panel is open; afterwards the speed that was in force before.</summary>
+    /// <summary>Sets normal speed while a full-screen panel is open, and restores the former speed afterwards.</summary>
     public void PauseSpeedUp(bool bPause)
     {
         if (bPause == m_fPauseSpeed > 0)
@@ -112,7 +112,7 @@ public class Slot_Base_SpeedUp
         m_fPauseSpeed = bPause ? before : 0;
     }
 
-    /// <summary>Opens the page that offers the speed-up.</summary>
+    /// <summary>Opens the web page where the player can get the speed-up.</summary>
     public void OpenUrl()
     {
         if (string.IsNullOrEmpty(m_strSpeedUpUrl))
@@ -121,7 +121,7 @@ public class Slot_Base_SpeedUp
             PlatformAPI.OpenBrowser(m_strSpeedUpUrl);
     }
 
-    /// <summary>At the start of each spin: reports the level when it has changed since the last report.</summary>
+    /// <summary>Reports the speed level if it has changed since the last report. Called at the start of each spin.</summary>
     public void BuryPoint()
     {
         if (!m_bBuryPoint)
@@ -132,7 +132,7 @@ public class Slot_Base_SpeedUp
         WriteBuryPoint();
     }
 
-    /// <summary>Reports the speed at which the server threw the player out.</summary>
+    /// <summary>Reports the speed level at which the server has kicked the player out.</summary>
     public void BuryPointKickOut()
     {
         var state = (int)S_BEHAVIOR.S_SPEED_KICKOUT;

@@ -4,13 +4,13 @@ using static Slot_Base.CascadeDefine;
 
 namespace Slot_Base;
 
-/// <summary>Keeps a cascade game's boards, and adds each win to the money at the moment at which the effects show it.</summary>
+/// <summary>Processes the boards of a cascade game, and adds each win to the money when the effects show it.</summary>
 public abstract class CascadeCommand<TEntry, TBoard> : Slot_Active_LogicCommand
     where TEntry : CascadeEntryNotice, new() where TBoard : CascadeBoardNotice, new()
 {
     static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
 
-    /// <summary>The game's message for the change of its look; it carries the game type.</summary>
+    /// <summary>The name of the game's message that changes between main game and free games. It contains the game type.</summary>
     protected abstract string ChangeGameTypeMessage { get; }
 
     public override void HandleInsideMsg(string strMsgType, object msgContent)
@@ -24,7 +24,7 @@ public abstract class CascadeCommand<TEntry, TBoard> : Slot_Active_LogicCommand
                 Player.NoteMoney(Player.MainGameWin);
                 break;
             case ADDSCATTERWIN:
-                // In a series it is part of the total.
+                // During free games the win is only part of their total.
                 if (!Player.IsFreeGame)
                     Player.NoteMoney(Player.m_lScatterWin);
                 break;
@@ -66,8 +66,8 @@ public abstract class CascadeCommand<TEntry, TBoard> : Slot_Active_LogicCommand
             TakeBoard(board);
     }
 
-    /// <summary>The entry notice. Its board counts only when a spin is still open.</summary>
-    /// <param name="offset">Where the records that follow the notice begin in the message.</param>
+    /// <summary>Processes the message for entering the game. Its board is only used when a spin is unfinished.</summary>
+    /// <param name="offset">The offset in the message at which further records follow.</param>
     protected virtual void TakeEntry(TEntry entry, byte[] message, ref int offset)
     {
         var player = Player;
@@ -82,14 +82,14 @@ public abstract class CascadeCommand<TEntry, TBoard> : Slot_Active_LogicCommand
         else
         {
             CalcPosFlag();
-            // The server still counts the free game that is under way.
+            // The server's number still includes the free game that is running.
             player.iFreeTimes = Math.Max(0, player.iFreeTimes - 1);
         }
         if (player.IsFreeGame)
             player.HoldBackWin(player.iFreeTotalWin);
     }
 
-    /// <summary>The notice of one board. The server books a spin's win with its last one.</summary>
+    /// <summary>Processes a board. The server books the win of a spin with its last board.</summary>
     protected virtual void TakeBoard(TBoard board)
     {
         var player = Player;
@@ -110,7 +110,7 @@ public abstract class CascadeCommand<TEntry, TBoard> : Slot_Active_LogicCommand
             CheckInsertBullMsg(paidSpinWin);
     }
 
-    /// <summary>The rule engine's last prize line holds the cells of all others.</summary>
+    /// <summary>Marks the winning cells. The rule engine's last line contains all of them.</summary>
     public void CalcPosFlag()
     {
         var rule = Slot_Base_GameRule.GetInstance();

@@ -11,26 +11,26 @@ public abstract partial class CascadeEffectPanel
 
     readonly List<Skeleton> m_listLineSymbol = [];
 
-    /// <summary>Seconds that the settlement must still wait for what has landed.</summary>
+    /// <summary>The seconds until the animations of landed symbols have ended; the wins are shown after that.</summary>
     float m_fOtherWait;
 
-    /// <summary>What a winning symbol plays, looped.</summary>
+    /// <summary>The name of the looped animation of winning symbols.</summary>
     protected abstract string WinAnimation { get; }
 
-    /// <summary>From the bursts' start to the refill's.</summary>
+    /// <summary>The time from the removal of the winning symbols to the refill.</summary>
     protected virtual float RefillDelay => BurstSeconds;
 
-    /// <summary>So many symbols have begun to play their win: the game adds its sound and the round's amount.</summary>
+    /// <summary>Called when the winning symbols have begun their animation. The game adds its sound and shows the amount.</summary>
     protected abstract void OnWinShown(int symbols);
 
     protected virtual void Burst(int cell) => Spawn(m_objOffset, PlaceOf(cell));
 
-    /// <summary>The winners have just burst.</summary>
+    /// <summary>Called when the winning symbols have burst.</summary>
     protected abstract void OnRemoval();
 
     public virtual void AllRollStop() => FlyActCoins(SettleOtherWait);
 
-    /// <summary>The next board of the cascade has arrived.</summary>
+    /// <summary>Removes the effects of the last win, because the next board of the cascade has arrived.</summary>
     public virtual void ClearLine()
     {
         Pool.ClearList(m_objLine);
@@ -39,7 +39,7 @@ public abstract partial class CascadeEffectPanel
 
     protected void SetOtherWait(float seconds) => m_fOtherWait = Math.Max(m_fOtherWait, seconds);
 
-    /// <summary>A frame and the symbol's animation take the cell's place.</summary>
+    /// <summary>Replaces the cell's picture by a frame and the symbol's animation.</summary>
     protected void ShowWinning(int cell)
     {
         Spawn(m_objLine, PlaceOf(cell));
@@ -93,7 +93,7 @@ public abstract partial class CascadeEffectPanel
                 Burst(cell);
         OnRemoval();
         SetNextDo(SendFillMsg, RefillDelay);
-        // Not a step of the chain, which a short refill would replace.
+        // A separate call, because a short refill would replace a step of the chain.
         Later(BurstSeconds, ClearOffset);
     }
 

@@ -1,7 +1,7 @@
 namespace Slot_Base;
 
 /// <summary>
-/// The steps of a free series that the cascade games take alike: more games, the end of a spin, and the coins at the very end.
+/// The steps of free games that all cascade games share: additional free games, the end of a spin, and the coins at the end.
 /// </summary>
 public abstract partial class CascadeEffectPanel
 {
@@ -9,31 +9,36 @@ public abstract partial class CascadeEffectPanel
 
     public SceneObject m_objTransitionNode, m_objGetFreeNode, m_objYouWinNode;
 
-    /// <summary>How long the scatters show their win.</summary>
+    /// <summary>The seconds for the animation of winning scatters.</summary>
     protected abstract float ScatterPaySeconds { get; }
 
-    /// <summary>Seconds for which the banner of more games stays, for which it leaves, and for which the new count is then seen.</summary>
+    /// <summary>
+    /// The seconds for which the banner for additional free games stays, for which it disappears, and for which the new number is
+    /// shown.
+    /// </summary>
     protected virtual (float Stays, float Leaves, float Counted) MoreGamesTimes => (2, 0.71f, 1.2f);
 
-    /// <summary>Announces more free games during a series.</summary>
+    /// <summary>The banner that announces additional free games.</summary>
     protected abstract SceneObject MoreGamesBanner { get; }
 
-    /// <summary>The scatters have won free games, or more of them.</summary>
+    /// <summary>Called when scatters have won free games. Plays their animation.</summary>
     protected abstract void PlayScatterPay();
 
-    /// <summary>The game announces a new series, changes its look and goes on with <c>CheckPlayYouWin</c>.</summary>
+    /// <summary>
+    /// Called at the start of free games. The game announces them, changes its look and continues with <c>CheckPlayYouWin</c>.
+    /// </summary>
     protected abstract void PlayGetFree();
 
-    /// <summary>The banner begins to leave.</summary>
+    /// <summary>Called when the banner begins to disappear.</summary>
     protected abstract void OnMoreGamesLeave();
 
-    /// <summary>The banner has left: the counter is to show the new games.</summary>
+    /// <summary>Called when the banner has disappeared. The counter must now show the new number.</summary>
     protected abstract void OnMoreGamesCounted();
 
-    /// <summary>The last free game is over. The game sums the series up and goes on with <c>CheckPlayCollectCoin</c>.</summary>
+    /// <summary>Called after the last free game. The game shows the total win and continues with <c>CheckPlayCollectCoin</c>.</summary>
     protected abstract void EndSeries();
 
-    /// <summary>Big win and level-up are over.</summary>
+    /// <summary>Continues after the big win and the level-up: checks whether free games were won.</summary>
     protected void CheckPlayGetFree()
     {
         if (!IsGetFreeGame())

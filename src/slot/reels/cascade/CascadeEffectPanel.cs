@@ -3,31 +3,31 @@ using static Slot_Base.CascadeDefine;
 namespace Slot_Base;
 
 /// <summary>
-/// What happens on a cascade game's board between two spins, as a chain of single steps: the rounds, then the game's own
-/// multipliers, the big win and the level-up, then the game's own free-game steps. Every effect is a pooled copy of a template.
+/// The effects between two spins of a cascade game, as a chain of steps: first the boards with their wins, then the game's own
+/// multipliers, the big win and the level-up, and last the steps for free games. Every effect is a pooled copy of a template.
 /// </summary>
 public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
 {
     static readonly Vector3 coinOffset = new(8, -6, 0);
 
-    // Layers.
+    // The parents of the effects, one for each layer.
     public SceneObject m_objLineNode, m_objSymbolNode, m_objScatterNode, m_objBonusNode;
     public SceneObject m_objOffsetNode, m_objLineWinNumNode, m_objNetLateNode;
 
-    /// <summary>The templates of the frame around a winning cell, and of the burst that removes it.</summary>
+    /// <summary>The templates of the frame around a winning cell, and of the effect that removes the cell.</summary>
     protected SceneObject m_objLine, m_objOffset;
 
-    /// <summary>The template of each symbol's animation.</summary>
+    /// <summary>The animation templates by symbol.</summary>
     protected readonly Dictionary<int, Skeleton> m_dicSymbol = [];
 
     SceneObject m_objNetLate;
 
     protected static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();
 
-    /// <summary>All copies of the animated scatter, shown or not.</summary>
+    /// <summary>All copies of the animated scatter, hidden ones included.</summary>
     protected List<Skeleton> Scatters => Pool.GetList<Skeleton>(GetNormalSymbolPre(Scatter)) ?? [];
 
-    /// <summary>A game adds its own templates.</summary>
+    /// <summary>Prepares the templates. A game adds its own.</summary>
     public virtual void InitPanel()
     {
         InitCollectCoin();
@@ -39,7 +39,7 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
     public abstract void PlayScatterAppear(int cell);
     public abstract void PlayBonusAppear(int cell);
 
-    /// <summary>Shows the board of a spin that was left open, as it stood while its win played.</summary>
+    /// <summary>Shows the board of an unfinished spin as it was while its win was shown.</summary>
     public virtual void ReconnectPlay()
     {
         for (var cell = 0; cell < CellCount; cell++)
@@ -53,10 +53,10 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
         }
     }
 
-    /// <summary>Puts an animated orb and its number in the cell's place.</summary>
+    /// <summary>Shows an animated orb with its number in place of the cell's picture.</summary>
     protected abstract void AttachOrb(int cell);
 
-    /// <summary>Puts an animated scatter in the cell's place.</summary>
+    /// <summary>Shows an animated scatter in place of the cell's picture.</summary>
     protected virtual Skeleton AttachScatter(int cell)
     {
         var scatter = SpawnSymbol(Scatter, cell);
@@ -64,7 +64,7 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
         return scatter;
     }
 
-    /// <summary>The cascade has ended. The game pays its multipliers and goes on with <c>CheckPlayBigWin</c>.</summary>
+    /// <summary>Called when the cascade has ended. The game applies its multipliers and continues with <c>CheckPlayBigWin</c>.</summary>
     protected abstract void CheckPlayMultiple();
 
     protected override void OnFrame()
@@ -74,14 +74,14 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
             m_fOtherWait -= Time.Delta;
     }
 
-    /// <summary>A spin starts: the cells show their own pictures again while they fall out.</summary>
+    /// <summary>Removes the cells' animations at the start of a spin. Cells that fall out show their own pictures again.</summary>
     public virtual void ClearAllPlay()
     {
         foreach (var icon in Player.m_szResultIcon)
             icon.ClearInfo();
     }
 
-    /// <summary>Shows the slow-network sign after so many real seconds.</summary>
+    /// <summary>Shows the sign for a slow network after that many real seconds.</summary>
     public void SetTimerOfNet(float fTime) => SetNextDo(OpenNetLate, fTime * Time.Scale);
 
     public void CloseOrCancelNetLate()
@@ -91,10 +91,10 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
         m_objNetLate.Active = false;
     }
 
-    /// <summary>For a game whose crash report says how far the placing of the coins had come.</summary>
+    /// <summary>Called at each step of placing activity coins, for games that include the last step in crash reports.</summary>
     protected virtual void OnCoinStep(ActCoinStep step) { }
 
-    /// <summary>Lays the announced activity coins on cells of a new board, with which they fall in.</summary>
+    /// <summary>Places the announced activity coins on cells of a new board. They fall in with these cells.</summary>
     public void CheckAttachActCoin()
     {
         OnCoinStep(ActCoinStep.Entered);
@@ -119,7 +119,7 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
 
     public override void CheckPlayLevelUpEnd() => CheckPlayGetFree();
 
-    /// <summary>Scatters are never removed, so a spin's last board holds them all.</summary>
+    /// <summary>Whether free games were won. Scatters are never removed, so the last board of a spin contains all of them.</summary>
     protected static bool IsGetFreeGame() =>
         Player.m_szResult.AsSpan().Count(Scatter) >= (Player.IsFreeGame ? ScattersToRetrigger : ScattersToTrigger);
 
@@ -130,7 +130,7 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
     /// <summary>Shows a copy of a template that has no script of its own.</summary>
     protected static void Spawn(SceneObject template, Vector3 at) => Pool.CreatePoolObject<PooledEffect>(template, at);
 
-    /// <summary>A copy of the symbol's animation on the cell, in its set-up pose.</summary>
+    /// <summary>Creates a copy of the symbol's animation on the cell, in its set-up pose.</summary>
     protected Skeleton SpawnSymbol(int symbol, int cell)
     {
         var copy = Pool.CreatePoolObject<Skeleton>(GetNormalSymbolPre(symbol), PlaceOf(cell));
@@ -140,7 +140,9 @@ public abstract partial class CascadeEffectPanel : SlotGameEffectPanel
 
     protected virtual SceneObject GetNormalSymbolPre(int iIconId) => m_dicSymbol[iIconId].Object;
 
-    /// <summary>A coin reaches over the cells below and to the right, where no scatter or orb may cover it.</summary>
+    /// <summary>
+    /// Whether the cell can hold a coin. The coin also covers the cells below and to the right, which must not be scatters or orbs.
+    /// </summary>
     protected virtual bool CanCarryCoin(int cell) =>
         cell + Rows + 1 < CellCount && IsPlain(cell) && IsPlain(cell + 1) && IsPlain(cell + Rows) && IsPlain(cell + Rows + 1);
 

@@ -1,8 +1,8 @@
 namespace Slot_Base;
 
 /// <summary>
-/// A cell of a cascade game: a picture with a label for its multiplier. An animated scatter or orb can stand in for it;
-/// these overlays belong to the effect panel's pools, and the cell only takes them along.
+/// A cell of a cascade game: a picture with a label for its multiplier. An animated scatter or orb can replace the picture. These
+/// animations belong to the effect panel, and the cell only moves them.
 /// </summary>
 public abstract class CascadeIcon : FallingCell
 {
@@ -13,7 +13,7 @@ public abstract class CascadeIcon : FallingCell
     Skeleton m_spiImgBonus, m_spiImgScatter;
     CascadeNumber m_multipleNum;
 
-    /// <summary>What follows a multiplier's number.</summary>
+    /// <summary>The text after the number of a multiplier.</summary>
     protected virtual string TimesSign => "x";
 
     public override void Init()
@@ -39,7 +39,7 @@ public abstract class CascadeIcon : FallingCell
             m_textImgText.Text = $"{iMultiple}{TimesSign}";
     }
 
-    /// <summary>1 for a cell without a multiplier.</summary>
+    /// <summary>The cell's multiplier; 1 when it has none.</summary>
     public int GetImgTextNum() => m_iImgTextNum;
 
     public bool GetImgScatterEd() => m_spiImgScatter != null;
@@ -70,7 +70,7 @@ public abstract class CascadeIcon : FallingCell
 
     public void ClearImgScatter() => Drop(ref m_spiImgScatter);
 
-    /// <summary>The label comes back only if its number has not flown away.</summary>
+    /// <summary>Removes the animated orb. The label is shown again, unless its number has flown away.</summary>
     public void ClearImgBonus()
     {
         Drop(ref m_spiImgBonus);
@@ -82,7 +82,7 @@ public abstract class CascadeIcon : FallingCell
         m_multipleNum = null;
     }
 
-    /// <summary>Also removes the symbol's overlays.</summary>
+    /// <summary>Clears the cell and removes its animations.</summary>
     public override void ClearInfo()
     {
         ClearImgBonus();
@@ -90,7 +90,7 @@ public abstract class CascadeIcon : FallingCell
         base.ClearInfo();
     }
 
-    /// <summary>Puts the animated scatter or orb where the cell is now.</summary>
+    /// <summary>Moves the animated scatter or orb to the cell's present position.</summary>
     public void SetPosByReference1()
     {
         if (m_spiImgScatter != null)
@@ -99,14 +99,14 @@ public abstract class CascadeIcon : FallingCell
             m_spiImgBonus.Object.Position = Object.Position;
     }
 
-    /// <summary>Puts the orb's number where the cell's label is now.</summary>
+    /// <summary>Moves the orb's number to the present position of the cell's label.</summary>
     public void SetPosByReference2()
     {
         if (m_multipleNum != null)
             m_multipleNum.Object.Position = m_textImgText.Object.Position;
     }
 
-    /// <summary>Shows a sprite of the loaded atlases at its own size; false when there is none of that name.</summary>
+    /// <summary>Shows a sprite of the loaded atlases at its native size. False when there is none of that name.</summary>
     protected bool TryShow([ContentName("sprite")] string spriteName)
     {
         var sprite = UISpriteAtlas.GetSprite(spriteName);

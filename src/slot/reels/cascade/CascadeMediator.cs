@@ -4,8 +4,8 @@ using static Slot_Base.CascadeDefine;
 namespace Slot_Base;
 
 /// <summary>
-/// The flow of a cascade spin: the old board falls out, only then the request leaves, and each answer brings one board.
-/// The first one falls in whole; every later one replaces the winners of the one before.
+/// Controls a cascade spin: first the old board falls out, then the request is sent. Each answer contains one board. The first board
+/// falls in completely; the later ones replace the winning cells of the board before.
 /// </summary>
 public abstract class CascadeMediator : SlotGameMediator
 {
@@ -17,10 +17,10 @@ public abstract class CascadeMediator : SlotGameMediator
     protected abstract CascadeEffectPanel Effects { get; }
     protected sealed override Slot_Base_EffectPanel EffectPanel => Effects;
 
-    /// <summary>The same request asks for a spin and for its next board.</summary>
+    /// <summary>Sends the request for a new spin or for its next board. Both use the same message.</summary>
     protected abstract void SendStartRequest(int gameType);
 
-    /// <summary>Shows the game's main-game or free-game look.</summary>
+    /// <summary>Changes the game's look between main game and free games.</summary>
     protected abstract void ShowLook(int gameType);
 
     public override void HandleInsideMsg(string strMsgType, object msgContent)
@@ -56,7 +56,9 @@ public abstract class CascadeMediator : SlotGameMediator
         Effects.AllRollStop();
     }
 
-    /// <summary>A board has settled: the bottom bar counts its win up, from 0 at the first win of a paid spin.</summary>
+    /// <summary>
+    /// Called when a board has landed. The bottom bar counts its win up; at the first win of a paid spin it starts from 0.
+    /// </summary>
     public virtual void RoundWin()
     {
         var player = Player;
@@ -66,7 +68,9 @@ public abstract class CascadeMediator : SlotGameMediator
         m_bottomPanel.SetGoldRollAdd(player.m_lRoundWin, RollTime);
     }
 
-    /// <summary>At entry: shows what the server has kept, and asks the player to go on with it.</summary>
+    /// <summary>
+    /// Called on entering the game: shows the unfinished game that the server has stored, and asks the player to continue it.
+    /// </summary>
     public virtual void CheckContinueGame()
     {
         var player = Player;
@@ -91,7 +95,7 @@ public abstract class CascadeMediator : SlotGameMediator
         InsideMsgUtil.SendInsideMsg(REQNEXTROUND, null);
     }
 
-    /// <summary>Shows the bars, the board and the effects, and sets up all panels that every cascade game has.</summary>
+    /// <summary>Shows the bars, the board and the effects, and initialises the panels that all cascade games have.</summary>
     protected void InitPanels()
     {
         m_topPanel.ShowUI(true, 0, null);
@@ -109,14 +113,14 @@ public abstract class CascadeMediator : SlotGameMediator
 
     protected virtual void InitBulletin() => m_bullPanel.InitPanel();
 
-    /// <summary>Music, look and counter of the main game or of the free games.</summary>
+    /// <summary>Changes music, look and counter between main game and free games.</summary>
     protected void ChangeGameType(int gameType)
     {
         Effects.PlayMusic(gameType);
         ShowGameType(gameType);
     }
 
-    /// <summary>The same without the music.</summary>
+    /// <summary>Changes look and counter, but not the music.</summary>
     protected void ShowGameType(int gameType)
     {
         ShowLook(gameType);

@@ -5,7 +5,10 @@ using static Slot_Base.CascadeDefine;
 
 namespace Slot_Base;
 
-/// <summary>How every cascade game's entry notice begins. A spin win above 0 means that the board belongs to an unfinished spin.</summary>
+/// <summary>
+/// The common beginning of all cascade games' messages for entering the game. If the spin's win is above 0, the board belongs to an
+/// unfinished spin.
+/// </summary>
 public abstract class CascadeEntryNotice : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
@@ -17,7 +20,7 @@ public abstract class CascadeEntryNotice : WireRecord
     public abstract CascadeRound Round { get; }
 }
 
-/// <summary>How every cascade game's notice of one board begins.</summary>
+/// <summary>The common beginning of all cascade games' messages with a board.</summary>
 public abstract class CascadeBoardNotice : WireRecord
 {
     public MsgHeadDef msgHeadInfo;

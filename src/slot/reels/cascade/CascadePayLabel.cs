@@ -1,6 +1,8 @@
 namespace Slot_Base;
 
-/// <summary>On a text of a rule page: what so many of a symbol pay at the present bet, by the rule text that the server pays by.</summary>
+/// <summary>
+/// A text on a rule page: what a number of equal symbols pay at the current bet, from the same rule text that the server uses.
+/// </summary>
 public sealed class CascadePayLabel : Script
 {
     public int Symbol, Count;

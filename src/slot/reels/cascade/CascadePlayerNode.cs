@@ -2,36 +2,36 @@ using static Slot_Base.CascadeDefine;
 
 namespace Slot_Base;
 
-/// <summary>The present board of a cascade game, the one before it, and the sums of their spin.</summary>
+/// <summary>The current board of a cascade game, the board before it, and the total wins of the spin.</summary>
 public class CascadePlayerNode : Slot_Active_PlayerNode
 {
-    /// <summary>The icon that shows each cell; the reels keep it up to date.</summary>
+    /// <summary>The icon of each cell. The reels update this.</summary>
     public CascadeIcon[] m_szResultIcon = new CascadeIcon[CellCount];
 
-    /// <summary>Each cell's symbol, its multiplier or 0, and 1 when it is part of a win.</summary>
+    /// <summary>For each cell: its symbol, its multiplier (0 for none), and 1 when it is part of a win.</summary>
     public int[] m_szResult = new int[CellCount], m_szPosItems = new int[CellCount], m_szPosFlags = new int[CellCount];
 
-    /// <summary>0 for a spin's first board.</summary>
+    /// <summary>The index of the board within its spin; 0 for the first.</summary>
     public int m_iRoundNum;
     public long m_lRoundWin;
     public int m_iRoundMultiple;
 
-    /// <summary>Of all boards so far, before any multiplier.</summary>
+    /// <summary>The win of all boards of this spin so far, without multipliers.</summary>
     public long m_lSpinWin;
     public int m_iSpinMultiple;
     public long m_lScatterWin;
 
-    /// <summary>The board from which the running removal started.</summary>
+    /// <summary>The board from which winning cells are being removed, and those cells.</summary>
     public int[] m_szLastRoundResult = new int[CellCount], m_szLastRoundPosFlags = new int[CellCount];
 
     public bool IsFreeGame => iGameType == FreeGame;
 
     public long MultipliedSpinWin => m_lSpinWin * Math.Max(1, m_iSpinMultiple);
 
-    /// <summary>What a main game's cascade pays, apart from its scatters.</summary>
+    /// <summary>The win of a cascade in the main game, without that of its scatters.</summary>
     public virtual long MainGameWin => MultipliedSpinWin;
 
-    /// <summary>A scatter may be flagged, but it stays on the board.</summary>
+    /// <summary>Whether the cell is removed as part of a win. Scatters stay on the board even when they win.</summary>
     public bool IsWinning(int cell) => m_szPosFlags[cell] == 1 && m_szResult[cell] != Scatter;
 
     public virtual bool WasRemoved(int cell) => m_szLastRoundPosFlags[cell] == 1 && m_szLastRoundResult[cell] != Scatter;
@@ -46,7 +46,9 @@ public class CascadePlayerNode : Slot_Active_PlayerNode
 
     public void NoteMoney(long amount) => CollectWin(amount);
 
-    /// <summary>A level gained with one board of a cascade is still shown when the cascade ends.</summary>
+    /// <summary>
+    /// Notes a new level, also when it was reached with an earlier board of the cascade. It is shown when the cascade ends.
+    /// </summary>
     public override void CheckLevelUpNum(float fAddExp)
     {
         if (m_iRoundNum == 0 || iLevelUpNum < 1)

@@ -2,7 +2,10 @@ using static Slot_Base.CascadeDefine;
 
 namespace Slot_Base;
 
-/// <summary>A column of <see cref="CascadeIcon"/>s that shows the player's board and tells when a scatter or an orb first lands.</summary>
+/// <summary>
+/// A column of <see cref="CascadeIcon"/>s with the player's board. It sends a message when a scatter or an orb has landed for the
+/// first time.
+/// </summary>
 public abstract class CascadeRoller : FallingReel
 {
     static CascadePlayerNode Player => GDUtil.MyPlay<CascadePlayerNode>();

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>One board with the sums of its spin, as every cascade game's notices carry it, each in a layout of its own.</summary>
+/// <summary>One board and the total wins of its spin. Each cascade game converts its own messages to this.</summary>
 public readonly record struct CascadeRound(
     int[] Symbols, int[] Multipliers, int Number, long Win, int Multiple, long SpinWin, int SpinMultiple)
 {

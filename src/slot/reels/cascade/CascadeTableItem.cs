@@ -4,7 +4,7 @@ public class CascadeTableItem : Slot_Active_TableItem
 {
     public const int ms_iRowCount = CascadeDefine.Rows, ms_iColCount = CascadeDefine.Columns;
 
-    /// <summary>Shown at entry when no spin is open. None of them wins.</summary>
+    /// <summary>Boards that are shown on entering the game when no spin is unfinished. None of them contains a win.</summary>
     static readonly int[][] idleBoards =
     [
         [9, 9, 8, 8, 10, 4, 4, 8, 8, 3, 10, 10, 6, 6, 7, 11, 11, 10, 10, 4, 11, 11, 6, 6, 9, 9, 9, 8, 8, 11],

@@ -1,4 +1,4 @@
 namespace Slot_Base;
 
-/// <summary>The handle by which the object pool keeps copies of an effect that has no script of its own.</summary>
+/// <summary>A component by which the object pool can find copies of effects that have no script of their own.</summary>
 public sealed class PooledEffect : Script;

@@ -3,28 +3,28 @@ namespace Slot_Base;
 public enum RollState { Idle, FallDown, FillDown, FillOffset }
 
 /// <summary>
-/// Moves a board of <see cref="FallingReel"/>s: each column starts when the one before has come far enough.
-/// The end of a movement is told once: "AllFallDownStop" when the board is empty, "allRollStop" when it has come to rest.
+/// Moves a board of <see cref="FallingReel"/>s. A column starts when the one before has moved far enough. At the end of a movement
+/// one message is sent: "AllFallDownStop" when the board is empty, "allRollStop" when all cells have landed.
 /// </summary>
 public class FallingBoard : BasePanel
 {
     public const string AllFallDownStop = "AllFallDownStop";
 
-    /// <summary>Holds the columns, from left to right.</summary>
+    /// <summary>The parent of the columns, which are ordered from left to right.</summary>
     public SceneObject m_objRoller;
 
     readonly List<FallingReel> moving = [];
     FallingReel[] m_szRoller = [];
     FallingReel startedLast;
 
-    /// <summary>The columns from here on have not been looked at in this movement.</summary>
+    /// <summary>The index of the first column that has not been checked in this movement.</summary>
     int m_iRollerMaxIndex;
     RollState m_eRollState;
     bool m_bRoll;
 
     public bool IsRolling => m_bRoll;
 
-    /// <summary>The columns show the player's present board.</summary>
+    /// <summary>Initialises the columns, which show the player's current board.</summary>
     public virtual void InitPanel()
     {
         InitSelfFrame();
@@ -42,10 +42,10 @@ public class FallingBoard : BasePanel
             SetHandStop();
     }
 
-    /// <summary>Only the columns with a removed cell move. When there is none, the board is at rest in the next step.</summary>
+    /// <summary>Starts a refill. Only columns with removed cells move; when there are none, the movement ends in the next step.</summary>
     public virtual void FillOffsetStart() => Begin(RollState.FillOffset);
 
-    /// <summary>The player's stop: all columns that still wait start now. A refill takes its time.</summary>
+    /// <summary>Called when the player stops the spin: all columns that still wait start at once. A refill cannot be stopped.</summary>
     public void SetHandStop()
     {
         while (m_eRollState is RollState.FallDown or RollState.FillDown && m_iRollerMaxIndex < m_szRoller.Length)
@@ -54,7 +54,7 @@ public class FallingBoard : BasePanel
 
     public bool CheckTheColIsFillOffset(int col) => m_szRoller[col].HasRemovedCell();
 
-    /// <summary>The first column from there on that has a removed cell; the number of columns when none has.</summary>
+    /// <summary>The first column from that index on that has a removed cell; the number of columns when there is none.</summary>
     public int FindNextFillOffsetRollerIndex(int from)
     {
         while (from < m_szRoller.Length && !CheckTheColIsFillOffset(from))
@@ -70,7 +70,7 @@ public class FallingBoard : BasePanel
 
     protected override void OnFrame() => Roll();
 
-    /// <summary>A further column of a new board has started by itself; the count includes it.</summary>
+    /// <summary>Called when a further column of a new board starts by itself, with the number of columns that have started.</summary>
     protected virtual void OnColumnFollows(int started) { }
 
     void Begin(RollState state)
@@ -104,7 +104,7 @@ public class FallingBoard : BasePanel
         }
     }
 
-    /// <summary>True when the column is done.</summary>
+    /// <summary>Moves a column by one step. True when the column has finished.</summary>
     bool Move(FallingReel reel)
     {
         reel.AddSpeed();

@@ -1,62 +1,65 @@
 namespace Slot_Base;
 
 /// <summary>
-/// One column of a board without strips: its cells fall out at the bottom, fall in from above, or close the gaps of a win.
-/// It moves by hand, one step of 1/60 s at a time. A cell's height index counts from the bottom, a board's rows from the top.
+/// One column of a board without reel strips: its cells fall out at the bottom, fall in from above, or close the gaps after a win.
+/// They move in steps of 1/60 s. A cell's height index counts from the bottom, the rows of a board count from the top.
 /// </summary>
 public abstract class FallingReel : Script
 {
-    /// <summary>A landing cell sinks this part of a row too far, and rises back in so many steps.</summary>
+    /// <summary>A cell sinks below its place by this fraction of a row when it lands, and rises back in this number of steps.</summary>
     const float Overshoot = 0.3f, BounceSteps = 10;
 
-    /// <summary>Per step: the lowest cell's first speed, what each cell above has less, and what all gain.</summary>
+    /// <summary>
+    /// Speeds in units a step: the lowest cell's speed at the start, how much slower each cell above it starts, and how much all gain
+    /// in a step.
+    /// </summary>
     public static float m_strA = 48, m_strB = 8, m_strC = 2.4f;
 
-    /// <summary>The rows that a new board's lowest cell falls before the next column starts.</summary>
+    /// <summary>The number of rows that the lowest cell of a new board falls before the next column starts.</summary>
     public static float m_strE = 3;
 
-    /// <summary>Sorted by height, the lowest first.</summary>
+    /// <summary>The cells from bottom to top.</summary>
     protected FallingCell[] m_szColIcon;
     protected int m_iColOrder;
 
     float[] m_szIconSpeed;
 
-    /// <summary>The cells below the first have landed, those below the second are at rest.</summary>
+    /// <summary>Cells below the first index have landed; those below the second have also stopped bouncing.</summary>
     int m_iIconMinIndex, m_iIconBoundedIndex;
 
-    /// <summary>The next column may start when this cell is down at this height.</summary>
+    /// <summary>The next column may start when the cell at this index has fallen to this height.</summary>
     int m_iCallIndex;
     float m_fCallNextRollPos;
 
-    /// <summary>From one row to the next.</summary>
+    /// <summary>The distance between two rows.</summary>
     protected abstract float IconSpace { get; }
 
-    /// <summary>One row below the board: a cell that falls out ends here.</summary>
+    /// <summary>The height one row below the board, where cells that fall out disappear.</summary>
     protected abstract float IconMinY { get; }
 
     int Rows => m_szColIcon.Length;
 
-    /// <summary>Whether the last win took this board cell away.</summary>
+    /// <summary>Whether the cell was removed by the last win.</summary>
     protected abstract bool IsRemoved(int cell);
 
-    /// <summary>From now on the icon stands for this board cell. One whose symbol is not set takes that of the present board.</summary>
+    /// <summary>Assigns a cell of the board to the icon. If the icon has no new symbol yet, it gets that of the current board.</summary>
     protected abstract void Assign(FallingCell icon, int cell);
 
-    /// <summary>A new board or a refill is about to fall in.</summary>
+    /// <summary>Called before a new board or a refill falls in.</summary>
     protected virtual void OnFillStart() { }
 
-    /// <summary>After each move of a cell on its way in.</summary>
+    /// <summary>Called after each movement of a falling cell.</summary>
     protected virtual void OnFall(int height) { }
 
     protected virtual void OnLand(int height) { }
 
-    /// <summary>After each step of a fill, for every cell: whatever lies over it goes along.</summary>
+    /// <summary>Called for every cell after each step of a fill, so that effects on the cell move with it.</summary>
     protected virtual void CheckReferencePos(FallingCell icon) { }
 
     public float RestY(int height) => IconMinY + IconSpace * (height + 1);
     public float LandingY(int height) => RestY(height) - IconSpace * Overshoot;
 
-    /// <summary>Where a cell of this column will be in the world once it has come to rest at that height.</summary>
+    /// <summary>The place in the world that a cell of this column will have when it has landed at that height.</summary>
     public Vector3 RestingPlace(int height)
     {
         var icon = m_szColIcon[height];
@@ -69,7 +72,7 @@ public abstract class FallingReel : Script
 
     public int GetResultIndex(int height) => m_iColOrder * Rows + Rows - 1 - height;
 
-    /// <summary>The cells below the column must stand in their order from the top row down.</summary>
+    /// <summary>Initialises the column. The child objects must be in the order of the rows, from the top.</summary>
     public virtual void InitRoller(int iColOrder)
     {
         m_iColOrder = iColOrder;
@@ -134,7 +137,7 @@ public abstract class FallingReel : Script
         Begin(0, m_szColIcon[0].Y - IconSpace * m_strE);
     }
 
-    /// <summary>Stacks the cells above the board, with the new board's symbols.</summary>
+    /// <summary>Places the cells above the board and gives them the symbols of the new board.</summary>
     public void FillDownInitIconPosAndInfo()
     {
         for (var height = 0; height < Rows; height++)
@@ -151,7 +154,9 @@ public abstract class FallingReel : Script
         Begin(lowest, m_szColIcon[lowest].Y - IconSpace);
     }
 
-    /// <summary>The removed cells come again from above, as the new ones; the others keep what they show and sink.</summary>
+    /// <summary>
+    /// Moves the removed cells above the board, where they get new symbols. The other cells keep their symbols and move down.
+    /// </summary>
     /// <returns>The lowest height at which a cell was removed.</returns>
     public int FillOffsetIconPosAndInfo()
     {
@@ -174,7 +179,7 @@ public abstract class FallingReel : Script
         return lowest;
     }
 
-    /// <summary>One step of a new board or of a refill. A cell that lands begins to rise in the next step.</summary>
+    /// <summary>Moves the cells of a new board or a refill by one step. A cell that lands starts to bounce in the next step.</summary>
     public void FillDown()
     {
         for (var height = m_iIconBoundedIndex; height < m_iIconMinIndex; height++)
@@ -204,7 +209,7 @@ public abstract class FallingReel : Script
         m_iIconMinIndex = m_iIconBoundedIndex = lowest;
     }
 
-    /// <summary>True when the cell has reached the floor.</summary>
+    /// <summary>Moves a cell down. True when it has reached the floor.</summary>
     bool Sink(int height, float floor)
     {
         var icon = m_szColIcon[height];

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Slot_Base;
 
-/// <summary>For developers: edits the falling reels' speeds while the game runs. They count from each column's next movement.</summary>
+/// <summary>
+/// A developer's tool that changes the speeds of the falling reels during the game. A column uses new values from its next movement
+/// on.
+/// </summary>
 public class ReelSpeedOverlay : Script
 {
     public SceneObject m_objOpen, m_objEditor;
@@ -26,7 +29,7 @@ public class ReelSpeedOverlay : Script
         Close();
     }
 
-    /// <summary>A text that is no number leaves the value as it was, and gives false.</summary>
+    /// <summary>Reads a number from the field. If it is invalid, the value stays the same and the result is false.</summary>
     protected static bool Take(InputField field, ref float value)
     {
         if (!float.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || !float.IsFinite(number))

@@ -3,7 +3,9 @@ using ProjectBase.Game.SCommon.Msg;
 
 namespace Slot_Base;
 
-/// <summary>What the line slots' commands do alike: one entry notice is taken, and then one result for each request.</summary>
+/// <summary>
+/// The common part of the line slots' commands. They accept one message for entering the game, and then one result for each request.
+/// </summary>
 public abstract class LineCommand : Slot_Active_LogicCommand
 {
     const int MainGame = 0, FreeGame = 1;

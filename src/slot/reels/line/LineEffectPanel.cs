@@ -3,7 +3,9 @@ using MobrixCommon.Util;
 
 namespace Slot_Base;
 
-/// <summary>A line slot's display of its wins: once all winning cells together, and later, while nobody spins, each line in turn.</summary>
+/// <summary>
+/// Shows the wins of a line slot: first all winning cells at once, and later, while no spin is running, one line after the other.
+/// </summary>
 public abstract class LineEffectPanel : SlotGameEffectPanel
 {
     const float LineSeconds = 2;
@@ -12,20 +14,20 @@ public abstract class LineEffectPanel : SlotGameEffectPanel
     int m_iPlayLineIndex;
     float m_fPlayNextLineCd;
 
-    /// <summary>Showings left.</summary>
+    /// <summary>How many more times lines are shown.</summary>
     int m_iPlayLineTimes;
 
     protected abstract Slot_Base_GameRule Rule { get; }
 
     protected bool HasLines => Rule.m_listNewPrizeLines.Count > 0;
 
-    /// <summary>Shows the flagged cells as winning, in place of those before.</summary>
+    /// <summary>Shows the marked cells as winning, and no others.</summary>
     protected abstract void ShowLine(int[] cellFlags);
 
-    /// <summary>Shows each line in turn, without end.</summary>
+    /// <summary>Shows the lines one after the other until the next spin.</summary>
     public void PlayLineLoop() => ArmLines(0, Endless);
 
-    /// <summary>Shows the last entry, which holds all winning cells.</summary>
+    /// <summary>Shows all winning cells once. The last entry of the list contains them.</summary>
     protected void PlayAllLinesOnce() => ArmLines(Rule.m_listNewPrizeLines.Count - 1, 1);
 
     protected void StopLines() => m_iPlayLineTimes = 0;
@@ -40,7 +42,7 @@ public abstract class LineEffectPanel : SlotGameEffectPanel
         }
     }
 
-    /// <summary>For the game to call every frame.</summary>
+    /// <summary>Continues to show lines. The game must call this every frame.</summary>
     protected void PlayLine()
     {
         if (m_iPlayLineTimes == 0)
@@ -69,7 +71,9 @@ public abstract class LineEffectPanel : SlotGameEffectPanel
             m_iPlayLineIndex = 0;
     }
 
-    /// <summary>Shows the banner for five of a kind, or else waits while the lines show; then comes the check for a big win.</summary>
+    /// <summary>
+    /// Shows the banner for five of a kind or, without one, waits while the lines are shown. Then it checks for a big win.
+    /// </summary>
     public void CheckFiveOfKind(SceneObject banner, float bannerSeconds, float secondsWithoutLines)
     {
         if (Rule.JudgeHaveFiveOfAKind())
@@ -92,7 +96,7 @@ public abstract class LineEffectPanel : SlotGameEffectPanel
 
     void CheckFiveOfAKindEnd() => CheckPlayBigWin(LinePlayerNode.Current.m_lAllWin);
 
-    /// <summary>Puts an activity coin on a cell's icon, where it rides until the reels rest.</summary>
+    /// <summary>Puts an activity coin on a cell's icon, with which it moves until the reels stop.</summary>
     protected void AttachActCoin(int cell, Vector2 offset)
     {
         if (m_actCoin == null)

@@ -2,10 +2,12 @@ using ProjectBase.Common;
 
 namespace Slot_Base;
 
-/// <summary>Steps the reels below it sixty times a second, and stops them one after another.</summary>
+/// <summary>Moves the reels sixty times a second and stops them one after the other.</summary>
 public abstract class LineMainPanel : BasePanel
 {
-    /// <summary>Seconds from the result to the first stop, from one stop to the next, and the same in a near win.</summary>
+    /// <summary>
+    /// Seconds from the result to the first reel's stop, from one stop to the next, and from one stop to the next in a near win.
+    /// </summary>
     public const float FirstStop = 0.8f, NextStop = 0.3f, NearWinStop = 2;
 
     LineRoller[] m_szRoller;
@@ -34,14 +36,14 @@ public abstract class LineMainPanel : BasePanel
             reel.StartRoll();
     }
 
-    /// <summary>The result is there: the first reel is told to stop after so many seconds.</summary>
+    /// <summary>Called when the result has arrived. The first reel stops after that many seconds.</summary>
     public void SetAutoStop(float fCd)
     {
         m_bCheckStop = true;
         m_fCheckStopCd = fCd;
     }
 
-    /// <summary>Stops all reels at once. Without a result they have nothing to stop on, and go on.</summary>
+    /// <summary>Stops all reels at once. Without a result they continue to turn.</summary>
     public void SetHandStop()
     {
         if (!m_bCheckStop)

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>A text on the rule pages: what one way of so many of a symbol pays at the present bet.</summary>
+/// <summary>A text on a rule page: what a number of equal symbols pay in one way at the current bet.</summary>
 public abstract class LinePayLabel : Script
 {
     public int Symbol, Count;
@@ -9,7 +9,7 @@ public abstract class LinePayLabel : Script
 
     protected override void OnShow()
     {
-        // The pages are also drawn without a running game.
+        // Rule pages can be drawn without a running game, for example by a tool.
         if (GDUtil.allPlay.GetValueOrDefault(Scenes.ActiveName ?? "") is LinePlayerNode player)
             Object.Get<Text>().Text = SlotUi.Money(Rule.GetPay(Symbol, Count) * player.GetBetMultiple());
     }

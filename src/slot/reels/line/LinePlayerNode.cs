@@ -2,26 +2,26 @@ using ProjectBase.Common.Global;
 
 namespace Slot_Base;
 
-/// <summary>The board of a line slot. Each table has one entry for each cell, column by column from the top.</summary>
+/// <summary>The board of a line slot. All arrays have one element for each cell, column by column from the top.</summary>
 public abstract class LinePlayerNode(int cells) : Slot_Active_PlayerNode
 {
     public const int NoNearWin = -1;
 
     public int[] m_szResult = new int[cells];
 
-    /// <summary>The icon that shows each cell; the reels fill it in as they stop.</summary>
+    /// <summary>The icon of each cell. The reels set it when they stop.</summary>
     public LineIcon[] m_szResultIcon = new LineIcon[cells];
 
-    /// <summary>1 where a cell is part of a win, and the multiple of each wild.</summary>
+    /// <summary>1 for cells that are part of a win, and the multiplier of each wild.</summary>
     public int[] m_szPosFlags = new int[cells], m_szPosItems = new int[cells];
 
-    /// <summary>1 where an activity coin rides in with the symbol.</summary>
+    /// <summary>1 for cells with an activity coin on their symbol.</summary>
     public int[] m_szActCoinPos = new int[cells];
 
-    /// <summary>What this spin's lines have won.</summary>
+    /// <summary>The win of all lines in this spin.</summary>
     public long m_lAllWin;
 
-    /// <summary>The column that makes this spin a near win: the reels after it stop late.</summary>
+    /// <summary>The column after which the reels stop later, because a win is near; <see cref="NoNearWin"/> in most spins.</summary>
     public int m_iDelayCol = NoNearWin;
 
     public static LinePlayerNode Current => GDUtil.MyPlay<LinePlayerNode>();

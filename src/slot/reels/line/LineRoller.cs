@@ -6,31 +6,31 @@ using static S_GameDefine;
 namespace Slot_Base;
 
 /// <summary>
-/// One reel: a short loop of icons that fall in steps and go back to the top. Told to stop, it takes the result
-/// from the bottom row up, swings past its rest and springs back.
+/// One reel. Its icons fall in steps and return to the top. When it is told to stop, it shows the result from the bottom row up,
+/// moves a little too far and springs back.
 /// </summary>
 public abstract class LineRoller : Script
 {
-    /// <summary>Posted with the column when a reel has come to rest.</summary>
+    /// <summary>The name of the message that is sent when a reel has stopped. It contains the column.</summary>
     public const string RollStop = "RollStop";
 
     const float ReboundSpeed = 12;
 
-    /// <summary>In the order of the loop, which at first is the spare and then the rows from the top.</summary>
+    /// <summary>The icons in the order in which they fall. At first this is the spare icon, followed by the rows from the top.</summary>
     protected LineIcon[] m_szColIcon;
 
-    /// <summary>The icon that took each row in the last stop.</summary>
+    /// <summary>For each row, the icon that showed it at the last stop.</summary>
     protected LineIcon[] m_szResIcon;
     protected int m_iColOrder;
 
-    /// <summary>Rows still to place.</summary>
+    /// <summary>The number of rows that still need an icon.</summary>
     int m_iResultNum;
     S_RollerState m_rollerState;
     LineReelSetup setup;
 
     float BottomY => m_szResIcon[^1].Object.LocalPosition.Y;
 
-    /// <summary>Shows the player's board.</summary>
+    /// <summary>Initialises the reel, which shows the player's board.</summary>
     public virtual void InitRoller(int iColOrder)
     {
         setup = LineTableItem.Current.Reels;
@@ -56,10 +56,10 @@ public abstract class LineRoller : Script
 
     public bool GetStateIsRolling() => m_rollerState == S_RollerState.ROLLING;
 
-    /// <summary>The cell of a row.</summary>
+    /// <summary>The index of a row's cell on the board.</summary>
     public int GetResultIndex(int iIconIndex) => iIconIndex + m_iColOrder * setup.Rows;
 
-    /// <summary>One step.</summary>
+    /// <summary>Moves the reel by one step.</summary>
     public void Roll()
     {
         switch (m_rollerState)
@@ -88,7 +88,7 @@ public abstract class LineRoller : Script
 
     public void SetRandomIcon(LineIcon icon) => icon.SetIcon(LineTableItem.Current.GetRandomId(m_iColOrder));
 
-    /// <summary>The icon shows that cell of the board from now on.</summary>
+    /// <summary>Assigns a cell of the board to the icon.</summary>
     public virtual void SetResultIcon(LineIcon icon, int iIndex)
     {
         var player = LinePlayerNode.Current;
@@ -96,7 +96,7 @@ public abstract class LineRoller : Script
         m_szResIcon[iIndex % setup.Rows] = player.m_szResultIcon[iIndex] = icon;
     }
 
-    /// <summary>Has the cell's activity coin put on its icon, once.</summary>
+    /// <summary>If the cell has an activity coin, sends the message that creates it on the icon. This happens once.</summary>
     public void SetActiveFlag(int iIndex)
     {
         var coins = LinePlayerNode.Current.m_szActCoinPos;
@@ -106,7 +106,7 @@ public abstract class LineRoller : Script
         InsideMsgUtil.SendInsideMsg(ATTACHACTCOIN, iIndex);
     }
 
-    /// <summary>For each row from the top, before the reel says that it rests.</summary>
+    /// <summary>Called for each row from the top, before the message that the reel has stopped.</summary>
     protected virtual void OnRowRests(int row) { }
 
     void FallAndWrap()

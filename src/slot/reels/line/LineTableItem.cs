@@ -2,7 +2,7 @@ using ProjectBase.Common.Global;
 
 namespace Slot_Base;
 
-/// <summary>A line slot's table: the bets, and the values of its reels.</summary>
+/// <summary>The table of a line slot: its bets and the set-up of its reels.</summary>
 public abstract class LineTableItem : Slot_Active_TableItem
 {
     readonly Dictionary<int, Sprite> sprites = [];
@@ -13,10 +13,10 @@ public abstract class LineTableItem : Slot_Active_TableItem
 
     public int GetRandomId(int iColOrder) => Pick(Reels.Strips[iColOrder]);
 
-    /// <summary>A copy of one of the idle boards.</summary>
+    /// <summary>A copy of a random board for an idle game.</summary>
     public int[] GetRandomResult() => [.. Pick(Reels.IdleBoards)];
 
-    /// <summary>Looked up once, so that spinning builds no names.</summary>
+    /// <summary>The sprite of a symbol. All sprites are found once, so that turning reels create no strings.</summary>
     public Sprite GetSprite(int symbol)
     {
         if (!sprites.TryGetValue(symbol, out var sprite))

@@ -3,17 +3,19 @@ using MobrixCommon.VO;
 
 namespace Slot_Base;
 
-/// <summary>A win that the open spin has already made. These records follow the entry notice.</summary>
+/// <summary>A win that an unfinished spin has already made. These records follow the message for entering the game.</summary>
 public partial class PrizeNote : WireRecord
 {
     public int iItemId, iCount;
     public long lPrizeNum;
 
-    /// <summary>What so many of a symbol pay at the player's bet.</summary>
+    /// <summary>What that many equal symbols pay at the player's bet.</summary>
     public static long PrizeOf(int symbol, int count) =>
         Slot_Base_GameRule.GetInstance().GetPay(symbol, count) * GDUtil.MyPlay<S_PlayerNode>().GetBetMultiple();
 
-    /// <summary>Reads the notes that arrived whole and values them by the rule text. One that pays nothing there is dropped.</summary>
+    /// <summary>
+    /// Reads all records that arrived complete and calculates their wins. Records that win nothing by the rule text are left out.
+    /// </summary>
     public static List<PrizeNote> ReadAll(byte[] message, int count, ref int offset)
     {
         var notes = XConvert.ToList<PrizeNote>(message, count, ref offset);

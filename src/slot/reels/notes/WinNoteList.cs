@@ -1,39 +1,39 @@
 namespace Slot_Base;
 
 /// <summary>
-/// The wins of the running spin beside the board, five at most, the oldest at the bottom. New rows drop in from above one after
-/// another and bounce; rows for which there is no room leave at the bottom, and so do all when the next spin starts.
+/// Lists the wins of the current spin beside the board, at most five, the oldest at the bottom. New rows fall in from above one after
+/// the other and bounce. Rows without room leave at the bottom, and so do all rows when the next spin starts.
 /// </summary>
 public abstract class WinNoteList : Script
 {
     const int Slots = 5;
     const float ReleaseInterval = 0.04f;
 
-    /// <summary>The hidden row that all others are copied from.</summary>
+    /// <summary>The hidden template of all rows.</summary>
     public WinNoteRow m_preNote;
 
-    /// <summary>Shown while there is no row. Optional.</summary>
+    /// <summary>An optional text that is shown while the list is empty.</summary>
     public Text m_textEmpty;
 
-    /// <summary>The height at which rows leave, from one row to the next, and their speed per second.</summary>
+    /// <summary>The height at which rows leave the list, the distance between rows, and their speed in units a second.</summary>
     public float m_fMinY, m_fSpace, m_fSpeed = 600;
 
-    /// <summary>While <see cref="m_bNoteNum"/> is set, bounces are counted up to <see cref="m_iNoteNumCall"/>.</summary>
+    /// <summary>Whether bounces are counted, up to <see cref="m_iNoteNumCall"/>.</summary>
     public bool m_bNoteNum;
     public int m_iNoteNum, m_iNoteNumCall = 5;
 
-    /// <summary>Every row that was made.</summary>
+    /// <summary>All rows that were created.</summary>
     protected readonly List<WinNoteRow> m_listNote = [];
 
-    /// <summary>The rows in use, oldest first.</summary>
+    /// <summary>The rows that are shown, the oldest first.</summary>
     readonly List<WinNoteRow> m_listWinNote = [];
 
-    /// <summary>So many of them, from the oldest on, may move; and so many are on their way out.</summary>
+    /// <summary>The number of rows that may move, counted from the oldest, and the number of rows that are leaving.</summary>
     int m_iDownEndIndex, leaving;
     float m_fTimer;
     bool m_bRoll;
 
-    /// <summary>The counted bounces have reached their number.</summary>
+    /// <summary>Called when the number of counted bounces has reached <see cref="m_iNoteNumCall"/>.</summary>
     protected virtual void OnManyNotes() { }
 
     public void Init() => m_preNote.Object.Active = false;
@@ -41,7 +41,7 @@ public abstract class WinNoteList : Script
     public void SetNoteNumState(bool bNoteNum) => m_bNoteNum = bNoteNum;
     public void SetNoteNum(int iNoteNum) => m_iNoteNum = iNoteNum;
 
-    /// <summary>Adds a row for each symbol that wins on the board that the rule engine saw last.</summary>
+    /// <summary>Adds a row for each winning symbol on the last board that the rule engine has evaluated.</summary>
     public void PlayWinNote()
     {
         var prizes = Slot_Base_GameRule.GetInstance().m_prizeResult.szItems;
@@ -58,7 +58,7 @@ public abstract class WinNoteList : Script
         SetRollData(before);
     }
 
-    /// <summary>Shows the latest wins of the spin that was open at entry, without moving them.</summary>
+    /// <summary>Shows the last wins of an unfinished spin, without an animation.</summary>
     public void ReconnetWinNote()
     {
         foreach (var note in GDUtil.MyPlay<OrbPlayerNode>().m_listPrizeNote.TakeLast(Slots))
@@ -106,7 +106,10 @@ public abstract class WinNoteList : Script
         return row;
     }
 
-    /// <summary>While all fit, only the new rows move, and bounce. Else all move, and only those beyond the fifth bounce.</summary>
+    /// <summary>
+    /// Decides which rows move. If all rows fit, only the new ones move, and they bounce. Otherwise all move, and those from the
+    /// sixth on bounce.
+    /// </summary>
     void SetRollData(int rowsBefore)
     {
         var leavers = Math.Max(0, m_listWinNote.Count - Slots);
@@ -148,7 +151,7 @@ public abstract class WinNoteList : Script
             PlayLineWinEnd();
     }
 
-    /// <summary>The rows that have left, or were about to, are free again.</summary>
+    /// <summary>Makes the rows that have left or are leaving available again.</summary>
     void PlayLineWinEnd()
     {
         for (var i = 0; i < leaving; i++)

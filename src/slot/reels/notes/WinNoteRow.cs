@@ -11,7 +11,7 @@ public abstract class WinNoteRow : Script
     EDownType m_eDownType;
     float m_fDownPosY;
 
-    /// <summary>How high it jumps after arriving; 0 for a row that just stops.</summary>
+    /// <summary>The height of the jump after the row has arrived; 0 for none.</summary>
     float bounce;
 
     public bool m_bDownDone { get; private set; } = true;
@@ -34,12 +34,12 @@ public abstract class WinNoteRow : Script
     public void SetWinNum(long amount) => m_textWinNum.Text = GDUtil.GlobalParams<S_GlobalParams>().GetNumUnit(amount);
     public void SetCount(int count) => m_textCount.Text = $"{count}";
 
-    /// <summary>It is hidden when it gets there.</summary>
+    /// <summary>Moves the row out of the list. It is hidden when it has left.</summary>
     public void Leave(float y) => Start(EDownType.DownToMin, y, 0);
 
     public void DropTo(float y, float bounceHeight) => Start(EDownType.DownToY, y, bounceHeight);
 
-    /// <summary>Moves on by that distance. True in the step in which a bounce ends.</summary>
+    /// <summary>Moves the row by that distance. True in the step in which a bounce ends.</summary>
     public bool Move(float distance)
     {
         var target = m_eDownType == EDownType.DownUp ? m_fDownPosY + bounce : m_fDownPosY;

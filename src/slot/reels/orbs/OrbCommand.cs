@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>Also keeps the series' multiplier, and the win notes of a spin that was left open.</summary>
+/// <summary>A cascade command that also stores the multiplier of the free games, and the listed wins of an unfinished spin.</summary>
 public abstract class OrbCommand<TEntry, TBoard> : CascadeCommand<TEntry, TBoard>
     where TEntry : OrbEntryNotice, new() where TBoard : OrbBoardNotice, new()
 {

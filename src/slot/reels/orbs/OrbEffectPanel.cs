@@ -1,14 +1,14 @@
 namespace Slot_Base;
 
 /// <summary>
-/// When a cascade has won, the numbers of its orbs fly off one after another, in board order: into the win in a main game,
-/// into the series' multiplier in a free game. Each orb's lead-in starts as the one before takes off.
+/// After a winning cascade, the numbers of the orbs fly away one after the other, in the order of their cells. In the main game they
+/// fly to the win, in free games to the multiplier of these games. An orb's animation starts when the number before it takes off.
 /// </summary>
 public abstract class OrbEffectPanel : CascadeEffectPanel
 {
     const float FlightSeconds = 0.5f;
 
-    /// <summary>Where the numbers fly in a main game, and in a free game.</summary>
+    /// <summary>The objects to which the numbers fly in the main game and in free games.</summary>
     public SceneObject m_objMultipleMoveTo, m_objMultipleMoveTo2;
 
     readonly Queue<CascadeIcon> m_listFlyMultiple = [];
@@ -19,23 +19,25 @@ public abstract class OrbEffectPanel : CascadeEffectPanel
     /// <summary>The sum of the multipliers that have arrived in this spin.</summary>
     protected int ArrivedSum { get; private set; }
 
-    /// <summary>From an orb's lead-in to its take-off.</summary>
+    /// <summary>The seconds from the start of an orb's animation until its number takes off.</summary>
     protected abstract float LeadInSeconds { get; }
 
     protected abstract void OnFlightsStart();
     protected abstract void OnLeadIn(CascadeIcon orb);
 
-    /// <summary>Gives the number that flies; it is hidden on arrival.</summary>
+    /// <summary>Returns the object that flies. It is hidden when it arrives.</summary>
     protected abstract SceneObject TakeOff(CascadeIcon orb, bool isLast);
 
     protected abstract void OnArrival(CascadeIcon orb);
 
-    /// <summary>The game shows the multiplication and goes on with <see cref="CheckPlayMultipleEnd"/>.</summary>
+    /// <summary>
+    /// Called when all numbers have arrived. The game shows the multiplication and continues with <see cref="CheckPlayMultipleEnd"/>.
+    /// </summary>
     protected abstract void AllMultipleFlyEnd();
 
     protected virtual void CheckPlayMultipleEnd() => CheckPlayBigWin(Player.TotalSpinWin);
 
-    /// <summary>A multiplier without an orb on the board has nothing to fly, and the spin still ends.</summary>
+    /// <summary>Lets the numbers fly. Without an orb on the board there is nothing to fly, and the spin continues at once.</summary>
     protected override void CheckPlayMultiple()
     {
         if (Player.m_lSpinWin > 0 && Player.m_iSpinMultiple >= 1)

@@ -2,7 +2,9 @@ using static Slot_Base.CascadeDefine;
 
 namespace Slot_Base;
 
-/// <summary>For the cascade games that list a spin's wins beside the board, and hide that board during the treasure hunt.</summary>
+/// <summary>
+/// For cascade games that list the wins of a spin beside the board. The list is hidden with the board during the treasure hunt.
+/// </summary>
 public abstract class OrbMediator : CascadeMediator
 {
     protected abstract WinNoteList Notes { get; }
@@ -42,7 +44,7 @@ public abstract class OrbMediator : CascadeMediator
         StartNotes(requestType);
     }
 
-    /// <summary>The rows of the last spin leave. Those of a paid spin are counted.</summary>
+    /// <summary>Clears the list for the new spin. Bounces are counted only in paid spins.</summary>
     protected void StartNotes(int requestType)
     {
         Notes.ClearWinNote();

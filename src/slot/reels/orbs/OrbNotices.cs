@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>The <see cref="PrizeNote"/>s of an unfinished spin follow it.</summary>
+/// <summary>The message for entering the game. The <see cref="PrizeNote"/>s of an unfinished spin follow it.</summary>
 public abstract class OrbEntryNotice : CascadeEntryNotice
 {
     public int iRoundMultiple;

@@ -1,14 +1,14 @@
 namespace Slot_Base;
 
-/// <summary>For cascade games whose orbs multiply in the main game too, and add up over a free series.</summary>
+/// <summary>For cascade games in which orbs also multiply wins in the main game. In free games their numbers are added up.</summary>
 public class OrbPlayerNode : CascadePlayerNode
 {
-    /// <summary>The sum of all orbs that have paid in this series.</summary>
+    /// <summary>The sum of the orbs that have multiplied a win in these free games.</summary>
     public int m_iFreeGameMultiple;
 
-    /// <summary>The wins of the spin that was open at entry.</summary>
+    /// <summary>The wins that an unfinished spin had made before the player entered.</summary>
     public List<PrizeNote> m_listPrizeNote = [];
 
-    /// <summary>What the cascade pays in all. A free game gets the series' multiplier only when it has an orb of its own.</summary>
+    /// <summary>The total win of the cascade. In free games, the common multiplier only applies when this spin has an orb.</summary>
     public long TotalSpinWin => IsFreeGame && m_iSpinMultiple >= 1 ? m_lSpinWin * Math.Max(1, m_iFreeGameMultiple) : MultipliedSpinWin;
 }

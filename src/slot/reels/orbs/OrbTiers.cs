@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>An orb's look follows its multiplier.</summary>
+/// <summary>The looks of an orb, which depend on its multiplier.</summary>
 public enum OrbTier { None, Green, Blue, Purple, Top }
 
 public static class OrbTiers

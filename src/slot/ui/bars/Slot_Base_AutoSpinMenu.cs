@@ -2,14 +2,16 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The choices that holding the spin button opens: until the bonus, endless, and three counts from the largest down.</summary>
+/// <summary>
+/// The menu for automatic spins, which opens when the spin button is held: until the bonus, endless, or one of three numbers.
+/// </summary>
 public class Slot_Base_AutoSpinMenu : Script
 {
     const int FirstCounted = 2, LastCounted = 4;
     const float CloseDelay = 0.1f;
 
     public EventTrigger[] m_btnTriggers;
-    /// <summary>Lights the choice that is being pressed; optional.</summary>
+    /// <summary>An optional highlight for the choice that is being pressed.</summary>
     public SceneObject m_objPress;
     protected int m_iUpCount;
 
@@ -28,7 +30,7 @@ public class Slot_Base_AutoSpinMenu : Script
 
     protected override void OnFrame()
     {
-        // The first release ends the hold that opened the menu.
+        // The first release belongs to the press that has opened the menu.
         if (PointerInput.WasReleased && ++m_iUpCount > 1)
             Later(CloseDelay, Close);
     }

@@ -3,14 +3,14 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>A skin gives the spin and stop buttons other pictures, and up to three animated layers.</summary>
+/// <summary>Changes the look of the spin and stop buttons. A skin has its own pictures and up to three animated layers.</summary>
 public partial class Slot_Base_BottomPanel
 {
     const int SkinWithBackAsMiddle = 125;
 
     public Image m_imgSpinBtnBg;
     public SceneObject m_objSkinBackPar, m_objSkinMidPar, m_objSkinSgPar;
-    /// <summary>The top layer is the layout's own until a skin brings one.</summary>
+    /// <summary>The animated layers: top, back and middle. The top one comes from the layout until a skin replaces it.</summary>
     public Skeleton m_spiSkinSg, m_spiSkinBack, m_spiSkinMid;
 
     static Slot_Base_SkinBtnSpinInfo Skin => Slot_Base_SkinBtnSpinProfiles.m_skinBtnSpinInfo;
@@ -99,7 +99,7 @@ public partial class Slot_Base_BottomPanel
         var label = LabelOf(control, 0);
         SetSkinSprite(label, labelSprite);
         Place(label.Object, labelAt, labelScale);
-        // Or the label would get the language's word back on its first frame.
+        // Otherwise the component would set the picture for the current language again in its first frame.
         var word = label.Object.Get<LanguageImage>();
         if (word != null)
             word.mName = "";

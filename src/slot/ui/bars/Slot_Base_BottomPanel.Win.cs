@@ -2,7 +2,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The middle of the bar shows either a tip or the win, the latter under its label or under what a line paid.</summary>
+/// <summary>
+/// The middle of the bar. It shows either a tip or the win, and above the win either its label or the description of a win line.
+/// </summary>
 public partial class Slot_Base_BottomPanel
 {
     public Image m_imgWinWord;
@@ -12,13 +14,13 @@ public partial class Slot_Base_BottomPanel
     public Text m_textImgLeft, m_textImgRight;
     public Image m_imgWinInfoIconPre;
 
-    /// <summary>The amount before the running roll, and what that roll adds.</summary>
+    /// <summary>The amount before the counting began, and the amount that is being added.</summary>
     protected long m_lWinNum, m_lWinNumNeedAdd;
     protected float m_fWinNumUseTime, m_fWinNumAllTime;
 
     Slot_Base_PromptLoop Tips => field ??= new Slot_Base_PromptLoop(0, 0) { m_textTips = m_textTips };
 
-    /// <summary>The types are those of <see cref="Slot_Base_PromptLoop.ShowTips"/>.</summary>
+    /// <summary>Shows a tip. The types are the same as in <see cref="Slot_Base_PromptLoop.ShowTips"/>.</summary>
     public void ShowTips(int iType)
     {
         Show(false, m_imgWinWord, m_textWinNum);
@@ -75,7 +77,7 @@ public partial class Slot_Base_BottomPanel
         m_textImgRight.Object.MoveLast();
     }
 
-    /// <summary>Ends a roll at its full amount.</summary>
+    /// <summary>Ends the counting and shows the full amount.</summary>
     void FinishRoll()
     {
         if (m_lWinNumNeedAdd == 0)

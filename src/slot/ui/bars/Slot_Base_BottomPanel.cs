@@ -3,7 +3,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The bottom bar: bet, spin and stop. It keeps no game state; the mediators tell it what to show.</summary>
+/// <summary>
+/// The bottom bar with the bet, spin and stop buttons. It has no game state of its own; the mediators tell it what to show.
+/// </summary>
 public partial class Slot_Base_BottomPanel : BasePanel
 {
     public const int EndlessSpins = -1, SpinsUntilBonus = -2;
@@ -16,7 +18,9 @@ public partial class Slot_Base_BottomPanel : BasePanel
     public Image m_imgReduceGray, m_imgAddGray, m_imgMaxGray;
     public Image m_imgFreeNumBg, m_imgGreenPoint, m_imgStopGray, m_imgSpinWord;
     public Text m_textBetNum, m_textFreeTimes, m_textAutoSpinNum;
-    /// <summary>On the grey stop: its word, and what replaces that once the player has ended an auto run.</summary>
+    /// <summary>
+    /// The two labels of the disabled stop button: the usual one, and the one after the player has ended a series of automatic spins.
+    /// </summary>
     public SceneObject m_objGrayWord, m_objAutoEnds;
     public SceneObject m_objAutoSpinMenu;
     public Skeleton m_effMaxBet;
@@ -25,7 +29,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
     public SceneObject m_objActInfoNode;
     public Slot_Base_Eff_ActInfo m_actInfo;
 
-    /// <summary>The one of spin, stop and grey stop that is shown.</summary>
+    /// <summary>Which of the three buttons is shown: spin, stop, or the disabled stop.</summary>
     protected SceneObject m_objNowShow;
     protected bool m_bPressSpin;
     protected float m_fPressSpinTime, m_fClickSpinCd;
@@ -99,7 +103,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
         ChangeSkinBtnSpinColor(Idle);
     }
 
-    /// <summary>1: the stop button that fits the kind of spin; 0: the grey one; else none.</summary>
+    /// <summary>With 1, shows the stop button for the current kind of spin; with 0, the disabled one; otherwise none.</summary>
     public void ShowStopBtn(int iState)
     {
         ShowAction(iState switch { StopReady => StopButtonForSpin(), StopGray => m_imgStopGray, _ => null });
@@ -115,10 +119,10 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     public void RefreshAutoTimes() => m_textAutoSpinNum.Text = Player.iAutoSpinTimes.ToString();
 
-    /// <summary>The counter of free games takes the place of the max-bet button.</summary>
+    /// <summary>Shows or hides the number of free games, which is in the place of the max-bet button.</summary>
     public void ShowFreeTimes(bool bShow)
     {
-        // Taking the counter away from an idle bar must not leave its max-bet button grey.
+        // When the number is hidden while no spin is running, the max-bet button must be enabled.
         var isIdle = m_objNowShow == m_btnSpin.Object;
         Show(!bShow && isIdle, m_btnMax);
         Show(!bShow && !isIdle, m_imgMaxGray);
@@ -130,7 +134,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     public void RefreshFreeTimes() => m_textFreeTimes.Text = $"{Player.iFreeTimes}/{Player.iFreeTotalRound}";
 
-    /// <summary>The button itself stands on the top bar; the node only carries its guide picture.</summary>
+    /// <summary>Creates the button of the hall's activity. It appears on the top bar; the node here only holds its guide picture.</summary>
     public void CreateActInfo()
     {
         const float PerAspect = 325, Height = -200;
@@ -162,7 +166,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Show(true, control);
         if (control == m_btnSpin)
             return;
-        // No second spin can be started while one runs.
+        // The press is cancelled, because no second spin can start while one is running.
         EndPress();
         m_objAutoSpinMenu.Active = false;
     }
@@ -185,7 +189,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
     {
         if (!m_bPressSpin)
             return;
-        // The hold takes the same real time at every speed.
+        // Scaled, so that the button must be held for the same real time at every game speed.
         if (m_fPressSpinTime < HoldSeconds * Time.Scale)
         {
             m_fPressSpinTime += Time.Delta;
@@ -218,7 +222,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Post(CHANGEBET, step);
     }
 
-    /// <summary>Hurries the spin, and ends an auto run with it.</summary>
+    /// <summary>Stops the reels early and ends a series of automatic spins.</summary>
     void ClickStop()
     {
         PlaySound(S_SoundClip.slot_base_btn_stop);
@@ -226,7 +230,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Post(Player.pGameStatus == S_GameStatus.Running ? STOPSPIN : ENDAUTOSPIN);
     }
 
-    /// <summary>A spin that can no longer be stopped can still be the last one of an auto run.</summary>
+    /// <summary>Ends a series of automatic spins after the current one, which can no longer be stopped.</summary>
     void ClickStopGray()
     {
         if (Player.iAutoSpinTimes == 0)

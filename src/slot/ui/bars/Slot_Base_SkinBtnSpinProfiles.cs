@@ -1,11 +1,11 @@
 using System.Globalization;
 
-/// <summary>Reads one skin of the spin button from the table of the screen's orientation.</summary>
+/// <summary>Reads the values of a skin from the table for the screen's orientation.</summary>
 public class Slot_Base_SkinBtnSpinProfiles
 {
     const int Sections = 20, NoSkin = -1;
 
-    /// <summary>The skin that was found last; null before the first.</summary>
+    /// <summary>The last skin that was read; null before the first.</summary>
     public static Slot_Base_SkinBtnSpinInfo m_skinBtnSpinInfo;
 
     public static void LoadAssetConfig(int iSkinId)
@@ -84,7 +84,7 @@ public class Slot_Base_SkinBtnSpinProfiles
             m_vBtnDiPos = LayerPlace("BtnDiPos"),
             m_iSgChangeColor = Flag("SgChangeColor"),
             m_iMidChangeColor = Flag("MidChangeColor"),
-            // The tables spell it so.
+            // This spelling mistake is in the tables.
             m_iBackChangeColor = Flag("BackhangeColor"),
         };
 

@@ -6,11 +6,11 @@ public partial class Slot_Base_TopPanel
 {
     const int LongestAtFullSize = 18;
 
-    /// <summary>The amount before the running roll, and what that roll adds.</summary>
+    /// <summary>The amount before the counting began, and the amount that is being added.</summary>
     protected long m_lGoldNum, m_lGoldNeedAdd;
     protected float m_fGoldAllTime, m_fGoldUseTime;
 
-    /// <summary>Shows the player's money at once; a roll ends.</summary>
+    /// <summary>Shows the player's money at once and ends any counting.</summary>
     public virtual void RefreshGold() => SetGold(Player.iMoney);
 
     public virtual void SetGoldRollTo(long lToNum, float fRollTime)
@@ -39,7 +39,7 @@ public partial class Slot_Base_TopPanel
             SetGold(m_lGoldNum + m_lGoldNeedAdd);
     }
 
-    /// <summary>Goes by the amount at the end of the roll, so that the size does not jump on the way.</summary>
+    /// <summary>Sets the text size for the final amount, so that the size does not change while it counts up.</summary>
     public virtual void SetFontScale()
     {
         if (Money(m_lGoldNum + m_lGoldNeedAdd).Length <= LongestAtFullSize)

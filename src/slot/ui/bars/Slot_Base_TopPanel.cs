@@ -11,7 +11,7 @@ public partial class Slot_Base_TopPanel : BasePanel
     public Text m_textGoldNum, m_textTipMaskCont;
     public Button m_btnAddGold, m_btnMenu, m_btnExitRoom, m_btnSetting, m_btnRule;
     public SceneObject m_objMenu, m_objTipMask, m_objSpeedUpNode, m_objDeviceInfoNode, m_objFrame;
-    /// <summary>The menu has a sound switch in place of the settings.</summary>
+    /// <summary>Whether the menu has a sound switch instead of the settings.</summary>
     public bool m_bSound;
     public Image m_imaSoundOn, m_imaSoundOff;
     public Button m_btnSound;
@@ -19,7 +19,7 @@ public partial class Slot_Base_TopPanel : BasePanel
     public Image m_imageActCoinIcon;
     public SceneObject m_objActCoin;
 
-    /// <summary>The shared layout binds nothing, because some games add their own class to it after it is loaded.</summary>
+    /// <summary>Finds its objects by name, because some games add their own class to the shared layout after it is loaded.</summary>
     protected override void OnCreate()
     {
         if (m_textGoldNum == null && Object.Child("Root/Gold/TextGold") != null)
@@ -78,7 +78,7 @@ public partial class Slot_Base_TopPanel : BasePanel
 
     public virtual void SetSound(bool bSound) => m_bSound = bSound;
 
-    /// <summary>True, and a notice, while a spin runs.</summary>
+    /// <summary>Returns true and shows a message while a spin is running.</summary>
     public virtual bool CheckShowTop()
     {
         if (Player.pGameStatus != S_GameStatus.Running)
@@ -172,7 +172,7 @@ public partial class Slot_Base_TopPanel : BasePanel
         Show(!on, m_imaSoundOff);
     }
 
-    /// <summary>Without a speed button the status takes that one's place.</summary>
+    /// <summary>Creates the battery and network indicator. Without a speed button it is in the place of that button.</summary>
     void CreateDeviceInfo()
     {
         string[] places = ["DeviceInfoNode", "Root/DeviceInfoNode"];

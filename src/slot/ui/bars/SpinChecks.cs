@@ -3,12 +3,12 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>What a player needs for a paid spin, and the message boxes that say what is missing.</summary>
+/// <summary>Checks the conditions for a paid spin, and shows a message box when one is not met.</summary>
 public static class SpinChecks
 {
     public static bool ChargesInHall => GlobeData.GetInstance().m_pMobrixUserLoginData.iGotoHallCharge == 1;
 
-    /// <summary>Asks for so many spins when level and money allow one.</summary>
+    /// <summary>Requests a number of spins if the player's level and money are high enough.</summary>
     public static void RequestSpins(int count, long totalBet)
     {
         var neededLevel = Slot_Base_CocosProfiles.GetInstance().GetSpinLvLimit();

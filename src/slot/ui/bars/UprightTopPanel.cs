@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Slot_Base;
 
-/// <summary>The shared top bar, with the money sized for an upright screen.</summary>
+/// <summary>The shared top bar with the text size of the money for portrait screens.</summary>
 public abstract class UprightTopPanel : Slot_Base_TopPanel
 {
     const float GoldX = -6;

@@ -1,7 +1,8 @@
 namespace Slot_Base;
 
 /// <summary>
-/// A bulletin's content: two parts joined by "!@", each one piece, or three joined by "^&amp;*" with an amount in the middle.
+/// The text of a bulletin. It has two parts, separated by "!@". Each part is a single text or three texts, separated by "^&amp;*", of
+/// which the middle one is an amount.
 /// </summary>
 public sealed class BulletinText
 {
@@ -19,19 +20,19 @@ public sealed class BulletinText
 
     public string Amount => first is [_, { Length: > 0 } early, _] ? early : second is [_, var late, _] ? late : "";
 
-    /// <summary>The amount of the second part, or of the first when the second is one piece; null without one.</summary>
+    /// <summary>The amount in the second part, or in the first one if the second has none; null when there is no amount.</summary>
     public string LaterAmount => (second.Length > 1 ? second : first) is [_, var amount, _] ? amount : null;
 
-    /// <summary>A player's name with nothing left in it that rich text would take for a tag or a new line.</summary>
+    /// <summary>Replaces the characters in a player's name that could form a tag or start a new line.</summary>
     public static string WithoutTags(string name) => (name ?? "").Replace('<', '‹').Replace('>', '›').ReplaceLineEndings(" ");
 
-    /// <summary>Three lines of rich text.</summary>
+    /// <summary>The whole bulletin as three lines of rich text.</summary>
     public string Lines(string greeting, string name) => $"{Tint(greeting, Plain)} {Tint(name, NameColor)}\n{TwoLines(Plain, Highlight)}";
 
     /// <summary>The two parts as rich text in these colours.</summary>
     public string TwoLines(string plain, string highlight) => $"{Line(first, plain, highlight)}\n{Line(second, plain, highlight)}";
 
-    /// <summary>The player's own bulletin has the word "null" for each empty piece.</summary>
+    /// <summary>Splits a part of the text. In bulletins about the player's own wins, empty texts are written as "null".</summary>
     static string[] Pieces(string part) => [.. part.Split("^&*").Select(piece => piece.Trim() == "null" ? "" : WithoutTags(piece))];
 
     static string Line(string[] pieces, string plain, string highlight) => pieces switch

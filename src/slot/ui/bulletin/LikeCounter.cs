@@ -2,13 +2,13 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The count of likes on a bulletin. It is random, and higher in the server's busy hours.</summary>
+/// <summary>The number of likes on a bulletin. It is random, and higher at the server's busy hours.</summary>
 public static class LikeCounter
 {
-    /// <summary>How much of its final number the counter has reached after each stretch of so many seconds.</summary>
+    /// <summary>The stages of counting up: the length of each in seconds, and the fraction of the final number at its end.</summary>
     static readonly (float Seconds, float Share)[] stages = [(1, 0.02f), (1, 0.1f), (1, 0.2f), (1, 0.5f), (1, 0.75f), (1.5f, 1)];
 
-    /// <summary>Rolls the text up from 0.</summary>
+    /// <summary>Counts up from 0 in the text.</summary>
     public static Sequence Start(Text label)
     {
         var likes = GetBullNowTime() switch
@@ -28,7 +28,7 @@ public static class LikeCounter
         return counter;
     }
 
-    /// <summary>The hour on the server's clock.</summary>
+    /// <summary>The present hour on the server's clock.</summary>
     static int GetBullNowTime()
     {
         const int ServerZone = 8;

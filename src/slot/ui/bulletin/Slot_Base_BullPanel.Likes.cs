@@ -5,7 +5,7 @@ namespace Slot_Base;
 /// <summary>The themed banner's like button and counter. Both are decoration: the number is random and nothing is sent.</summary>
 public partial class Slot_Base_BullPanel
 {
-    /// <summary>By language, then by thank-you.</summary>
+    /// <summary>The lengths of the speech bubble by language and text.</summary>
     static readonly int[][] bubbleLengths = [[100, 100, 100, 100], [100, 100, 100, 120], [128, 100, 100, 200]];
 
     public Image m_imgPraiseDi, m_imgPraise, m_imgPraiseWord;

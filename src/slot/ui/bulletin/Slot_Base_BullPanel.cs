@@ -4,8 +4,8 @@ using static Slot_Base.SlotUi;
 namespace Slot_Base;
 
 /// <summary>
-/// Announces big wins, one after the other, on a banner that slides in at the top right.
-/// A game that has a theme picture gets the themed banner, any other the old one with three lines of text.
+/// Announces big wins, one after the other, on a banner that slides in at the upper right. Games with a theme picture have a banner
+/// of their own, all others the old one with three lines of text.
 /// </summary>
 public partial class Slot_Base_BullPanel : BasePanel
 {
@@ -41,7 +41,7 @@ public partial class Slot_Base_BullPanel : BasePanel
         m_vAnchorPosition = m_imgTheme.Object.AnchoredPosition;
     }
 
-    /// <summary>Shows the next bulletin, unless one is on the screen.</summary>
+    /// <summary>Shows the next bulletin if none is being shown.</summary>
     public void ShowUI()
     {
         Player.QueueOwnBulletin();
@@ -79,14 +79,16 @@ public partial class Slot_Base_BullPanel : BasePanel
         m_vecBeginPos = m_rectTranBullNode.Position;
     }
 
-    /// <summary>The upper right one, from the middle. A canvas that is shorter than the screen's shape suggests ends earlier.</summary>
+    /// <summary>
+    /// The upper right corner, relative to the centre. The canvas can be smaller than the aspect ratio of the screen suggests.
+    /// </summary>
     Vector2 ScreenCorner()
     {
         const float HalfShort = 360, HalfLong = 640, HalfLongest = 780;
         var shape = (float)Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
         var canvas = Math.Max(Object.Size.X, Object.Size.Y) / 2;
         var along = Math.Clamp(Math.Min(HalfShort * shape, canvas), HalfLong, HalfLongest);
-        // An upright canvas may be wider than the design, and the banner must slide in from beyond its edge.
+        // In portrait the canvas can be wider than the design, and the banner must start outside of it.
         return IsWide ? new Vector2(along, HalfShort) : new Vector2(Math.Max(HalfShort, Object.Size.X / 2), along);
     }
 

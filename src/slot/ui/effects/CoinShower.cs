@@ -1,8 +1,7 @@
 namespace Slot_Base;
 
 /// <summary>
-/// Beside the collect-coin skeleton: each time that plays, coins spring from the middle of the screen to the player's gold,
-/// wherever a game keeps the skeleton.
+/// For the object of the collect-coin skeleton: each time it plays, coins fly from the middle of the screen to the player's money.
 /// </summary>
 public class CoinShower : Script
 {

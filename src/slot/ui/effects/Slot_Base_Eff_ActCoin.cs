@@ -2,12 +2,12 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>An activity coin: it lies on a cell, pops up, hovers, flies in an arc to the top bar and bursts there.</summary>
+/// <summary>An activity coin. It lies on a cell, jumps up, flies in an arc to the top bar and disappears there.</summary>
 public class Slot_Base_Eff_ActCoin : Script
 {
     const float ShrinkSeconds = 0.16f, PopSeconds = 0.17f, FlightStart = 0.66f, FlightSeconds = 0.49f;
     const int PathPoints = 10;
-    /// <summary>The arc bends at right angles to the flight and to the line towards this depth.</summary>
+    /// <summary>The arc is perpendicular to the flight and to a line towards this depth.</summary>
     const float ArcDepth = 10;
     static readonly Vector3 lift = new(0, 30, 0);
 

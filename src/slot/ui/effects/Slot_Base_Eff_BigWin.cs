@@ -2,13 +2,18 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The celebration of a big, mega or super win. Of its two sets of layers it keeps the one for the screen it starts on.</summary>
+/// <summary>
+/// The celebration of a big, mega or super win. It has layers for landscape and for portrait, and keeps those for the present screen.
+/// </summary>
 public class Slot_Base_Eff_BigWin : Script
 {
     const int Portrait = 0, Landscape = 1;
     const float OpeningSeconds = 3.3f;
 
-    /// <summary>By the type of screen, then by the length of the amount: up to 13 characters, up to 15, more.</summary>
+    /// <summary>
+    /// Scale and position of the amount, by the screen's orientation and then by the length of the text: up to 13 characters, up to
+    /// 15, more.
+    /// </summary>
     static readonly (float Scale, Vector2 At)[][] amountLooks =
     [
         [(0.48f, new(0, -28)), (0.4f, new(0, -32)), (0.32f, new(0, -36))],
@@ -22,10 +27,10 @@ public class Slot_Base_Eff_BigWin : Script
     public Skeleton m_spiBigWin, m_spiWaterLight, m_spiNumStopLight;
     public Text m_textBigWinText;
     /// <summary>
-    /// Particles that join in: the first from a big win on, the second from mega on, the third for super alone. Optional.
+    /// Optional particles: the first for all big wins, the second from mega on, the third only for super wins.
     /// </summary>
     public SceneObject[] m_objShowers = [];
-    /// <summary>What stands behind it, one for each grade. Optional.</summary>
+    /// <summary>Optional backgrounds, one for each grade.</summary>
     public SceneObject[] m_objSkies = [];
     protected int m_iScreenType;
 

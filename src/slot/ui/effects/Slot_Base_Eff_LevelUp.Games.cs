@@ -2,7 +2,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The games that a level unlocks appear under a lock, which then springs open.</summary>
+/// <summary>Shows the games that the new level unlocks. Each has a lock on it, which then opens.</summary>
 public partial class Slot_Base_Eff_LevelUp
 {
     const int MostIcons = 3;
@@ -14,7 +14,7 @@ public partial class Slot_Base_Eff_LevelUp
 
     static Slot_Base_CocosProfiles Profiles => Slot_Base_CocosProfiles.GetInstance();
 
-    /// <summary>Games with a flag come first.</summary>
+    /// <summary>The ids of the unlocked games. Games with a badge come first.</summary>
     public List<int> GetLevelUpGameId()
     {
         var unlocked = Profiles.m_dicSubGameData.Values

@@ -5,7 +5,9 @@ namespace Slot_Base;
 
 public enum slot_level_up_ui { Slot_btn_L_GN, Slot_btn_L_GN_backup, Slot_level_word }
 
-/// <summary>The celebration of a new level. Events of the lower layer bring the number, the button and the games that it unlocks.</summary>
+/// <summary>
+/// The celebration of a new level. Events in the animation of the lower layer show the number, the button and the unlocked games.
+/// </summary>
 public partial class Slot_Base_Eff_LevelUp : BasePanel
 {
     const float FadeSeconds = 0.2f;
@@ -81,7 +83,7 @@ public partial class Slot_Base_Eff_LevelUp : BasePanel
 
     static void PopIn(Image image) => PopIn(image.Object, image, 0.75f, (1.02f, 0.1f), (1.05f, 0.1f), (1, 0.167f));
 
-    /// <summary>The image fades in while the object goes from one scale through the others.</summary>
+    /// <summary>Fades an image in while its object's scale changes in steps.</summary>
     static void PopIn(SceneObject o, Image image, float from, params ReadOnlySpan<(float Scale, float Seconds)> steps)
     {
         Show(true, image);

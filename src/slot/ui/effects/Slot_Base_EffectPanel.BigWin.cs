@@ -22,7 +22,7 @@ public partial class Slot_Base_EffectPanel
     public SceneObject m_objBigWinPar;
     public Slot_Base_Eff_BigWin m_bigWin;
     protected long m_lBigWinNum;
-    /// <summary>0 big, 1 mega, 2 super.</summary>
+    /// <summary>The grade of the big win: 0 big, 1 mega, 2 super.</summary>
     protected int m_iBigWinType;
 
     public virtual void InitBigWin()
@@ -32,7 +32,7 @@ public partial class Slot_Base_EffectPanel
             m_bigWin.InitEff();
     }
 
-    /// <summary>The highest grade that the win reaches, in whole times the bet, is played.</summary>
+    /// <summary>Plays the celebration for the highest grade that the win reaches, counted in whole multiples of the bet.</summary>
     public virtual void CheckPlayBigWin(long lBigWinNum)
     {
         m_lBigWinNum = lBigWinNum;

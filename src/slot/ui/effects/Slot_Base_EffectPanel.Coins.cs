@@ -3,7 +3,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The shower that pays out an amount, and the activity's coins on their way from the reels to the top bar.</summary>
+/// <summary>The coin shower that pays out a win, and the activity coins that fly from the reels to the top bar.</summary>
 public partial class Slot_Base_EffectPanel
 {
     const float CollectMoveSeconds = 0.4f, CollectEndDelay = 1;
@@ -12,9 +12,9 @@ public partial class Slot_Base_EffectPanel
     public Skeleton m_spiCollectCoin;
     protected long m_lCollectCoinNum;
 
-    /// <summary>Lies on the top bar's icon; the coins fly below it.</summary>
+    /// <summary>The parent of the flying coins, at the position of the top bar's icon.</summary>
     public SceneObject m_objActCoinPar;
-    /// <summary>The hidden coin that games copy onto their cells; null until the server announces such coins.</summary>
+    /// <summary>The hidden template that games copy onto their cells; null until the server announces activity coins.</summary>
     public Slot_Base_Eff_ActCoin m_actCoin;
     public List<Slot_Base_Eff_ActCoin> m_listActCoin = [];
 

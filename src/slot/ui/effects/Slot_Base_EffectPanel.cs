@@ -4,8 +4,8 @@ using static Slot_Base.SlotUi;
 namespace Slot_Base;
 
 /// <summary>
-/// Paces what happens between the stop of the reels and the next spin. Each stage ends in an empty operation
-/// where a game's panel goes on; the game also calls <see cref="CheckNextDo"/> each frame.
+/// Controls the steps between the end of a spin and the next one. Each step ends in an empty method that games override to continue.
+/// They must also call <see cref="CheckNextDo"/> each frame.
 /// </summary>
 public partial class Slot_Base_EffectPanel : BasePanel
 {
@@ -18,7 +18,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
     protected Action m_nextDoAction;
     protected float m_fNextDoDelay;
 
-    /// <summary>Replaces the one pending action. Without a delay above 0 it never runs.</summary>
+    /// <summary>Sets the next action and replaces a pending one. Without a delay above 0 the action never runs.</summary>
     public void SetNextDo(Action nextDo, float fNextDoDelay)
     {
         m_nextDoAction = nextDo;
@@ -34,7 +34,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
             m_nextDoAction?.Invoke();
     }
 
-    /// <summary>Rolls an amount up in a text. Holding the pointer between the two skip times ends the roll at once.</summary>
+    /// <summary>Counts an amount up in a text. Pressing between the two skip times ends the counting at once.</summary>
     public IEnumerator<Wait> LoopNumber(long lFromNum, long lToNum, float fLoopTime, Text textShowNum,
         LoopNumberCallBack loopEndCallBack, float fLoopEndCallBackDelay, float fSkipBegin, float fSkipEnd)
     {
@@ -104,7 +104,7 @@ public partial class Slot_Base_EffectPanel : BasePanel
 
     public virtual void CheckPlayLevelUpEnd() { }
 
-    /// <summary>Lowers the bet of auto spins that the money no longer covers.</summary>
+    /// <summary>The type of the next spin. For automatic spins, the bet is lowered until the money is enough.</summary>
     public static int NextSpinType()
     {
         if (Player.iFreeTimes >= 1)

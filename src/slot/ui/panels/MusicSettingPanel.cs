@@ -2,12 +2,12 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>Settings that stop the music at volume 0, and start it again from there.</summary>
+/// <summary>Settings in which volume 0 stops the music and a higher volume starts it again.</summary>
 public abstract class MusicSettingPanel : Slot_Base_SettingPanel
 {
     protected abstract string MainMusic { get; }
 
-    /// <summary>Where the mark of the chosen quality stands on its button.</summary>
+    /// <summary>The position of the mark on the button of the chosen quality.</summary>
     protected abstract Vector3 TickPlace { get; }
 
     public override void ChangeBgmVolume(float fSliderValue)

@@ -58,7 +58,7 @@ public class Slot_Base_BetLimitPanel : Script
         SetHostSprite(m_imgVipWord, (slot_base_betlimit_ui_word.Slot_limit_tk_icon_tong_word + step).ToString());
     }
 
-    /// <summary>The first one above the unlocked ones that has both needs; without one, the last unlocked.</summary>
+    /// <summary>The index of the next bet that needs both a level and a VIP grade; without one, that of the last unlocked bet.</summary>
     static int NextLockedGear()
     {
         for (var gear = Player.iBetUnLockIndex + 1; gear < Table.iBetUnLockLevel.Length; gear++)

@@ -9,7 +9,7 @@ public class Slot_Base_LoadingPanel : BasePanel
     public Text m_textProcess;
     public float m_fHandleXBegin, m_fHandleXEnd, m_fHandleY;
     protected float m_fHandleMoveLength;
-    /// <summary>Which of a download's two stages runs: 0 or 1.</summary>
+    /// <summary>The stage of the current download: 0 or 1.</summary>
     protected int m_iCurDownType;
 
     public static Slot_Base_LoadingPanel GetInstance() => ms_instance;
@@ -27,7 +27,7 @@ public class Slot_Base_LoadingPanel : BasePanel
         m_imgHandle.Object.AnchoredPosition = new Vector2(m_fHandleXBegin + m_fHandleMoveLength * fProcess, m_fHandleY);
     }
 
-    /// <summary>Shows a download of two stages on the piece of the bar that starts at the base; a stage ends when it reports 1.</summary>
+    /// <summary>Shows the progress of a download with two stages on a part of the bar. A stage ends when its progress is 1.</summary>
     public void SetSelfGameDataProcess(
         float fProcess, float fCurBaseProcess, float fTotalAddProcess, float fDownType1Process, float fDownType2Process)
     {

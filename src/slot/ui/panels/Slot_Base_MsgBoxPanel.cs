@@ -2,7 +2,7 @@ namespace Slot_Base;
 
 public enum comm_msg_box_res { comm_msg_bk_0 }
 
-/// <summary>The framework's message box with the slot games' click sound and the host's strip behind tips.</summary>
+/// <summary>The framework's message box with the click sound of the slot games and the host's picture behind tips.</summary>
 public class Slot_Base_MsgBoxPanel : MsgBoxPanel
 {
     public SceneObject m_objMsg { get => objMsg; set => objMsg = value; }

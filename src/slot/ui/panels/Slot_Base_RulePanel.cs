@@ -2,12 +2,12 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The rule pages; after the last one comes the first again.</summary>
+/// <summary>The rule pages. The last page is followed by the first.</summary>
 public class Slot_Base_RulePanel : BasePanel
 {
     public Button m_btnClose, m_btnLeft, m_btnRight;
     public SceneObject[] m_objRules = [];
-    /// <summary>Says which page of how many is shown; optional.</summary>
+    /// <summary>An optional text with the page's number.</summary>
     public Text m_textPage;
     public int iCurShowIndex;
 

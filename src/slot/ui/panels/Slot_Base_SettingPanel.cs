@@ -2,7 +2,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>Volumes and graphics quality. Both act at once and are saved when the panel closes.</summary>
+/// <summary>The settings for volumes and graphics quality. Changes apply at once and are saved when the panel closes.</summary>
 public class Slot_Base_SettingPanel : Script
 {
     protected const int Low = 0, Middle = 1, High = 2;
@@ -14,7 +14,7 @@ public class Slot_Base_SettingPanel : Script
     protected string m_strQualityKey;
     protected int m_iQualityLevel;
 
-    /// <summary>Until the player chooses.</summary>
+    /// <summary>The quality level before the player has chosen one.</summary>
     protected virtual int FirstQuality => Middle;
 
     public virtual void InitPanel()

@@ -3,11 +3,11 @@ using static Slot_Base.SlotUi;
 namespace Slot_Base;
 
 /// <summary>
-/// A panel that sells: it starts purchases, and hears from the host how the pay page ended, also when it is hidden by then.
+/// Base of all panels with products. It starts purchases, and the host reports the end of a payment page to it, even when it is hidden.
 /// </summary>
 public abstract class ShopWindow : Script
 {
-    /// <summary>Through the host's store, or by a channel that the player chooses first.</summary>
+    /// <summary>Buys a product in the host's store, or through a payment channel that the player chooses.</summary>
     public static void Buy(ProductInfo product)
     {
         PlayClick();
@@ -17,7 +17,7 @@ public abstract class ShopWindow : Script
             Post(S_GameDefine.SHOWSHOPCHANNELPANEL, product);
     }
 
-    /// <summary>An amount as the shop's settings write it, with a comma before each three digits from the right.</summary>
+    /// <summary>Writes an amount with a comma between groups of three digits, as the shop's settings have it.</summary>
     public static string Grouped(string digits)
     {
         for (var at = digits.Length - 3; at > 0; at -= 3)
@@ -29,7 +29,7 @@ public abstract class ShopWindow : Script
     {
         if (text.Split('|') is not [var type, _, var value, ..])
             return;
-        // Other types may carry the user's token, which is not for the log.
+        // Messages of other types can contain the user's token and must not be logged.
         if (type is not (PlatformAPI.MobrixMessageType_orientation or PlatformAPI.MobrixMessageType_webparam))
             return;
         Log.Info("CallBackMobrixEvent res:" + text);

@@ -2,7 +2,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>An offer of one of three gift packs that stands in front of the shop until its time is over.</summary>
+/// <summary>Offers one of three gift packs for a limited time. It opens before the shop.</summary>
 public class Slot_Base_LimitGiftPanel : ShopWindow
 {
     const int LimitedOffers = 2, GiftTypes = 3;
@@ -48,10 +48,10 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
         SetHostSprite(m_imgChange, "QV_lb_xszk_ganti");
     }
 
-    /// <summary>Without a pack to sell the shop opens instead.</summary>
+    /// <summary>Shows a gift pack. If there is none to sell, the shop opens instead.</summary>
     public void SetInfo()
     {
-        // The first entry of every list is no product.
+        // The first entry of each list is not a product.
         var packs = ShopProfiles.GetChargeInfo(LimitedOffers).Skip(1).Where(pack => !string.IsNullOrEmpty(pack.szChargeID)).ToList();
         m_productInfo = packs.Find(pack => pack.iLibaoUIType == m_iCurGiftType) ?? m_productInfo ?? packs.FirstOrDefault();
         if (m_productInfo == null)
@@ -113,7 +113,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
 
     void SetGiftBgByType() => SetHostSprite(m_imgBg, Path.GetFileNameWithoutExtension(m_productInfo.strSpecialGiftImgName ?? ""));
 
-    /// <summary>The picture has its buttons painted on; the shop's settings say where.</summary>
+    /// <summary>Places a button over its picture, which is part of the background. The position comes from the shop's settings.</summary>
     static void SetButtonPosition(SceneObject button, List<float> rect)
     {
         if (rect is not [var x, var y, var width, var height, ..])

@@ -3,11 +3,11 @@ using static Slot_Base.SlotUi;
 namespace Slot_Base;
 
 /// <summary>
-/// The button of one payment channel. Its picture is a file that the host left in the cache folder, or one of the host's sheets.
+/// The button of a payment channel. Its picture is a file in the host's cache folder or a sprite of the host's sheets.
 /// </summary>
 public class Slot_Base_ShopChannelItem : Script
 {
-    /// <summary>Which channels have a picture; asked once for each.</summary>
+    /// <summary>Whether each channel has a picture. This is checked once for each channel.</summary>
     static readonly Dictionary<int, bool> m_dicChannelImgState = [];
 
     public Image m_imgDi, m_imgIcon;

@@ -2,7 +2,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>All pictures are the host's. Each orientation has its own window, of which the background is the root.</summary>
+/// <summary>
+/// Sets the pictures, which all come from the host. There is a window for each orientation, whose root is its background.
+/// </summary>
 public partial class Slot_Base_ShopChannelPanel
 {
     public Image m_imgBg, m_imgTitle, m_imgTitleBg, m_imgTitleLine, m_imgTitleLine_2;

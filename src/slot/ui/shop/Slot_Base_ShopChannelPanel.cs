@@ -31,7 +31,7 @@ public partial class Slot_Base_ShopChannelPanel : Script
             VerticalShop();
     }
 
-    /// <summary>Where there is nothing to choose, the purchase starts at once.</summary>
+    /// <summary>Shows the payment channels for a product. If there is only one, the purchase starts at once.</summary>
     public void ShowUI(ProductInfo product)
     {
         m_productInfo = product;
@@ -111,7 +111,7 @@ public partial class Slot_Base_ShopChannelPanel : Script
         _ => null,
     };
 
-    /// <summary>A row without channels is left out, and the others stand in the middle of the window.</summary>
+    /// <summary>Places the rows in the middle of the window. Rows without channels are left out.</summary>
     void PlaceRows()
     {
         SceneObject[] rows = [m_objSMSChannelItem, m_objEWalletChannelItem, m_objLainnyaChannelItem];
@@ -124,7 +124,7 @@ public partial class Slot_Base_ShopChannelPanel : Script
             used[i].LocalPosition = rowPositions[i] + shift;
     }
 
-    /// <summary>Tabs of empty groups leave no gap; the first one is chosen.</summary>
+    /// <summary>Shows the tabs of groups with channels, without gaps, and opens the first one.</summary>
     void ShowTabs()
     {
         var used = Array.FindAll(Tabs, tab => ChannelsOf(tab.m_iId).Count > 0);

@@ -5,7 +5,7 @@ namespace Slot_Base;
 /// <summary>A group of payment channels in portrait.</summary>
 public class Slot_Base_ShopChannelTab : Script
 {
-    /// <summary>Of a tab that is not chosen: its plate all but goes, its name stays readable.</summary>
+    /// <summary>The opacity of the background and of the name when the tab is not chosen.</summary>
     const float DimPlate = 0.156f, DimName = 0.65f;
 
     public Image m_imgDi, m_imgTip, m_imgName;

@@ -7,15 +7,15 @@ public class Slot_Base_ShopPanel : ShopWindow
 {
     const int Coins = 0, Diamonds = 1;
 
-    /// <summary>A tab is a button until it is chosen, and then an image.</summary>
+    /// <summary>The buttons. A tab is a button only while it is not chosen; the chosen one is shown as an image.</summary>
     public Button m_btnBack, m_btnTabCoin, m_btnTabDiam;
     public Image m_imgTabCoin, m_imgTabDiam;
     public SceneObject m_objProductPre;
 
-    // Landscape only.
+    // Only in the landscape layout.
     public Image m_imgBg, m_imgBg_2, m_imgBg_3, m_imgDi, m_imgLight_1, m_imgLight_2, m_imgCoin;
 
-    // Portrait only.
+    // Only in the portrait layout.
     public Image m_imgBgV, m_imgLine, m_imgArrow, m_imgArrow2;
 
     readonly List<Slot_Base_ShopProduct> m_listProduct = [];
@@ -77,7 +77,7 @@ public class Slot_Base_ShopPanel : ShopWindow
     void ShowShopInfo()
     {
         m_objProductPre.Parent.AnchoredPosition = Vector2.Zero;
-        // The first entry of every list is no product.
+        // The first entry of each list is not a product.
         var products = ShopProfiles.GetChargeInfo(m_iShopType).Skip(1)
             .Where(product => !string.IsNullOrEmpty(product.szChargeID) && product.iShowMinVersion <= GDUtil.globalParams.iVersion)
             .ToList();

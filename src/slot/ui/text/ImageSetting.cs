@@ -2,14 +2,16 @@ using System.Globalization;
 
 namespace Game_Logic.S_Game.Rewrite.Text;
 
-/// <summary>How one picture sits in its line. A layout writes the four numbers in this order, parted by blanks.</summary>
+/// <summary>
+/// The placement of a picture in a line of text. In a layout, the four numbers are written in this order, separated by blanks.
+/// </summary>
 public struct ImageSetting
 {
-    /// <summary>0 counts as 1.</summary>
+    /// <summary>The scale of the picture; 0 means 1.</summary>
     public float fSpriteScale;
-    /// <summary>Down and to the left.</summary>
+    /// <summary>Moves the picture down and to the left.</summary>
     public float fOffsetY, fOffsetX;
-    /// <summary>How much narrower than the picture its room in the line is.</summary>
+    /// <summary>The width by which the space for the picture is smaller than the picture.</summary>
     public float fWidthClip;
 
     public static ImageSetting Parse(string text)

@@ -1,22 +1,22 @@
 namespace Game_Logic.Zestorine.TextImageInline;
 
 /// <summary>
-/// A dictionary that is stored as two arrays. What a layout sets and a copy takes over stands in the arrays; what code sets later stands
-/// in the dictionary alone until <see cref="Serialize"/>.
+/// A dictionary that is also stored as two arrays. Layouts set the arrays, and copies of an object get them. Changes in code only
+/// affect the dictionary until <see cref="Serialize"/> is called.
 /// </summary>
 public class SerializationDict<TKey, TValue> : Dictionary<TKey, TValue>
 {
     public TKey[] serializationKeys;
     public TValue[] serializationValues;
 
-    /// <summary>Names each stored value anew.</summary>
+    /// <summary>Calculates the keys of all stored values.</summary>
     public void SetSerializationKeys(Func<TValue, TKey> GetKey)
     {
         if (serializationValues != null)
             serializationKeys = Array.ConvertAll(serializationValues, value => GetKey(value));
     }
 
-    /// <summary>Gives the keys the length of the values.</summary>
+    /// <summary>Changes the number of keys to the number of values.</summary>
     public void SyncSerializationKeysAndValues()
     {
         if (serializationValues != null)

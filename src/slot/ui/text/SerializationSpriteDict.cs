@@ -1,6 +1,6 @@
 namespace Game_Logic.Zestorine.TextImageInline;
 
-/// <summary>Sprites by key. A layout lists them, as "sprite:coin, sprite:gem", and their names are the keys.</summary>
+/// <summary>Sprites by name. A layout lists them, for example as "sprite:coin, sprite:gem", and the names become the keys.</summary>
 public class SerializationSpriteDict : SerializationDict<string, Sprite>, ILayoutValue
 {
     public void Read(string text, LayoutScope scope)
@@ -13,7 +13,7 @@ public class SerializationSpriteDict : SerializationDict<string, Sprite>, ILayou
 
     public object Copy(Func<object, object> twin)
     {
-        // An object that is copied at run time passes on its present pictures.
+        // The arrays are updated first, so that the copy gets the current sprites.
         Serialize();
         var copy = new SerializationSpriteDict { serializationKeys = serializationKeys, serializationValues = serializationValues };
         copy.Deserialize();

@@ -2,7 +2,7 @@ namespace Game_Logic.Zestorine.TextImageInline;
 
 public static class SpriteExtensions
 {
-    /// <summary>The sprite's size at that scale, made smaller in its own shape where it would not fit.</summary>
+    /// <summary>The size of the sprite at that scale. If it is too large, it is reduced with the same aspect ratio.</summary>
     public static Vector2 GetRatioSizeByMax(this Sprite sprite, float maxWidth, float maxHeight, float scale)
     {
         var size = sprite.Size * scale;

@@ -1,11 +1,13 @@
 namespace Game_Logic.S_Game.Rewrite.Text;
 
-/// <summary>A text whose children are pictures, each kept on the room that a quad tag leaves for it.</summary>
+/// <summary>
+/// A text with pictures in it. The pictures are its child objects, and each is placed where a quad tag leaves room for it.
+/// </summary>
 public class TextPro : Engine.Text
 {
     public record struct SpriteInfo(Sprite sprite, Vector2 size);
 
-    /// <summary>One for each picture, in the order of the text.</summary>
+    /// <summary>The placement of each picture, in the order of the text.</summary>
     public ImageSetting[] szImage = [];
 
     readonly List<SpriteInfo> m_listSpriteInfo = [];
@@ -61,7 +63,7 @@ public class TextPro : Engine.Text
     {
         var setting = picture < szImage.Length ? szImage[picture] : default;
         var child = Object.Children[picture];
-        // Pictures shrink with a text that is fitted into its rectangle.
+        // If the text is shrunk to fit its rectangle, the pictures shrink with it.
         var middle = lowerLeft + (child.Size / 2 - new Vector2(setting.fOffsetX, setting.fOffsetY)) * FitScale;
         child.LocalPosition = new Vector3(middle, child.LocalPosition.Z);
         child.LocalScale = new Vector3((setting.fSpriteScale == 0 ? 1 : setting.fSpriteScale) * FitScale);

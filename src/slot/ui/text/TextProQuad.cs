@@ -4,17 +4,18 @@ using Game_Logic.Zestorine.TextImageInline;
 
 namespace Game_Logic.S_Game.Rewrite.Text;
 
-/// <summary>Beside a <see cref="Rewrite.Text.TextPro"/>: turns tags such as [coin] into pictures in the running text.</summary>
+/// <summary>Replaces tags such as [coin] by pictures, in the <see cref="Rewrite.Text.TextPro"/> on the same object.</summary>
 public class TextProQuad : Script
 {
     const float HighestPicture = 500;
 
     public char m_cTagStart = '[', m_cTagEnd = ']', m_cTagSplit = ',';
     public float m_fAllSpriteScale = 1;
-    /// <summary>One for each picture; without any, all sit as they come.</summary>
+    /// <summary>The placement of each picture. If empty, the pictures are not moved or scaled.</summary>
     public ImageSetting[] szImage = [];
     /// <summary>
-    /// The text's key, in the base texts or the game's, and what stands in for a missing one. Without a key the layout's text stays.
+    /// The key of the text in the base table or the game's table, and the text for a missing key. Without a key, the layout's text is
+    /// used.
     /// </summary>
     public string mKey = "", mValue = "";
     public bool mBase;
@@ -25,12 +26,12 @@ public class TextProQuad : Script
 
     public TextPro TextPro => Object.Get<TextPro>();
 
-    /// <summary>The last text with its tags still in it.</summary>
+    /// <summary>The last text, with its tags.</summary>
     [Runtime] public string OriginalText { get; private set; }
 
     protected override void OnStart()
     {
-        // A text that code set before the first frame has lost its tags already.
+        // If code has set a text before the first frame, its tags are already replaced.
         if (OriginalText != null)
             TextPro.Text = OriginalText;
         SetLanguageText();
@@ -43,10 +44,10 @@ public class TextProQuad : Script
             TextPro.Text = mBase ? GlobeText.GetBaseText(mKey, mValue) : GlobeText.GetGameText(mKey, mValue);
     }
 
-    /// <summary>Counts from the next text on.</summary>
+    /// <summary>Changes the picture for a key. This applies to the next text that is set.</summary>
     public void ChangeDicSprite(string strSprKey, Sprite value) => m_dicSprite[strSprKey] = value;
 
-    /// <summary>A tag whose key has no picture stays as it is written.</summary>
+    /// <summary>Sets the text. A tag whose key has no picture is shown as it is written.</summary>
     public void SetTextProText(string text)
     {
         OriginalText = text;

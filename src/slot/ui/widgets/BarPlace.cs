@@ -1,12 +1,12 @@
 namespace Slot_Base;
 
 /// <summary>
-/// Moves a part of a widget to a place that the game's bars keep for it, so that it hides nothing of any game.
-/// The part is shown there as long as this component's own object is.
+/// Moves a part of a widget to a free place on the game's bars, so that it covers nothing in any game. That part is shown whenever
+/// this component's object is shown.
 /// </summary>
 public sealed class BarPlace : Script
 {
-    /// <summary>The name of an object in one of the bars.</summary>
+    /// <summary>The name of an object in one of the bars that marks the place.</summary>
     public string m_strPlace;
     public SceneObject m_objPart;
 

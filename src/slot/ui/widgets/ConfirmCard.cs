@@ -1,12 +1,12 @@
 namespace Slot_Base;
 
-/// <summary>A card with one button, which takes clicks only while the game allows it.</summary>
+/// <summary>A card with one button that can only be clicked when the game allows it.</summary>
 public abstract class ConfirmCard : Script
 {
     public Button m_btnClose;
     public Image m_imgBtn;
 
-    /// <summary>A press that began while clicks were allowed may end later, so the click asks again.</summary>
+    /// <summary>Sets the action for a click. The permission is checked again here, because it may have ended during the press.</summary>
     public void SetClick(Action action) => m_btnClose.Click.Add(() =>
     {
         if (m_imgBtn.Touchable)

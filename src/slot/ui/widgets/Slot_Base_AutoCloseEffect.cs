@@ -1,16 +1,16 @@
 namespace Slot_Base;
 
-/// <summary>Hides a short-lived effect some time after each showing.</summary>
+/// <summary>Hides an effect some time after it was shown.</summary>
 public class Slot_Base_AutoCloseEffect : Script
 {
-    /// <summary>Seconds; 0 is never.</summary>
+    /// <summary>The time in seconds; 0 for never.</summary>
     public float m_fCloseByTime;
     public float m_fAfterTimeClose;
 
-    /// <summary>Counts from the next showing on.</summary>
+    /// <summary>Sets the time. It applies from the next time the effect is shown.</summary>
     public void SetTimer(float fTimer) => m_fCloseByTime = fTimer;
 
-    /// <summary>Counts for the present showing too.</summary>
+    /// <summary>Sets the time, also for an effect that is being shown.</summary>
     public void SetTimer2(float fTimer) => m_fCloseByTime = m_fAfterTimeClose = fTimer;
 
     protected override void OnShow()

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>Lets its object, and the listed ones, grow while it is pressed.</summary>
+/// <summary>Enlarges its object and the listed ones while the object is pressed.</summary>
 public class Slot_Base_ClickScale : Script, IUiHandler
 {
     const float Released = 0.9f;

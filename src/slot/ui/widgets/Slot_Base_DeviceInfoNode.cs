@@ -3,7 +3,8 @@ using static Slot_Base.SlotUi;
 namespace Slot_Base;
 
 /// <summary>
-/// Network and battery in the top bar. The tip with the delay opens by itself while the delay is serious. All times are real ones.
+/// The indicator of network and battery in the top bar. While the network is very slow, a tip with the delay opens by itself. All
+/// times are real times.
 /// </summary>
 public class Slot_Base_DeviceInfoNode : Script
 {
@@ -18,7 +19,7 @@ public class Slot_Base_DeviceInfoNode : Script
     public SceneObject m_objTips;
     public Text m_txtDelay;
 
-    // Since the last refresh, since the tip opened, and since it last opened by itself.
+    // The seconds since the last update, since the tip was opened, and since it last opened by itself.
     float m_fPassedTime, m_fPassedTime2, m_fPassedDelayTime = ms_durationDelay;
     bool isDelaySerious;
 

@@ -1,9 +1,9 @@
 namespace Slot_Base;
 
-/// <summary>The bubble that bounces beside the icon: on its left in landscape, on its right in portrait.</summary>
+/// <summary>The speech bubble beside the icon: on the left in landscape, on the right in portrait.</summary>
 public partial class Slot_Base_Eff_ActInfo
 {
-    /// <summary>Where the bubble's arrow points.</summary>
+    /// <summary>The direction of the bubble's arrow.</summary>
     public enum ETipsDirect { eTipsDirectLeft, eTipsDirectDown, eTipsDirectRight, eTipsDirectUp }
 
     const float WidestText = 300, Bounce = 7, BounceSeconds = 0.5f, TipSeconds = 7;
@@ -12,7 +12,7 @@ public partial class Slot_Base_Eff_ActInfo
     public Image m_imaTipsBg, m_imaTipsArrow;
     public Text m_textTips;
     public int m_iTipsType = 6;
-    /// <summary>The bubble hangs below the icon instead of beside it.</summary>
+    /// <summary>Whether the bubble is below the icon instead of beside it.</summary>
     public bool m_bTipsBelow;
     ETipsDirect m_iTipsArrowDirect = ETipsDirect.eTipsDirectRight;
 
@@ -58,7 +58,7 @@ public partial class Slot_Base_Eff_ActInfo
             PlaceBeside(pointsRight);
     }
 
-    /// <summary>It reaches farther to the right, away from the middle of the screen.</summary>
+    /// <summary>Places the bubble below the icon and mostly to its right, away from the middle of the screen.</summary>
     void PlaceBelow()
     {
         const float ArrowFromLeft = 0.2f;

@@ -2,7 +2,9 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The button of an activity of the hall. The server names its icon, and what a tap shows: a page, the tip or a picture.</summary>
+/// <summary>
+/// The button of one of the hall's activities. The server sets its icon and what a tap shows: a web page, the tip or a picture.
+/// </summary>
 public partial class Slot_Base_Eff_ActInfo : Script
 {
     const int EmbeddedPage = 1, BrowserPage = 2, TipOnly = 3, GuidePicture = 4;
@@ -57,7 +59,7 @@ public partial class Slot_Base_Eff_ActInfo : Script
             ShowCachedPicture(m_imaGuide, Info.m_strGameClientShowUrl, "引导图片为空---");
     }
 
-    /// <summary>Without the picture the whole button goes.</summary>
+    /// <summary>Shows a picture from the cache folder. If it is missing, the whole button is hidden.</summary>
     void ShowCachedPicture(Image image, string file, string missing)
     {
         image.Sprite = PathInCache(file) is { } path ? UISpriteFrame.GetSpriteWithFile(path) : null;
@@ -70,7 +72,9 @@ public partial class Slot_Base_Eff_ActInfo : Script
         Object.Active = false;
     }
 
-    /// <summary>Null for a name that leads out of the cache folder: it comes from the server.</summary>
+    /// <summary>
+    /// The path of a file in the cache folder. Null if the name, which comes from the server, leads out of that folder.
+    /// </summary>
     static string PathInCache(string file)
     {
         if (string.IsNullOrEmpty(file) || file.Contains('\0'))
@@ -105,7 +109,7 @@ public partial class Slot_Base_Eff_ActInfo : Script
             JumpTips();
             return;
         }
-        // The cover lies over the whole screen, wherever the button stands.
+        // The mask covers the whole screen, wherever the button is.
         m_imaGuideMask.Object.LocalPosition = -Object.Parent.LocalPosition with { Z = 0 };
         Show(true, m_imaGuideMask);
         Show(!IsWebAddress(strImgName), m_imaGuide);

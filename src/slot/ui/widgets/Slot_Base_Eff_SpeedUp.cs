@@ -2,11 +2,11 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The speed button: each tap goes to the next speed, or tells a player who may not how to get it.</summary>
+/// <summary>The speed button. A tap changes to the next speed, or tells players who may not use it how to get it.</summary>
 public class Slot_Base_Eff_SpeedUp : Script
 {
     const int IslandGame = 76;
-    /// <summary>That game has its own sounds, and none of the shared ones.</summary>
+    /// <summary>The click sound in the island game, which has none of the shared sounds.</summary>
     static readonly string islandClick = "ui_button_open";
 
     public Button m_btnSpeedUp;

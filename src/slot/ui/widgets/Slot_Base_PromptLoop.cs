@@ -2,7 +2,7 @@ using static S_GameDefine;
 
 namespace Slot_Base;
 
-/// <summary>A line of tips. Its owner gives it the text and calls <see cref="CheckTipsLoop"/> each frame.</summary>
+/// <summary>A line of text that shows tips. Its owner sets the text object and calls <see cref="CheckTipsLoop"/> each frame.</summary>
 public class Slot_Base_PromptLoop(int iPromptType, float fStayTime)
 {
     const float StaySeconds = 4;
@@ -15,7 +15,8 @@ public class Slot_Base_PromptLoop(int iPromptType, float fStayTime)
     S_GameText Tip => (S_GameText)m_iTipsCurId;
 
     /// <summary>
-    /// 0: how to play, two tips in turn; 1: a good wish at a spin's start; 2: after a spin without a win; else the same again.
+    /// Shows a tip. Type 0: two tips on how to play, in turn. 1: a good wish at the start of a spin. 2: a text after a spin without a
+    /// win. Any other type repeats the last one.
     /// </summary>
     public void ShowTips(int iType)
     {
@@ -31,7 +32,7 @@ public class Slot_Base_PromptLoop(int iPromptType, float fStayTime)
         m_fTipsStayTime = 0;
     }
 
-    /// <summary>Good wishes stay; the others give way to the next tip.</summary>
+    /// <summary>After some seconds, shows the next tip on how to play. Good wishes are not replaced.</summary>
     public void CheckTipsLoop()
     {
         if (!m_textTips.Object.Active || Tip is < S_GameText.Line6 or > S_GameText.Line8)

@@ -1,6 +1,6 @@
 namespace Slot_Base;
 
-/// <summary>A scroll view with a height that its user keeps on it.</summary>
+/// <summary>A scroll view in which its user can store a height.</summary>
 public class Slot_Base_ScrollRect : ScrollView
 {
     public ScrollView m_scrollRect;

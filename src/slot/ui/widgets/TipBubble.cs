@@ -1,9 +1,9 @@
 namespace Slot_Base;
 
-/// <summary>The pictures of the speech bubble beside an activity's button, by the style that its layout names.</summary>
+/// <summary>The pictures of the speech bubbles beside activity buttons, by the number of the style in the layout.</summary>
 static class TipBubble
 {
-    /// <summary>From this style on the arrow's picture points left; before it, down.</summary>
+    /// <summary>The first style whose arrow picture points to the left. In all styles before it, the arrow points down.</summary>
     public const int FirstWithSideArrow = 5;
 
     public static void SetSprites(int style, Image background, Image arrow)

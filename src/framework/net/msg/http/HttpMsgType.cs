@@ -1,6 +1,6 @@
 namespace ProjectBase.Common.Net.Msg;
 
-/// <summary>The web service's requests; each reply comes under its request's type.</summary>
+/// <summary>The types of the web service's requests. A reply has the type of its request.</summary>
 public static class HttpMsgType
 {
     public const int HANDLE_APP_ACTIVATE = 1;

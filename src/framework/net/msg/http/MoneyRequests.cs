@@ -8,7 +8,7 @@ public partial class GetReliefRes : WireRecord
     public int iLeftRelieNum, iRelieMoney;
 }
 
-/// <summary>What the player owns after a purchase.</summary>
+/// <summary>The player's balance after a purchase.</summary>
 public partial class RefreshInfullRes : WireRecord
 {
     [My(20)] public string szMoneyNum;
@@ -21,7 +21,7 @@ public partial class GetOtherAwardReqDef : WireRecord
     public int iType;
 }
 
-/// <summary>That many <see cref="GetAwardInfoDef"/> follow.</summary>
+/// <summary>The head of a list; the given number of <see cref="GetAwardInfoDef"/> follows.</summary>
 public partial class GetAwardResDef : WireRecord
 {
     public int iSize;

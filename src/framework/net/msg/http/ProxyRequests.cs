@@ -5,11 +5,11 @@ namespace ProjectBase.Common.Net.Msg;
 public partial class GetProxyInfoReqDef : WireRecord
 {
     public LBMsgHeadDef msgHead;
-    /// <summary>Proxies that did not connect; 0 for none.</summary>
+    /// <summary>The addresses of proxies that could not be reached; 0 for none.</summary>
     [My(5)] public int[] iNotConnectIP;
 }
 
-/// <summary>That many <see cref="HttpProxyInfoDef"/> follow.</summary>
+/// <summary>The head of a list; the given number of <see cref="HttpProxyInfoDef"/> follows.</summary>
 public partial class GetProxyInfoResDef : WireRecord
 {
     public int iSize;

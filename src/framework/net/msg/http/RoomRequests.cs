@@ -8,7 +8,9 @@ public partial class RoomInfoMsg : WireRecord
     public int iGameID, iFlag;
 }
 
-/// <summary>That many <see cref="HttpRoomTypeInfo"/> and then <see cref="HttpServerInfo"/> follow.</summary>
+/// <summary>
+/// The head of two lists; the given numbers of <see cref="HttpRoomTypeInfo"/> and then of <see cref="HttpServerInfo"/> follow.
+/// </summary>
 public partial class RoomInfoRes : WireRecord
 {
     public int iRoomTypeNum, iServerNum;
@@ -26,9 +28,9 @@ public partial class HttpRoomTypeInfo : WireRecord
 public partial class HttpServerInfo : WireRecord
 {
     public int iGameID, iServerID, iServerIP, iServerPort, iServerIP2, iServerPort2, iRoomID;
-    /// <summary>Opening hour, 0 to 23.</summary>
+    /// <summary>The hour at which the room opens, 0 to 23.</summary>
     public int iBeginTime;
-    /// <summary>Open for that many hours; 24 is always.</summary>
+    /// <summary>The number of hours for which the room is open; 24 means always.</summary>
     public int iLongTime;
     public int iChecked, iRoomOnlineNum;
 }
@@ -39,7 +41,7 @@ public partial class GetRoomOnLineNumReqDef : WireRecord
     public int iGameID;
 }
 
-/// <summary>That many <see cref="RoomOnLineNumDef"/> follow.</summary>
+/// <summary>The head of a list; the given number of <see cref="RoomOnLineNumDef"/> follows.</summary>
 public partial class GetRoomOnLineNumResDef : WireRecord
 {
     public int iSize;

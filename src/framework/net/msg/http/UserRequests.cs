@@ -8,13 +8,13 @@ public partial class GetOneUserGameInfoReqDef : WireRecord
     public int iUserId;
 }
 
-/// <summary>That many <see cref="OneUserGameInfoDef"/> follow.</summary>
+/// <summary>The head of a list; the given number of <see cref="OneUserGameInfoDef"/> follows.</summary>
 public partial class GetOneUserGameInfoResDef : WireRecord
 {
     public int iUserID, iSize;
 }
 
-/// <summary>What the player reached in one game.</summary>
+/// <summary>The player's results in one game.</summary>
 public partial class OneUserGameInfoDef : WireRecord
 {
     public int iGameID, iAllGameNum, iWinNum;
@@ -34,7 +34,7 @@ public partial class GetUserURLReqDef : WireRecord
     public int iSearchUserID;
 }
 
-/// <summary>Where another player's picture lies.</summary>
+/// <summary>The URL of another player's picture.</summary>
 public partial class GetUserURLResDef : WireRecord
 {
     public int iUserID;

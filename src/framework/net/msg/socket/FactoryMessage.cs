@@ -1,6 +1,6 @@
 namespace ProjectBase.Common.Net.Msg;
 
-/// <summary>The socket messages that every game shares; games count on from 0xA0, 0xE0 and 0xEF.</summary>
+/// <summary>The types of the socket messages that all games share. The games' own types start at 0xA0, 0xE0 and 0xEF.</summary>
 public static class FactoryMessage
 {
     public const int KEEP_ALIVE_MSG = 0xFF01;

@@ -8,7 +8,9 @@ public partial class CommonKeepAliveMsgDef : WireRecord
     public MsgHeadDef msgHeadInfo;
 }
 
-/// <summary>Measures the link: a probe, which the server sends back, and then the report of its round trip.</summary>
+/// <summary>
+/// Measures the round trip to the server. The server returns a probe, and the client then reports the time that it took.
+/// </summary>
 public partial class NetWorkTestDef : WireRecord
 {
     public const sbyte Probe = 0, Report = 2;
@@ -21,7 +23,7 @@ public partial class NetWorkTestDef : WireRecord
     public int iDelayTime;
 }
 
-/// <summary>The first message on a fresh link: who is playing, and to which table server the player belongs, if to any.</summary>
+/// <summary>The first message on a new connection: who is playing, and on which table server the player has a seat, if on any.</summary>
 public partial class AuthenReqDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
@@ -34,11 +36,13 @@ public partial class AuthenReqDef : WireRecord
 public partial class AuthenResDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
-    /// <summary>0 accepted; anything else refuses: 1 playing another game, 2 logged in elsewhere.</summary>
+    /// <summary>
+    /// The result: 0 accepted, 1 refused because the player is in another game, 2 refused because of a login elsewhere.
+    /// </summary>
     public sbyte cError;
     public int iUserID, iGameID, iPlayServerID, iCenterServerID;
     [My(32)] public string szPlayServerName;
-    /// <summary>In seconds.</summary>
+    /// <summary>The server's time, in seconds.</summary>
     public int iServerTime;
 }
 
@@ -48,13 +52,13 @@ public partial class CommonClientResDef : WireRecord
     public const short ToLogin = 1, ToHallKeepingLink = 2;
 
     public MsgHeadDef msgHeadInfo;
-    /// <summary>Where the player goes: one of the above, or to the hall for any other value.</summary>
+    /// <summary>Where the player is sent: one of the values above. Any other value means the hall.</summary>
     public short iResult;
     public short iFlag;
     [My(512)] public string strErrorMsg;
 }
 
-/// <summary>A plain result, for any game that needs no more.</summary>
+/// <summary>A message with nothing but a result, for all games.</summary>
 public partial class CommonMsgDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;

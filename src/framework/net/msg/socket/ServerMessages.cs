@@ -2,7 +2,9 @@ using MobrixCommon.VO;
 
 namespace ProjectBase.Common.Net.Msg;
 
-/// <summary>The servers among which the client may choose: a <see cref="ClientServerInfoDef"/> each, right behind this record.</summary>
+/// <summary>
+/// A list of servers from which the client may choose. A <see cref="ClientServerInfoDef"/> for each follows this record.
+/// </summary>
 public partial class CenterServerResDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
@@ -10,7 +12,7 @@ public partial class CenterServerResDef : WireRecord
     public int iNum;
 }
 
-/// <summary>An address and its twin inside the servers' own network.</summary>
+/// <summary>A server's public address and its address in the internal network.</summary>
 public partial class ClientServerInfoDef : WireRecord
 {
     public uint iIP;

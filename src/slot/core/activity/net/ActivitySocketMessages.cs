@@ -18,11 +18,11 @@ public partial class ActMsgHeadDef : WireRecord
 {
     public MsgHeadDef msgHeadInfo;
     public int iActivityID, iActivityType;
-    /// <summary>The number of the activity's issue, which is three stages long.</summary>
+    /// <summary>The number of this hunt. A hunt has three stages.</summary>
     public int iActivityNumber;
 }
 
-/// <summary>Keys won, and the fill of the key bar from 0 to 1.</summary>
+/// <summary>New keys, and how full the key bar is, from 0 to 1.</summary>
 public partial class SlotActGameCoinNoticeDef : WireRecord
 {
     public ActMsgHeadDef msgActHeadInfo;
@@ -33,19 +33,19 @@ public partial class SlotActGameCoinNoticeDef : WireRecord
 public partial class ActBaseInfoNoticeDef : WireRecord
 {
     public int iActivityID, iActivityType, iActivityNumber;
-    /// <summary>The player's own number and his points in each stage.</summary>
+    /// <summary>The number of the player's ranking group and his points, in each stage.</summary>
     [My(3)] public int[] iActivityRankNo;
     [My(3)] public long[] iActivityPoint;
     /// <summary>All times are seconds since 1970 in UTC.</summary>
     public int iIconShowTimeBegin, iIconShowTimeEnd;
     public int iStartTime1, iEndTime1, iStartTime2, iEndTime2, iStartTime3, iEndTime3;
-    /// <summary>1 while it runs.</summary>
+    /// <summary>1 while the activity is running.</summary>
     public int iActivityState;
-    /// <summary>Keys that are added to the player's.</summary>
+    /// <summary>The number of new keys.</summary>
     public long llActivityCoin;
     public float fDropProgress;
     public int iActBetIndex;
-    /// <summary>Keys for one opening, by gear.</summary>
+    /// <summary>The number of keys for one opening at each bet level.</summary>
     [My(10)] public int[] iActBetMoney;
 }
 
@@ -67,10 +67,10 @@ public partial class WaBaoActGameEnterNoticeDef : WireRecord
     public ActMsgHeadDef msgActHeadInfo;
     public int iUserState, iGuideState;
     [My(12)] public int[] iResultIcon;
-    /// <summary>A "1" for each chest that is open, and for each letter that is held.</summary>
+    /// <summary>One character for each chest and one for each letter; "1" marks an open chest, or a letter that the player has.</summary>
     [My(12)] public string szResultFlag;
     [My(15)] public string szZiMuGetPos;
-    /// <summary>For each item: 1 for coins, else a prop's id; and the amount.</summary>
+    /// <summary>The prize type of each item, 1 for coins or the id of a prop, and the amount.</summary>
     [My(5)] public int[] iItemPrizesType;
     [My(5)] public long[] iItemPrizesValue;
     [My(15)] public int[] iJPRule;
@@ -88,7 +88,7 @@ public partial class VokrBullDataNotice : WireRecord
 public partial class WaBaoActGameStartReqDef : WireRecord
 {
     public ActMsgHeadDef msgActHeadInfo;
-    /// <summary>The chest, or -1 for all.</summary>
+    /// <summary>The index of the chest, or -1 for all chests.</summary>
     public int iPos;
     public int iBetIndex;
 }
@@ -96,7 +96,7 @@ public partial class WaBaoActGameStartReqDef : WireRecord
 public partial class WaBaoActGameStartNoticeDef : WireRecord
 {
     public ActMsgHeadDef msgActHeadInfo;
-    /// <summary>The symbol in each chest; after all were opened at once, the count of each symbol.</summary>
+    /// <summary>The symbol in each chest. After all chests were opened at once, the number of each symbol instead.</summary>
     [My(20)] public int[] iResult;
     public int iUserState, iPropID, iPropNum;
     public long lMoneyWin;

@@ -13,7 +13,7 @@ public partial class GetSlotActRankReqDef : WireRecord
 {
     public LBMsgHeadDef msgHead;
     public int iMaxRankNum;
-    /// <summary>The stage + 10 × the activity's number.</summary>
+    /// <summary>The number of the stage plus ten times the number of the hunt.</summary>
     public int iPeriod;
     public int iSerial, iActivityId;
     [My(128)] public string strRankIds;
@@ -24,7 +24,10 @@ public partial class GetSlotActRankResDef : WireRecord
 {
     public int iMyRank;
     [My(20)] public string strJPScore;
-    /// <summary>The places of each gear, "1,10|11,100", and its reward as coins and a share of the jackpot in 1/10000.</summary>
+    /// <summary>
+    /// For each prize group, its first and last rank, as in "1,10|11,100", and its prize: coins and the share of the jackpot in
+    /// 1/10000.
+    /// </summary>
     [My(128)] public string strRankNum, strRankAward;
     [My(20)] public string rankPoolLimit;
     public int iPeriod, iRankSize;
@@ -33,7 +36,7 @@ public partial class GetSlotActRankResDef : WireRecord
 public partial class SlotActRankOneInfoDef : WireRecord
 {
     public int iUserID, iRankNum, iRankPoint;
-    /// <summary>"show id|name".</summary>
+    /// <summary>The player's show id and name, in the form "show id|name".</summary>
     [My(48)] public string strBuff1;
 }
 
@@ -43,7 +46,7 @@ public partial class VokrBullDataReqDef : WireRecord
     public int iActivityId, iPeriod;
 }
 
-/// <summary>So many <see cref="VokrBullDataDef"/> records follow.</summary>
+/// <summary>The head of a list; the given number of <see cref="VokrBullDataDef"/> follows.</summary>
 public partial class VokrBullDataNoticeDef : WireRecord
 {
     public int iBullSize;
@@ -53,7 +56,7 @@ public partial class VokrBullDataDef : WireRecord
 {
     public int iUserId, iType;
     public long lWinMoney;
-    /// <summary>"show id|name".</summary>
+    /// <summary>The player's show id and name, in the form "show id|name".</summary>
     [My(48)] public string strBuff;
 }
 

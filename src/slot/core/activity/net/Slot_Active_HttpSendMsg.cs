@@ -26,7 +26,7 @@ public static class Slot_Active_HttpSendMsg
         stage.m_iRankNoticeEd = 0;
     }
 
-    /// <summary>The bulletin is the same for all stages.</summary>
+    /// <summary>Requests the records of big wins, which are the same for all stages.</summary>
     public static void SendBullDataReq(int iStage) => Send(Slot_Active_HttpMsg.HANDLE_GET_SLOT_ACT_BULL,
         new VokrBullDataReqDef { iActivityId = m_table.m_vokrData.m_iId, iPeriod = m_table.m_vokrData.m_iStageId });
 

@@ -21,6 +21,9 @@ public sealed class PictureFile : Texture
     /// <summary>Decoded only when it is drawn, whatever refers to it.</summary>
     internal bool IsUnlikely { get; set; }
 
+    /// <summary>With the first mipmap level.</summary>
+    public int DecodedBytes => Width * Height * 4 + Width / 2 * (Height / 2) * 4;
+
     internal bool IsDecoding => decoding != null;
     internal bool IsDecoded => decoding is { IsCompleted: true };
 

@@ -9,10 +9,10 @@ public static class PictureQueue
     const int MostAtOnce = 6;
 
     /// <summary>Bytes. Beyond this, pictures are decoded only when they are drawn; a game has its own before those of side games.</summary>
-    const long MostPrepared = 300 << 20;
+    const long MostPrepared = 280 << 20;
 
     /// <summary>Bytes. Beyond this, the renderer frees what was not drawn for long.</summary>
-    const long MostUploaded = 360 << 20;
+    const long MostUploaded = 320 << 20;
 
     static readonly Lock gate = new();
     static readonly Queue<WeakReference<PictureFile>> waiting = new();

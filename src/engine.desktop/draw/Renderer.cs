@@ -66,7 +66,7 @@ sealed class Renderer
     /// <summary>Draws into that part of the current target, counted from the lower left; the rest of it gets the background.</summary>
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {
-        textures.DeleteFreed();
+        textures.BeginFrame();
         stages?.DeleteFreed();
         Begin(background);
         Upload(list);

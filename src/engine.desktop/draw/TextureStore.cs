@@ -59,8 +59,8 @@ sealed class TextureStore(GL gl)
         gl.BindTexture(TextureTarget.Texture2D, Find(texture ?? whitePoint));
     }
 
-    /// <summary>Begins a frame: deletes the GL textures that were freed since the last one.</summary>
-    public void DeleteFreed()
+    /// <summary>Deletes the GL textures that were freed since the last one.</summary>
+    public void BeginFrame()
     {
         now = Stopwatch.GetTimestamp();
         if (PictureQueue.HasTooMuch && Stopwatch.GetElapsedTime(lastCheck, now) > checkInterval)
@@ -83,7 +83,10 @@ sealed class TextureStore(GL gl)
         foreach (var (uploaded, _) in allUploaded)
             uploaded.Free();
         allUploaded.Clear();
-        DeleteFreed();
+        BeginFrame();
+        // A software driver keeps the textures of its last picture until it begins another.
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.Finish();
     }
 
     /// <summary>Uploads pictures ahead of their use for a few milliseconds, or a new screen would upload all of its own in one frame.</summary>

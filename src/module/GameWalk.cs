@@ -25,6 +25,7 @@ static class GameWalk
         player.Words.Add(WalkFile.LastWord, _ => App.Quit());
         player.Words.Add("smooth MILLISECONDS", line => pace.Check(line.Number(0)));
         player.Words.Add("cost NAME", line => cost.Print(line[0]));
+        player.Words.Add("places", _ => HallWidgets.CheckPlaces());
         player.Words.Add("network STATE", line => { Device.Network = line[0] == "on" ? Reach.Local : Reach.None; });
         player.Runner.Soaking += (seconds, path) => host.Tell(WalkCalls.Touch, $"{seconds}", path);
         player.Done += host.Walked;

@@ -2,7 +2,10 @@ using System.Runtime;
 using Engine;
 using Engine.Desktop;
 using Framework;
+using MobrixBase.MsgBox;
+using MobrixBase.MsgBox.Interface;
 using MobrixBase.Platform;
+using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 
 namespace Module;
@@ -25,6 +28,8 @@ static class HostedGame
         GameWalk.ReportFaults(host);
         PlatformAPI_Android.Host = host;
         host.Gone += App.Quit;
+        host.PageFailed += () =>
+            CMsgBox.ShareMsgBox().Show(GlobeText.GetBaseText("pageFailed", "The page cannot be opened."), MsgBoxType.MESSAGE_WORNING);
         HttpAesDec.Salt = host.Ask("WebSalt");
         App.DataFolder = host.Ask("DataFolder");
         App.CacheFolder = host.Ask("CacheFolder");

@@ -30,11 +30,12 @@ sealed class SlotReturnFigure : Figure
 
     static string Report(Type server, HuntLongRun hunt)
     {
-        var tally = LongRun.Play(NewMachine, PaidSpins);
-        var total = tally.Return.Of(tally.Spins) + hunt.Share;
-        var whole = $"with the chests' {100 * hunt.Share:0.00} %, where the game has them: {100 * total:0.00} %";
-        return Section(server.Name, tally.Report().Append(whole));
+        var tally = LongRun.Play(() => NewServer().Machine, PaidSpins);
+        if (!NewServer().HasTreasureHunt)
+            return Section(server.Name, tally.Report());
+        var (whole, error) = tally.With(hunt);
+        return Section(server.Name, tally.Report().Prepend($"{100 * whole:0.00} ± {100 * error:0.00} % come back with the chests"));
 
-        SlotMachine NewMachine() => ((ISlotServer)Activator.CreateInstance(server, new MemoryHouse(new PlayerData()))).Machine;
+        ISlotServer NewServer() => (ISlotServer)Activator.CreateInstance(server, new MemoryHouse(new PlayerData()));
     }
 }

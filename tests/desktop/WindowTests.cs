@@ -31,6 +31,17 @@ public unsafe class WindowTests
     }
 
     [Fact]
+    public void TheLastPictureKeepsItsWindow()
+    {
+        using var window = new Window("test", 640, 360, offscreen: true);
+        Screen.Turn(portrait: true);
+        App.Quit();
+        Screen.Turn(portrait: false);
+        typeof(App).GetProperty(nameof(App.IsQuitting)).SetValue(null, false);
+        Assert.Equal((360, 640), (window.Place.Width, window.Place.Height));
+    }
+
+    [Fact]
     public void AWindowComesUpAsLargeAsTheOneThatTookItsPlace()
     {
         using var window = new Window("test", 640, 360, offscreen: true);

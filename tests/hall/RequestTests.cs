@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Sockets;
 using System.Text;
 using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Net;
@@ -49,6 +50,14 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
         DispatcherUtil.DestoryAllDispatcher();
         services.Dispose();
         Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void ARequestWithoutAPathIsAnswered()
+    {
+        using var client = new TcpClient("127.0.0.1", services.Main.Port);
+        client.GetStream().Write("GET ?a=b HTTP/1.0\r\n\r\n"u8);
+        Assert.StartsWith("HTTP/1.1 404", new StreamReader(client.GetStream()).ReadLine());
     }
 
     [Theory]

@@ -14,6 +14,7 @@ public class StageTests : PackerTest
         Native.Install();
         Screen.SetSize(Side, Side);
         RenderQuality.Level = 2;
+        Write("game/Lump.xml", "<Group><Ball r='.8' /></Group>");
         Write("game/things.xml", """
             <assets>
               <figure name="ball" triangles="400" cell=".1" glow="1" gloss="0">
@@ -22,7 +23,7 @@ public class StageTests : PackerTest
               <figure name="floor" triangles="200" cell=".2" gloss="0" line="0"><Box r="3 3 .3" /></figure>
               <figure name="pair" triangles="400" cell=".1" glow="1" materials="plain dotted">
                 <Joint name="side" at="1 0 0" />
-                <Ball at="-1 0 0" r=".8" /><Ball joint="side" at="1 0 0" r=".8" material="dotted" />
+                <Ball at="-1 0 0" r=".8" /><Use template="Lump" joint="side" at="1 0 0" material="dotted" />
               </figure>
               <texture name="red" sprite="dot" />
               <material name="plain" _BaseColor="#00FF00" />
@@ -70,6 +71,20 @@ public class StageTests : PackerTest
             </Canvas>
             """);
         Expect("8,8 FF0000; 32,8 0000FF; 8,56 00FF00");
+    }
+
+    [Fact]
+    public void APictureOfShapesFacesTheViewerAndStandsWhereItsViewSays()
+    {
+        Write("game/models.xml", """
+            <pictures>
+              <Model name="two" view="-16,-24,32,32" unit="10" triangles="400" cell=".1" glow="1" gloss="0" line="0">
+                <Ball at="-1 0 0" r=".5" color="#FF0000" /><Ball at="0 1.2 0" r=".5" color="#0000FF" />
+              </Model>
+            </pictures>
+            """);
+        Show("<Canvas reference='64x64'><Image sprite='two' /></Canvas>");
+        Expect("42,40 FF0000; 32,28 0000FF; 22,40 000000");
     }
 
     [Fact]

@@ -182,6 +182,28 @@ public sealed class GameServiceTests : IDisposable
     }
 
     [Fact]
+    public void AClientThatNeverReadsIsDisconnected()
+    {
+        using var deaf = new TcpClient("127.0.0.1", host.Address.Port);
+        var frames = new DataPackDefault();
+        var heads = new LogicDataPack();
+        Send(FactoryMessage.AUTHEN_REQ_MSG, XConvert.ToByte(new AuthenReqDef { iUserID = 9, szUserToken = Token }));
+        Assert.NotNull(Waited(() => service.Heard.Count > 0 ? service : null));
+        var player = service.Player;
+        var news = new byte[20_000];
+        // Twenty megabytes, of which the system's own buffers take a few.
+        for (var i = 0; i < 1000; i++)
+            player.Send(0xE002, news);
+        Assert.Equal("9 leaves", Waited(() => service.Heard.Skip(1).FirstOrDefault()));
+
+        void Send(int type, byte[] message)
+        {
+            heads.Pack(message, type);
+            deaf.GetStream().Write(frames.Pack(message, false));
+        }
+    }
+
+    [Fact]
     public void ALocalServiceIsTicked()
     {
         var alone = new Echo();

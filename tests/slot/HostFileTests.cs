@@ -61,11 +61,14 @@ public sealed class HostFileTests : IDisposable
         folder.Write("cache/slot_game_info_new_2.conf", """
             [0]
             game_id = 87
+            lv_limit = 3
             speed_up_mul_new = 150,300
             speed_up_name =
             [1]
             game_id = 33
             """);
+        SlotGameInfoNew2Profiles.ReadConf();
+        Assert.Equal([(87, 3), (89, -1)], SlotGameInfoNew2Profiles.m_dicGameInfo.Values.Select(game => (game.m_iGameId, game.m_iLvlimit)));
         profiles.ReadProfiles();
         Assert.Equal([87, 89], profiles.m_dicSubGameData.Keys);
         Assert.Equal((0, null, null), (profiles.GetSpinLvLimit(), profiles.m_strSpeedUpUrl, profiles.GetSubGameData(87).m_szSpeedUI));

@@ -59,6 +59,16 @@ public class SlotCommandTests
         Assert.Equal((50, 0, SpinRequest.None), State());
     }
 
+    [Fact]
+    public void AnAutoRunThatIsEndedLetsItsSpinGoOn()
+    {
+        using var scene = new SlotScene(1000);
+        scene.Post(SPIN, 10);
+        scene.Post(ENDAUTOSPIN);
+        Assert.Equal((0, SpinRequest.Paid, false), (scene.Player.iAutoSpinTimes, scene.Player.m_iReqType, scene.Player.m_bHandStop));
+        Assert.False(scene.Player.IsAtRest);
+    }
+
     [Theory]
     [InlineData("spin", 1000)]                       // the request never left
     [InlineData("spin send", 900)]

@@ -1,4 +1,6 @@
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
 using ProjectBase.Game.SCommon.Logic;
 using Slot_Base;
 
@@ -58,6 +60,19 @@ public sealed class SlotServiceTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Operasi tidak sesuai dengan aturan permainan, silakan login ulang!", true)]
+    [InlineData("Server penuh", false)]
+    public void OnlyAKickOutForSpeedIsReportedWithIt(string reason, bool isReported)
+    {
+        var lines = new List<string>();
+        void Keep(string text, string stack, LogKind kind) => lines.Add(text);
+        Log.Written += Keep;
+        S_GameLogicMediator.CheckSpeedUpBurryPoint(XConvert.ToByte(new CommonClientResDef { strErrorMsg = reason }));
+        Log.Written -= Keep;
+        Assert.Equal(isReported, lines.Exists(line => line.StartsWith("bury point") && line.Contains("value=504")));
+    }
+
+    [Theory]
     [InlineData(1, 50, "Wins 0.5K")]
     [InlineData(2, 100, "Wins 0.5K (x2) = 1K")]
     [InlineData(2, 300, "Wins 0.5K (x2) = 3K x 3")]
@@ -66,5 +81,16 @@ public sealed class SlotServiceTests : IDisposable
         var info = new Slot_Base_PlayWinInfo();
         info.CalWayGameWinData(new Slot_Base_PrizeLine { iLineType = 3, iCount = ways, iBasePrize = 50, lPrize = prize }, 0, "icon_{0}");
         Assert.Equal(("3", expected), (info.GetGameStrLeft(true), info.GetGameStrRight()));
+    }
+
+    [Theory]
+    [InlineData(50, "Wins 0.5K")]
+    [InlineData(100, "Wins 0.5K x2  ")]
+    public void ALineIsNamedByItsNumber(long prize, string expected)
+    {
+        var info = new Slot_Base_PlayWinInfo();
+        var line = new Slot_Base_PrizeLine { iRuleId = 6, iLineType = 3, iCount = 1, iBasePrize = 50, lPrize = prize };
+        info.CalLineGameWinData(line, 0, "icon_{0}");
+        Assert.Equal(("Line 7", "3", expected), (info.GetGameStrLeft(true), info.GetGameStrLeft(false), info.GetGameStrRight()));
     }
 }

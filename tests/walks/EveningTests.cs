@@ -5,18 +5,16 @@ public class EveningTests
     [Fact]
     public void WhatOneEveningBringsIsThereTheNextDay()
     {
-        var data = Directory.CreateTempSubdirectory("evening-");
-        try
-        {
-            Assert.Equal("", Play("evening", "640x360"));
-            Assert.Equal("", Play("next-day", "360x640"));
-        }
-        finally
-        {
-            data.Delete(true);
-        }
+        var data = Directory.CreateTempSubdirectory("evening-").FullName;
+        Play("evening", "640x360");
+        Play("next-day", "360x640");
+        // After a failure its logs are needed.
+        Directory.Delete(data, true);
 
-        string Play(string walk, string size) =>
-            WalkRun.Play($"tests/walks/hall/{walk}.walk", walk, "--data", data.FullName, "--size", size);
+        void Play(string walk, string size)
+        {
+            var problem = WalkRun.Play($"tests/walks/hall/{walk}.walk", walk, "--data", data, "--size", size);
+            Assert.True(problem == "", $"{problem}\nThe logs are in {data}");
+        }
     }
 }

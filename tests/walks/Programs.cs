@@ -8,7 +8,11 @@ static class Programs
     static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
     /// <summary>All of them need the packed content.</summary>
-    static Programs() => Assert.Equal("", Run("packer", "pack", "--with", "tests/showcase/content"));
+    static Programs()
+    {
+        var problem = Run("packer", "pack", "--with", "tests/showcase/content");
+        Assert.True(problem == "", problem);
+    }
 
     /// <summary>What the program says when it fails, or nothing.</summary>
     public static string Run(string program, params string[] arguments) => Run(program, arguments, []);

@@ -59,8 +59,12 @@ public class BLD_GameScene : BilliardsScene
         mediator.m_ruleLayer = PlacePanel<BLD_RuleLayer>("8ball_Rule_Layer", "RuleLayer", Canvas);
         mediator.m_shopLayer = PlaceShop();
         mediator.m_lobbyMainUI.Show();
-        if (GDUtil.MyPlay<BLD_PlayerNode>().GetBackLobbyData() != null)
-            MoneyCheck.Ask(mediator.RefreshMoney);
+        if (GDUtil.MyPlay<BLD_PlayerNode>().GetBackLobbyData() == null)
+            return;
+        // A table may end a match that its scene no longer hears of.
+        MoneyCheck.Ask(mediator.RefreshMoney);
+        if (BLD_PlayerNode.IsHaveGameInfo)
+            BaseHttpSendMsg.SendGetOneUserGameInfoReq();
     }
 
     /// <summary>The lobby has no game socket; its web pump is the default one.</summary>

@@ -47,13 +47,17 @@ public partial class BLD_LogicMediator
     void HandleStatistics(WebReply reply)
     {
         var games = reply.Next<OneUserGameInfoDef>(reply.Next<GetOneUserGameInfoResDef>().iSize);
+        if (reply.IsOk)
+            games.ForEach(BLD_PlayerNode.AddGameInfo);
+        // Asked for again after a match, they only bring the known ones up to date.
+        if (BLD_PlayerNode.IsHaveGameInfo)
+            return;
         if (!reply.IsOk)
         {
             FailEntry(reply.ErrorText, BLD_LobbyLayer.StatisticsFailed);
             return;
         }
         BLD_PlayerNode.IsHaveGameInfo = true;
-        games.ForEach(BLD_PlayerNode.AddGameInfo);
         Boxes.Close();
         ReportUsage(BLD_Define.HTTP_OK, 0, "");
         m_lobbyMainUI.CallBack_GetRoomInfo(BLD_LobbyLayer.StatisticsReceived);

@@ -43,7 +43,7 @@ public partial class BLD_LogicMediator : IGameLogicMediator
         switch (strMsgType)
         {
             case "socketNotLink" or "socketError" or "httpNetStatusError" or "httpNoDispatcher":
-                if (msgContent is SocketDetailInfo { reqType: HttpMsgType.HANDLE_ALL_SERVER or HttpMsgType.HANDLE_USER_GAME_INFO })
+                if (msgContent is SocketDetailInfo failed && IsNeededToEnter(failed.reqType))
                     FailEntry(AG_GameText.GetBastText(Tips.networkException), BLD_LobbyLayer.NoStatistics);
                 break;
             case "buySucc":
@@ -54,6 +54,9 @@ public partial class BLD_LogicMediator : IGameLogicMediator
     }
 
     public void UpdateFiftyMs() { }
+
+    static bool IsNeededToEnter(int request) => request == HttpMsgType.HANDLE_ALL_SERVER
+        || (request == HttpMsgType.HANDLE_USER_GAME_INFO && !BLD_PlayerNode.IsHaveGameInfo);
 
     public void RefreshMoney()
     {

@@ -86,8 +86,10 @@ public sealed partial class PhysicsManager
             return;
         SetFirstHit(target.ID);
         CueBall.IsWhiteBallHitOther = true;
-        CueBall.OnHitBall(target, (cue.Velocity + hit.Velocity).Length(), target.Speed + BallListener.GrazeLoudness * CueBall.Speed);
-        target.OnHitBall(CueBall, 0, 0);
+        var velocity = (cue.Velocity + hit.Velocity).Length();
+        var loudness = target.Speed + BallListener.GrazeLoudness * CueBall.Speed;
+        CueBall.OnHitBall(target, velocity, loudness);
+        target.OnHitBall(CueBall, velocity, loudness);
 
         var direction = Directions.Unit(m_aimHitInfo.v3HitBallDir);
         var speed = target.Speed;

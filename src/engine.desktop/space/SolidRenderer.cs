@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// <summary>Draws figures, balls, water and sky. It leaves blending, culling and depth writing as a stage has them.</summary>
-sealed class SolidRenderer(GL gl, TextureStore textures, MeshStore meshes)
+sealed class SolidRenderer(GL gl, TextureStore textures, MeshStore meshes, EdgeSmoother smoother)
 {
     readonly Dictionary<(SolidKind, Variant), SolidShader> shaders = [];
 
@@ -63,7 +63,9 @@ sealed class SolidRenderer(GL gl, TextureStore textures, MeshStore meshes)
         {
             gl.CullFace(TriangleFace.Front);
             Use(list, stage, solid, skin | Variant.Outline);
+            smoother.BeginOutline();
             DrawTriangles(solid.Triangles);
+            smoother.EndOutline();
             gl.CullFace(TriangleFace.Back);
         }
         gl.DepthMask(false);

@@ -12,7 +12,7 @@ sealed class SolidShader
 {
     readonly GL gl;
     readonly ShaderProgram program;
-    readonly int eye, lens, world, shadowView, shadowTexel, pixels, toLight, light, ambient, time, tint, vectors, shadowMap;
+    readonly int eye, lens, world, shadowView, shadowTexel, pixels, toLight, light, ambient, time, tint, vectors, shadowMap, margin;
 
     public SolidShader(GL gl, SolidKind kind, Variant variant)
     {
@@ -37,6 +37,7 @@ sealed class SolidShader
         tint = program.LocationOf(nameof(tint));
         vectors = program.LocationOf(nameof(vectors));
         shadowMap = program.LocationOf(nameof(shadowMap));
+        margin = program.LocationOf(nameof(margin));
     }
 
     /// <summary>Activates the program and sets the uniforms of the stage and the solid.</summary>
@@ -53,6 +54,7 @@ sealed class SolidShader
         gl.Uniform3(toLight, stage.ToLight);
         gl.Uniform4(light, stage.Light);
         gl.Uniform1(time, stage.Time);
+        gl.Uniform1(margin, RenderQuality.HasSmoothOutlines ? EdgeSmoother.Margin : 0);
         gl.Uniform4(tint, solid.Color);
         var bands = stackalloc Vector4[] { stage.Ground, stage.Equator, stage.Sky };
         gl.Uniform4(ambient, 3, (float*)bands);

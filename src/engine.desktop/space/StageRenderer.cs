@@ -10,6 +10,7 @@ sealed class StageRenderer
     readonly Destination destination;
     readonly MeshStore meshes;
     readonly SolidRenderer solids;
+    readonly EdgeSmoother smoother;
     ShadowMap shadowMap;
     PixelArea area;
     bool isMultisampled;
@@ -19,7 +20,8 @@ sealed class StageRenderer
         this.gl = gl;
         this.destination = destination;
         meshes = new MeshStore(gl);
-        solids = new SolidRenderer(gl, textures, meshes);
+        smoother = new EdgeSmoother(gl, meshes);
+        solids = new SolidRenderer(gl, textures, meshes, smoother);
         Multisampler = new Multisampler(gl, meshes);
     }
 
@@ -33,7 +35,7 @@ sealed class StageRenderer
     {
         var before = solids.Calls;
         if (command.Kind == DrawKind.OpenStage)
-            Open(list, command);
+            Open(list, command, isMasked);
         else if (command.Kind == DrawKind.CloseStage)
             Close(isMasked);
         else
@@ -41,7 +43,7 @@ sealed class StageRenderer
         return solids.Calls - before;
     }
 
-    void Open(DrawList list, in DrawCommand command)
+    void Open(DrawList list, in DrawCommand command, bool isMasked)
     {
         var stage = list.Stages[command.First];
         area = destination.InFrame(command.Area);
@@ -63,6 +65,7 @@ sealed class StageRenderer
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, destination.Frame);
             gl.Clear(ClearBufferMask.DepthBufferBit);
+            smoother.IsOn = RenderQuality.HasSmoothOutlines && !isMasked;
         }
         gl.DepthMask(false);
     }
@@ -78,6 +81,10 @@ sealed class StageRenderer
             if (isMasked)
                 gl.Enable(EnableCap.StencilTest);
             Multisampler.Overlay();
+        }
+        else if (smoother.IsOn)
+        {
+            smoother.Smooth(area);
         }
         destination.SetScissor(destination.Viewport);
     }

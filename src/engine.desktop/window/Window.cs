@@ -224,6 +224,9 @@ public sealed unsafe class Window : IDisposable
 
     void Turn(bool wanted)
     {
+        // No picture follows any more.
+        if (App.IsQuitting)
+            return;
         var turned = portrait != wanted;
         portrait = wanted;
         if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))

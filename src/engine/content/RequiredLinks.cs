@@ -9,7 +9,7 @@ static class RequiredLinks
     public static T Require<T>(this ILinks links, string kind, string name, Node element) where T : class
     {
         var found = links?.Find($"{kind}:{name}") as T ?? throw element.Error($"there is no {kind} '{name}'");
-        (found as Sprite)?.Texture.Prepare();
+        (found as Sprite)?.Texture?.Prepare();
         return found;
     }
 }

@@ -45,6 +45,19 @@ public sealed class Camera : Component
     /// <summary>The viewport in pixels from the lower left.</summary>
     internal Vector4 ViewportPixels => Viewport * new Vector4(Pixels, Pixels.X, Pixels.Y);
 
+    /// <summary>From where to where its picture can be seen, as fractions of its height from the bottom. The world is drawn only there.</summary>
+    internal (float From, float To) SeenRows { get; set; } = (0, 1);
+
+    internal Vector4 SeenPixels
+    {
+        get
+        {
+            var all = ViewportPixels;
+            var from = MathF.Floor(all.W * SeenRows.From);
+            return new Vector4(all.X, all.Y + from, all.Z, MathF.Ceiling(all.W * SeenRows.To) - from);
+        }
+    }
+
     public float Aspect => Pixels.X * Viewport.Z / Math.Max(1, Pixels.Y * Viewport.W);
 
     /// <summary>The view-projection matrix: from the world to -1..1 across the viewport.</summary>

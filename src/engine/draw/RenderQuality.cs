@@ -20,6 +20,9 @@ public static class RenderQuality
 
     public static bool HasOutlines => Level >= Low;
 
+    /// <summary>Outlines are softened afterwards where edges are not smoothed by samples.</summary>
+    public static bool HasSmoothOutlines => Level >= Medium && Samples == 1;
+
     public static bool HasFineMeshes => Level >= Medium;
 
     public static bool HasShadowMap => Level >= Medium && Settings.GetValueOrDefault("ShadowQuality") is not 0;

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class Water : SolidGraphic
 {
-    public const int MostShores = 8;
+    public const int MostShores = 12;
 
     /// <summary>Circles of land that melt into one coast: x, z and radius of each, in the object's space.</summary>
     public List<Vector3> Shores { get; set; } = [];

@@ -27,6 +27,9 @@ public sealed class Image : Graphic, INativeSize
 
     internal Sprite Shown => OverrideSprite ?? Sprite;
 
+    /// <summary>Says that the sprite has no transparent part: while it fills the screen, what lies behind it is not drawn.</summary>
+    public bool Backdrop { get; set; }
+
     /// <summary>Repeats the sprite at its own size instead of stretching it.</summary>
     public bool Tiled { get; set; }
 

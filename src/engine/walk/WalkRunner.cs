@@ -7,6 +7,7 @@ namespace Engine;
 /// Plays the running program as a person would, line by line: looks, presses, waits. The lines:
 /// <code>
 /// see PATH [text=…] [within=5]   there it is, with that text somewhere in it
+/// keep NAME PATH                 remembers the number there; text={gold+win-2000} is then the sum of such numbers
 /// gone PATH [within=5]           no longer there
 /// tap PATH                       pressed in its middle; something in the way is a fault
 /// hold PATH SECONDS
@@ -27,11 +28,13 @@ public sealed class WalkRunner : IDisposable
     const float LongestSettleTime = 1;
 
     Random random = new();
+    readonly WalkNumbers numbers = new();
     IEnumerator steps;
 
     public WalkRunner()
     {
         Words.Add("see PATH text= within=", See);
+        Words.Add("keep NAME PATH", Keep);
         Words.Add("gone PATH within=", Gone);
         Words.Add("tap PATH within=", line => Press(line, 0));
         Words.Add("hold PATH SECONDS within=", line => Press(line, line.Number(1)));
@@ -92,9 +95,9 @@ public sealed class WalkRunner : IDisposable
             yield return null;
     }
 
-    static IEnumerator See(WalkLine line)
+    IEnumerator See(WalkLine line)
     {
-        line.Options.TryGetValue("text", out var text);
+        var text = line.Options.TryGetValue("text", out var wanted) ? numbers.Fill(wanted) : null;
         for (var deadline = new Deadline(line); ;)
         {
             var o = WalkEyes.Find(line[0]);
@@ -104,6 +107,12 @@ public sealed class WalkRunner : IDisposable
                 throw new WalkException(o is null ? $"{line[0]} is not there" : $"{line[0]} says '{WalkEyes.TextOf(o)}'");
             yield return null;
         }
+    }
+
+    void Keep(WalkLine line)
+    {
+        var o = WalkEyes.Find(line[1]) ?? throw new WalkException($"{line[1]} is not there");
+        numbers.Keep(line[0], WalkEyes.TextOf(o));
     }
 
     static IEnumerator Gone(WalkLine line)

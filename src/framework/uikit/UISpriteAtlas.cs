@@ -21,7 +21,7 @@ public static class UISpriteAtlas
         {
             if (!m_dicSprite.TryAdd(sprite.Name, sprite))
                 Log.Warning($"There are two sprites named {sprite.Name}: the first stays");
-            sprite.Texture.Prepare();
+            sprite.Texture?.Prepare();
         }
         m_dicSpriteAtlas.Add(atlas.Name, atlas);
     }

@@ -35,6 +35,10 @@ static class HostFiles
         File.WriteAllText(file, Regex.Replace(settings, "end_time.*", $"end_time = {end:yyyy-MM-dd HH:mm:ss}"));
     }
 
+    /// <summary>For walks.</summary>
+    public static void AddLines(string name, string[] lines) =>
+        File.AppendAllLines(Slot_Base_ConfData.GetInstance().GetConfPath(name), ["", .. lines]);
+
     /// <summary>A preferences file that does not parse is never overwritten, so it would stay broken for good.</summary>
     static void RenameIfBroken(string preferences)
     {

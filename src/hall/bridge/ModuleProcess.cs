@@ -17,6 +17,8 @@ public sealed class ModuleProcess
     /// <summary>The module's loop reports every second. Its longest stalls, a connect or a purchase order, are well below this.</summary>
     const int SecondsUntilHung = 30;
 
+    static readonly TimeSpan longestExit = TimeSpan.FromSeconds(2);
+
     readonly LinePipe pipe;
     readonly Watchdog watchdog;
     readonly Process process;
@@ -27,9 +29,9 @@ public sealed class ModuleProcess
     {
         pipe = LinePipe.Host(out var handles, out var started);
         pipe.Received += OnMessage;
-        pipe.Closed += () => MainThread.Post(() => Ended?.Invoke(this));
+        pipe.Closed += OnClosed;
         process = Start("module", ["--host", .. handles, .. arguments]);
-        watchdog = new Watchdog(SecondsUntilHung, Kill);
+        watchdog = new Watchdog(SecondsUntilHung, OnHung);
         pipe.Closed += watchdog.Dispose;
         pipe.Received += (_, _) => watchdog.Reset();
         started();
@@ -61,6 +63,9 @@ public sealed class ModuleProcess
     /// <summary>Sends a host message: type, field and value.</summary>
     public void Tell(string type, string field, string value) => pipe.Send("message", $"{type}|{field}|{value}");
 
+    /// <summary>The page that the game asked for could not be shown.</summary>
+    public void ReportUnopenedPage() => pipe.Send("unopened");
+
     /// <summary>Has the module carry out one line of a walk.</summary>
     public void Walk(string line) => pipe.Send("walk", line);
 
@@ -74,6 +79,19 @@ public sealed class ModuleProcess
             process.Kill(true);
     }
 
+    void OnHung()
+    {
+        Log.Warning($"The game was silent for {SecondsUntilHung} s, so the hall ends its process");
+        Kill();
+    }
+
+    void OnClosed()
+    {
+        if (ExitCode(process) is not 0 and var code)
+            Log.Warning($"The game's process ended with code {code}");
+        MainThread.Post(() => Ended?.Invoke(this));
+    }
+
     void OnMessage(string name, string[] texts) => MainThread.Post(() =>
     {
         if (name == "call")
@@ -81,6 +99,9 @@ public sealed class ModuleProcess
         else if (name == "walked")
             WalkAnswered?.Invoke(texts[0]);
     });
+
+    /// <summary>Of a process whose pipe has closed, which happens a moment before it has ended; null when it goes on all the same.</summary>
+    internal static int? ExitCode(Process process) => process.WaitForExit(longestExit) ? process.ExitCode : null;
 
     /// <summary>Starts one of the programs that lie beside this one.</summary>
     internal static Process Start(string program, IEnumerable<string> arguments)

@@ -34,7 +34,7 @@ public sealed class PeerProcess : IDisposable
         {
             // For a game without a server the process reports no rooms and ends.
             if (!isEnding && Rooms is not { IsCompleted: true, Result: [] })
-                Log.Error($"The server of game {game} has ended unasked");
+                Log.Error($"The server of game {game} has ended unasked, with code {ModuleProcess.ExitCode(process)}");
             rooms.TrySetResult([]);
             gone.TrySetResult();
         });

@@ -64,10 +64,6 @@ public sealed class Visit
         string Below(string name) => Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
     }
 
-    /// <summary>Opens the person's browser, unless a walk says otherwise.</summary>
-    public static Action<Uri> ShowPage { get; set; } = url =>
-        Process.Start(new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true });
-
     public int Game { get; }
 
     /// <summary>The player looks at the game: its window is open, and he is not on his way back.</summary>
@@ -136,9 +132,15 @@ public sealed class Visit
             // Any other page opens in the browser.
             case "OpenWebView" or "OpenBrowser" when Uri.TryCreate(texts[0], UriKind.Absolute, out var url)
                 && url.Scheme is "http" or "https":
-                ShowPage(url);
+                OpenPage(url);
                 break;
         }
+    }
+
+    async void OpenPage(Uri page)
+    {
+        if (!await Browser.Show(page))
+            module.ReportUnopenedPage();
     }
 
     void HandPlayerOver(RoomPort[] rooms)

@@ -6,22 +6,20 @@ namespace Hall;
 /// </summary>
 sealed class Watchdog : IDisposable
 {
-    readonly Timer timer;
+    // Ticks that a busy machine could not run are merged into one; an ordinary timer would run them all at once.
+    readonly PeriodicTimer timer = new(TimeSpan.FromSeconds(1));
     int silentSeconds;
 
-    public Watchdog(int seconds, Action hung)
-    {
-        var second = TimeSpan.FromSeconds(1);
-        timer = new Timer(_ => Tick(), null, second, second);
-
-        void Tick()
-        {
-            if (Interlocked.Increment(ref silentSeconds) == seconds)
-                hung();
-        }
-    }
+    public Watchdog(int seconds, Action hung) => _ = Watch(seconds, hung);
 
     public void Reset() => Volatile.Write(ref silentSeconds, 0);
 
     public void Dispose() => timer.Dispose();
+
+    async Task Watch(int seconds, Action hung)
+    {
+        while (await timer.WaitForNextTickAsync().ConfigureAwait(false))
+            if (Interlocked.Increment(ref silentSeconds) == seconds)
+                hung();
+    }
 }

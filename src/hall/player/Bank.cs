@@ -50,6 +50,8 @@ public sealed class Bank
     public static IDisposable Lock(string folder)
     {
         Directory.CreateDirectory(folder);
+        // On a read-only disk this fails in words of its own; the lock's failure would look like a second hall.
+        File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
         var file = Path.Combine(folder, "open");
         // One that was closed just now still needs a moment.
         for (var tries = 20; ; tries--)

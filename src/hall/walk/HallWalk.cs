@@ -17,6 +17,8 @@ namespace Hall;
 /// open 75                           into that game, until it is ready. scene=NAME opens a developer's scene in its place,
 ///                                   back="[Err A3]" expects it to end at once with that text,
 ///                                   start=none|short|late spoils the start message, start=tools asks for the server picker,
+///                                   start=skin gives the spin button another look,
+///                                   start=lobby hides a match that waits for the player,
 ///                                   profile=test runs the game as a test build, with the developers' panels
 /// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
@@ -27,6 +29,9 @@ namespace Hall;
 /// cut / mend                        the network
 /// web cut                           how the web and resource servers misbehave: a <see cref="FaultMode"/>
 /// kill web                          or backup, lobby (the service alone, until "mend"), server, game
+/// host slot_skin_conf.conf "[9]; game_id = 93"    the host's file for games says that, too
+/// browser none / there              no browser can be found
+/// places                            nothing of the hall's lies on the game's figures, multipliers and meters
 /// smooth 100                        no frame of the game took more milliseconds since the last such line
 /// cost "a big win"                  prints time, frames, garbage and memory since the last such line; "" only begins anew
 /// memory                            prints what the game and the hidden hall hold
@@ -43,12 +48,13 @@ sealed class HallWalk
 
     /// <summary>The network was cut or a service killed: only then may a game hand back a balance that it calls unconfirmed.</summary>
     bool hadFault;
+    bool hasBrowser = true;
 
     public HallWalk(FrontDesk desk, WalkPlayer player)
     {
         this.desk = desk;
         game = new WalkedGame(desk, player);
-        Visit.ShowPage = page => Log.Info($"A browser would show {page}");
+        Browser.Show = ShowPage;
 
         var words = player.Words;
         words.Divert((line, own) => desk.Visit is { Unpaid: null } ? game.Tell(line.Source) : own(line));
@@ -67,6 +73,9 @@ sealed class HallWalk
         words.Add("mend", _ => Network(true));
         words.Add("web FAULT", line => desk.Services.SetFaultMode(FaultOf(line[0])));
         words.Add("kill SERVICE", line => Kill(line[0]));
+        words.Add("host FILE LINES", line => HostFiles.AddLines(line[0], line[1].Split("; ")));
+        words.Add("browser STATE", line => hasBrowser = line[0] != "none");
+        words.Add("places", line => InGame(() => game.Tell(line.Source)));
         words.Add("smooth MILLISECONDS", line => InGame(() => game.Tell(line.Source)));
         words.Add("cost NAME", line => InGame(() => game.Tell(line.Source)));
         words.Add("memory", _ => PrintMemory());
@@ -89,7 +98,8 @@ sealed class HallWalk
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
         var isUnconfirmed = hadFault && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
-        if (back != null && back.Record.liMoney != money && !isUnconfirmed)
+        // One who is sent to the login is named by no record.
+        if (back?.Record.iUserID > 0 && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
         yield return Wait(() => IsShown(shown), LongestCount, $"the hall does not show {shown}");
@@ -128,6 +138,12 @@ sealed class HallWalk
 
     static FaultMode FaultOf(string word) =>
         Enum.TryParse(word, ignoreCase: true, out FaultMode fault) ? fault : throw new WalkException($"'{word}' is no fault mode");
+
+    Task<bool> ShowPage(Uri page)
+    {
+        Log.Info($"A browser would show {page}");
+        return Task.FromResult(hasBrowser);
+    }
 
     static void Season(string state) => HostFiles.MoveSeason(state switch
     {
@@ -170,8 +186,10 @@ sealed class HallWalk
             "none" => _ => null,
             "short" => whole => whole[..100],
             "late" => Hold,
-            "tools" => WithServerTool,
-            _ => throw new WalkException("start is none, short, late or tools"),
+            "tools" => whole => Changed(whole, record => record.iOpenServerTool = 1),
+            "lobby" => whole => Changed(whole, record => record.iServerIP = 0),
+            "skin" => whole => Changed(whole, record => record.iSlotSkinId = 1),
+            _ => throw new WalkException("start is none, short, late, tools, lobby or skin"),
         }, line.Options.GetValueOrDefault("profile"));
         desk.Open(line.Whole(0), trial);
         if (start == "late")
@@ -198,10 +216,10 @@ sealed class HallWalk
         }
     }
 
-    static string WithServerTool(string message)
+    static string Changed(string message, Action<MobrixUserLoginDataDef> change)
     {
         var record = XConvert.ToObject<MobrixUserLoginDataDef>(Convert.FromHexString(message));
-        record.iOpenServerTool = 1;
+        change(record);
         return Convert.ToHexString(XConvert.ToByte(record));
     }
 

@@ -146,8 +146,10 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     string GiveRelief()
     {
         var (left, money) = bank.Read(a => (a.ReliefTimes, a.Money));
-        if (left <= 0 || money >= ReliefMoney)
-            return Refuse("No relief money today.");
+        if (left <= 0)
+            return Refuse("You have had all of your relief money.");
+        if (money >= ReliefMoney)
+            return Refuse($"Relief money is for players with fewer than {ReliefMoney} coins.");
         bank.Give(ReliefMoney, "relief", a => a.ReliefTimes--);
         return Accept(new GetReliefRes { iLeftRelieNum = left - 1, iRelieMoney = ReliefMoney });
     }

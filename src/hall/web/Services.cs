@@ -52,6 +52,8 @@ public sealed class Services : IDisposable
 
     WebAnswer Answer(WebAsk ask)
     {
+        if (!ask.Path.StartsWith('/'))
+            return WebAnswer.Missing;
         var slash = ask.Path.IndexOf('/', 1);
         var (place, rest) = slash < 0 ? (ask.Path, "") : (ask.Path[..slash], ask.Path[slash..]);
         return place switch

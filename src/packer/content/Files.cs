@@ -4,6 +4,7 @@ namespace Packer;
 
 /// <summary>
 /// Reads content files into sources. XML whose root begins with a capital letter is a template, named after its file.
+/// One of a <c>Group</c> or <c>Part</c> holds shapes for figures to use, and makes no file.
 /// With a small letter: a list of <c>&lt;pictures&gt;</c> is an atlas, <c>&lt;assets&gt;</c> holds several others,
 /// and any other is one asset of that kind, such as <c>&lt;clip&gt;</c>. Pictures lie in the atlas named after their folder.
 /// All else is text for the game to read.
@@ -89,10 +90,17 @@ static class Files
                 ReadTree(found, child, child["name"] ?? throw child.Error($"a {child.Name} among others needs a name"));
             return;
         }
-        var kind = char.IsUpper(node.Name[0]) ? "template" : node.Name == "pictures" ? "atlas" : node.Name;
-        if (kind is not ("sound" or "texture") && !AssetKinds.IsTree(kind))
+        var kind = KindOf(node);
+        if (kind is not ("shapes" or "sound" or "texture") && !AssetKinds.IsTree(kind))
             throw node.Error($"there is no kind of asset named '{node.Name}'");
-        var ownName = kind == "template" ? name : node.Text("name", name);
+        var ownName = kind is "template" or "shapes" ? name : node.Text("name", name);
         found.Sources.Add(new Source { Kind = kind, Name = ownName, Pack = found.Pack, File = node.File, Node = node });
     }
+
+    static string KindOf(Node root) => root.Name switch
+    {
+        "Group" or "Part" => "shapes",
+        "pictures" => "atlas",
+        var name => char.IsUpper(name[0]) ? "template" : name,
+    };
 }

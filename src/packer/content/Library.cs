@@ -12,7 +12,9 @@ sealed class Library
     readonly List<(Pack Into, Node Picture)> replacements = [];
 
     public IEnumerable<Group> Groups => groups;
-    public IEnumerable<Source> Sources => sources.Values;
+
+    /// <summary>All but the shapes, which are only there as parts of figures.</summary>
+    public IEnumerable<Source> Sources => sources.Values.Where(source => source.Kind != "shapes");
 
     /// <summary>Reads one content folder after another; each may use the groups of those before.</summary>
     public Library(params IEnumerable<string> roots)

@@ -81,7 +81,8 @@ sealed partial class Expander(Library library, Group group)
     Node Use(Node use, Placeholders values)
     {
         var name = Text(use["template"] ?? throw use.Error("Use needs a template"), use, values);
-        var template = library.Find(group, "template", name) ?? throw use.Error($"there is no template '{name}'");
+        var template = library.Find(group, "template", name) ?? library.Find(group, "shapes", name)
+            ?? throw use.Error($"there is no template '{name}'");
         var root = Merge(template, use, "template", values);
         if (use["name"] == null)
             root.Attributes.Add(new("name", name));

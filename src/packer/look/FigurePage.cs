@@ -100,6 +100,6 @@ static class FigurePage
     {
         var list = new DrawList();
         Drawing.Fill(list);
-        return Platform.Pictures.Write(Offscreen.Shot(list, (int)size.X, (int)size.Y, page));
+        return Platform.Pictures.Write(Snapshot.Take(list, (int)size.X, (int)size.Y, page));
     }
 }

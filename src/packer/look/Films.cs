@@ -70,6 +70,6 @@ static class Films
         }
         var list = new DrawList();
         Drawing.Fill(list);
-        return Platform.Pictures.Write(Offscreen.Shot(list, width, height, page));
+        return Platform.Pictures.Write(Snapshot.Take(list, width, height, page));
     }
 }

@@ -127,7 +127,7 @@ sealed class Preview
             Loop.Step(1 / 60f);
         var picture = new DrawList();
         Drawing.Fill(picture);
-        return Offscreen.Shot(picture, width, height, ground);
+        return Snapshot.Take(picture, width, height, ground);
     }
 
     string Similar(string name)

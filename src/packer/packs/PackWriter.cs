@@ -10,8 +10,10 @@ namespace Packer;
 /// and for each pack a zip and a list of MD5 hashes. The names of a pack's bundles go into a settings file of the program.
 /// </summary>
 /// <param name="read">Gives the bytes that belong to a bundle's hash.</param>
+/// <param name="made">Tells which bundles are a pack's own: another group's names may begin with its tag as well.</param>
 /// <param name="videos">The bundles of each pack's videos, whose names need not begin with its tag.</param>
-sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byte[]> read, ILookup<Pack, string> videos)
+sealed class PackWriter(
+    Dictionary<string, MadeBundle> bundles, Func<string, byte[]> read, Dictionary<Group, MadeGroup> made, ILookup<Pack, string> videos)
 {
     /// <summary>The one asset in a manifest bundle.</summary>
     const string ManifestAsset = "Manifest";
@@ -75,7 +77,8 @@ sealed class PackWriter(Dictionary<string, MadeBundle> bundles, Func<string, byt
     /// <summary>A pack's bundles after all that they need, so that a zip can be opened by itself.</summary>
     string[] NamesOf(Pack pack) =>
     [
-        .. bundles.Keys.Where(name => name == pack.OneBundle || name.StartsWith(pack.Tag + "/", StringComparison.Ordinal))
+        .. made[pack.Group].Bundles.Select(bundle => bundle.Name)
+            .Where(name => name == pack.OneBundle || name.StartsWith(pack.Tag + "/", StringComparison.Ordinal))
             .Union(videos[pack]).Order(StringComparer.Ordinal).SelectMany(name => needs.Of(name).Append(name)).Distinct(),
     ];
 

@@ -34,7 +34,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         var groups = library.Groups.Where(group => !group.IsKit).ToArray();
         var made = maker.GetAll(groups);
         var videos = library.Sources.Where(source => source.Kind == "video").ToLookup(source => source.Pack, source => source.Bundle);
-        var writer = new PackWriter(ByName(made.Values.SelectMany(group => group.Bundles)), maker.Read, videos);
+        var writer = new PackWriter(ByName(made.Values.SelectMany(group => group.Bundles)), maker.Read, made, videos);
         var served = groups.Where(IsServed).SelectMany(group => group.Packs).ToArray();
 
         var server = new Output(Path.Combine(target, "server"));

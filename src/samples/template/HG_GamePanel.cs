@@ -19,7 +19,7 @@ public class HG_GamePanel : BasePanel
 
     public void InitGameInfo()
     {
-        textGame.Text = "这是个横版游戏";
+        textGame.Text = GlobeText.GetBaseText("sampleWide", "这是个横版游戏");
         btnExit.Object.LocalPosition = textGame.Object.LocalPosition + new System.Numerics.Vector3(0, -100, 0);
     }
 }

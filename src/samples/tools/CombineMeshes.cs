@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Sample;
 
-/// <summary>
-/// Merges the listed figures into one on its own object. Their colours lie in their vertices, so there is no atlas to pack.
-/// </summary>
+/// <summary>Merges the listed figures, and their materials' maps, into one on its own object.</summary>
 public class CombineMeshes : Script
 {
     public List<SceneObject> objCombines = [];

@@ -3,7 +3,7 @@ using static Servers.Slot.CascadeBoard;
 
 namespace Servers.Candy;
 
-/// <summary>The candy game's chances. After a change, <c>./bench return candy</c> must still show 95 to 97 %.</summary>
+/// <summary>The candy game's chances. After a change, <c>./bench return candy</c> must still show 95 to 97 % with the chests.</summary>
 static class CandyOdds
 {
     public const int Lines = 20;
@@ -20,7 +20,7 @@ static class CandyOdds
 
     /// <summary>Bonbons come in the free games only: the client pays a main game unmultiplied.</summary>
     static readonly Weights freeGames = new(
-        (Scatter, 170), (Orb, 221),
+        (Scatter, 170), (Orb, 200),
         (3, 400), (4, 500), (5, 600), (6, 700),
         (7, 900), (8, 1200), (9, 1500), (10, 1850), (11, 2200));
 

@@ -4,7 +4,7 @@ using static Giant.KD_GameDefine;
 namespace Servers.Giant;
 
 /// <summary>
-/// How often everything comes. With the rule text's pays this returns 96 %, and the four kinds of free game the same;
+/// How often everything comes. With the rule text's pays and the chests this returns 96 %, and the four kinds of free game the same;
 /// <c>./bench return giant</c> measures it. Chances are in ten-thousandths.
 /// </summary>
 static class GiantOdds
@@ -16,7 +16,7 @@ static class GiantOdds
     public const int ScatterChance = 2230, FreeScatterChance = 2000;
 
     /// <summary>For each cell of the middle reels, without a bag.</summary>
-    const int WildChance = 524;
+    const int WildChance = 475;
 
     /// <summary>
     /// By bag: its free spins, and the chance of a wild on each cell of the middle reels in the main game and in its free game.

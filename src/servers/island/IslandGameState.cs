@@ -11,6 +11,9 @@ public sealed class IslandGameState : SlotState
     public int Hammers = 1;
     public int Stars;
 
+    /// <summary>Spins so far; the neighbours play on with them.</summary>
+    public long Played;
+
     /// <summary>The jackpot bar, and the sum of the bets that filled it.</summary>
     public int Bar;
     public long BarBets;
@@ -39,7 +42,7 @@ public sealed class IslandGameState : SlotState
     public bool AllBuilt() => Home.MapID == IslandState.AllBuilt;
 
     public override bool IsValid() =>
-        base.IsValid() && FreeLeft == 0 && Hammers >= 0 && Pool >= 0 && Bar >= 0 && LastVictim is >= 0 and < Neighbourhood.Count
+        base.IsValid() && FreeLeft == 0 && Hammers >= 0 && Played >= 0 && Pool >= 0 && Bar >= 0 && LastVictim is >= 0 and < Neighbourhood.Count
         && Neighbours is { Length: Neighbourhood.Count } && Neighbours.Append(Home).All(IsWhole);
 
     static bool IsWhole(IslandState? island) =>

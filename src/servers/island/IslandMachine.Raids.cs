@@ -7,7 +7,6 @@ namespace Servers.Island;
 public sealed partial class IslandMachine
 {
     const int DigSites = 4;
-    const int SpinsPerNeighbourStep = 4;
     const int MostHammersStolen = 3;
 
     /// <summary>A thief takes one part in so many of what the jackpot holds beyond its start value.</summary>
@@ -58,8 +57,8 @@ public sealed partial class IslandMachine
     /// <summary>They leave a new player alone until the guide has had him finish his first house.</summary>
     void LetNeighboursPlay()
     {
-        if (Random.Next(SpinsPerNeighbourStep) == 0)
-            Neighbourhood.Work(State.Neighbours, Random.Next(Neighbourhood.Count), Random.Next(IslandState.Buildings));
+        State.Played++;
+        Neighbourhood.Work(State, Random.Next(Neighbourhood.Count), Random.Next(IslandState.Buildings));
         var isNew = State.Home is { MapID: 1, Statuses: [0, ..], Levels: [_, 0, 0, 0, 0] };
         if (!isNew && Random.Next(IslandOdds.SpinsPerStrike) == 0)
             State.StrikeIsDue = true;

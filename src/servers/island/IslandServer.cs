@@ -23,7 +23,7 @@ public sealed class IslandServer(IHouse house) : SlotServer<IslandGameState>(hou
 
     IslandMachine Game => (IslandMachine)Machine;
 
-    protected override bool HasTreasureHunt => false;
+    public override bool HasTreasureHunt => false;
     protected override bool HasActivityCoins => false;
 
     /// <summary>For the web service; that of a new player when nothing usable is kept.</summary>

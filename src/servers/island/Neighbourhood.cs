@@ -9,28 +9,29 @@ public static class Neighbourhood
 {
     public const int Count = 12;
 
-    const int Rivals = 30;
-
-    public static IslandState[] FirstIslands() => [.. Enumerable.Range(0, Count).Select(FirstIsland)];
+    public static IslandState[] FirstIslands() => [.. Enumerable.Range(0, Count).Select(number => Career.Of(number, 0).Island())];
 
     /// <summary>-1 for a stranger.</summary>
     public static int NumberOf(int userId) => Enumerable.Range(0, Count).FirstOrDefault(n => OtherPlayers.Person(n).UserId == userId, -1);
 
-    /// <summary>One step of building or repair. A finished island leads to the next, and the last one back to the first.</summary>
-    public static void Work(IslandState[] islands, int number, int building)
+    /// <summary>The neighbour repairs this building if he must, and builds what his career has brought him.</summary>
+    public static void Work(IslandGameState state, int number, int building)
     {
-        var island = islands[number];
-        if (island.IsDamaged(building))
+        var career = Career.Of(number, state.Played);
+        var goal = career.Island();
+        var island = state.Neighbours[number];
+        if (goal.MapID != island.MapID)
+            state.Neighbours[number] = goal;
+        else if (island.IsDamaged(building))
             island.Repair(building);
-        else
-            island.Forge(building);
-        if (island.IsFinished())
-            islands[number] = FirstIsland(number) with { MapID = island.MapID % VZ_MapProfiles.MAX_MAP_NUM + 1 };
+        else if (island.Levels.Sum() < goal.Levels.Sum())
+            career.Build(island);
     }
 
     public static GameUserGameInfoDef Victim(IslandGameState state, int number)
     {
         var (userId, showId, name) = OtherPlayers.Person(number);
+        var career = Career.Of(number, state.Played);
         return new GameUserGameInfoDef
         {
             iUserID = userId,
@@ -38,9 +39,9 @@ public static class Neighbourhood
             iShowID = showId,
             iSexType = SexOf(showId),
             szImgUrl = "",
-            iMoney = 640_000 + number * 7 % Count * 1_385_500L,
-            iHammer = 9 + number * 5 % Count,
-            iBonusGrandValue = 48_000 + number * 11 % Count * 26_000L,
+            iMoney = career.Money,
+            iHammer = career.Hammers,
+            iBonusGrandValue = career.Pool,
             szGameInfo = state.Neighbours[number].Pack(),
         };
     }
@@ -66,12 +67,12 @@ public static class Neighbourhood
     /// <summary>The web service's ranking by stars, the player included.</summary>
     public static WireRecord[] Ranking(PlayerData player)
     {
-        var stars = IslandServer.KeptState(player).Stars;
+        var state = IslandServer.KeptState(player);
+        var stars = state.Stars;
         var own = Row((player.UserId, player.ShowId(), player.Name), stars);
         own.iSexType = player.SexType();
-        var rivals = Enumerable.Range(0, Rivals)
-            .Select(n => Row(OtherPlayers.Person(n), IslandOdds.StarsWon * (Rivals - n) * (Rivals - n)));
-        var rows = rivals.Append(own).OrderByDescending(row => row.iStar).ToArray();
+        var rivals = Enumerable.Range(0, Career.Players).Select(n => Row(OtherPlayers.Person(n), Career.Of(n, state.Played).Stars));
+        var rows = rivals.Prepend(own).OrderByDescending(row => row.iStar).ToArray();
         foreach (var (index, row) in rows.Index())
             row.iRankNum = index + 1;
         return [new GetCorvessaRankResDef { iMyRankNum = own.iRankNum, iMyStar = stars, iSize = rows.Length }, .. rows];
@@ -81,11 +82,4 @@ public static class Neighbourhood
         new() { iStar = stars, iUserID = who.UserId, szNickName = who.Name, iShowID = who.ShowId, iSexType = SexOf(who.ShowId) };
 
     static int SexOf(int showId) => showId % 2;
-
-    /// <summary>Spread over all ten islands, each with buildings of levels 1 to 4.</summary>
-    static IslandState FirstIsland(int number)
-    {
-        var levels = Enumerable.Range(0, IslandState.Buildings).Select(building => 1 + (number + 3 * building) % 4);
-        return new IslandState(1 + number % VZ_MapProfiles.MAX_MAP_NUM, [.. levels], new int[IslandState.Buildings]);
-    }
 }

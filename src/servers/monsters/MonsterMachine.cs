@@ -6,7 +6,9 @@ namespace Servers.Monsters;
 /// <summary>Books what the game's dealer plays.</summary>
 public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(MonsterOdds.UnitsPerBet))
 {
-    public const string BossFalls = "a fallen boss";
+    public const string BossFalls = "a fallen boss", LargeJackpots = "a jackpot of ten bets or more";
+
+    const int LargeJackpot = 10;
 
     public static readonly MonsterOdds Odds = new(RuleText.Read(typeof(MonsterMachine)));
 
@@ -44,6 +46,8 @@ public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(Mo
         {
             Pay(dealer.Jackpot, "jackpots");
             Count(BossFalls);
+            if (dealer.Jackpot >= LargeJackpot * TotalBet)
+                Count(LargeJackpots);
         }
         if (dealer.FreeGamesWon > 0)
             AwardFreeGames(dealer.FreeGamesWon);

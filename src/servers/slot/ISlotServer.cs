@@ -4,4 +4,5 @@ namespace Servers.Slot;
 public interface ISlotServer
 {
     SlotMachine Machine { get; }
+    bool HasTreasureHunt { get; }
 }

@@ -35,7 +35,8 @@ public sealed class OtherPlayers
 
     public double SecondsToNextWin() => random.Next(45, 120);
 
-    public CommBullMsgDef Win(int language)
+    /// <param name="game">In which the win happened; any of the slots unless told.</param>
+    public CommBullMsgDef Win(int language, int? game = null)
     {
         var account = Person(random.Next(names.Length));
         var amount = random.Next(500, 40_000) * 2_000L;
@@ -43,7 +44,7 @@ public sealed class OtherPlayers
         return new CommBullMsgDef
         {
             cOtherType = BigWinNews,
-            iGameID = games[random.Next(games.Length)],
+            iGameID = game ?? games[random.Next(games.Length)],
             iUserID = account.UserId,
             iShowID = account.ShowId,
             szNickName = account.Name,

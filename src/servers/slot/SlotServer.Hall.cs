@@ -10,6 +10,8 @@ public abstract partial class SlotServer<TState>
 {
     const double JackpotPeriod = 5, FirstBulletin = 30;
     const int SpinsPerCoinDrop = 20, MostCoins = 3;
+    /// <summary>The host has a picture for the bulletins of each slot, and none for billiards.</summary>
+    const int GameWithoutTheme = 33;
     const int CoinsOwned = 0, CoinsDropped = 1;
 
     readonly OtherPlayers others = new();
@@ -37,10 +39,10 @@ public abstract partial class SlotServer<TState>
         Broadcast(S_FactoryMessage.GAME_JP_INFO_MSG, new JPInfoNoticeDef { iBonusGrandValue = OtherPlayers.Jackpot() });
     }
 
-    void BroadcastOthersWin()
+    void BroadcastOthersWin(int? game = null)
     {
         nextBulletin = Clock.Now + others.SecondsToNextWin();
-        Broadcast(FactoryMessage.COMM_BULL_MSG, others.Win(house.Player.Language));
+        Broadcast(FactoryMessage.COMM_BULL_MSG, others.Win(house.Player.Language, game));
     }
 
     void OpenActivityCoins(Client player, PlayerData account)
@@ -50,18 +52,18 @@ public abstract partial class SlotServer<TState>
     }
 
     /// <summary>
-    /// The button opens the page that the hall's settings name. Its icon is among the files that the hall leaves for games.
+    /// The button explains the activity's coins by a picture. That and the icon are among the files that the hall leaves for games.
     /// </summary>
     static void AnnounceActivity(Client player, int language)
     {
-        const int Running = 1, OpensPage = 1;
+        const int Running = 1, ShowsPicture = 4;
         var title = language switch { 0 => "活动说明", 2 => "Info acara", _ => "Event info" };
         player.Send(FactoryMessage.ACT_GAME_BASE_TASK_MSG, new ActGameBaseTaskInfoMsgDef
         {
             iState = Running,
-            iShowType = OpensPage,
-            szClientIcoName = "activity_hunt.png",
-            szGameClientShowUrl = "",
+            iShowType = ShowsPicture,
+            szClientIcoName = "activity_coins.png",
+            szGameClientShowUrl = $"activity_guide_{language}.png",
             szGameClientTips = title,
             szGameClientTile = title,
         });

@@ -8,7 +8,7 @@ public abstract partial class SlotServer<TState>
     readonly long startedAt = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     /// <summary>False for a game whose client is not built on the activity layer.</summary>
-    protected virtual bool HasTreasureHunt => true;
+    public virtual bool HasTreasureHunt => true;
 
     TreasureHunt? Hunt => HasTreasureHunt ? field ??= new TreasureHunt(house, () => startedAt + (long)Clock.Now) : null;
 

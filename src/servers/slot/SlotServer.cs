@@ -73,7 +73,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         }
     }
 
-    /// <summary>Besides the game's own scripts: level-up, activity-coins, bulletin, and those of <see cref="TreasureHunt"/>.</summary>
+    /// <summary>Besides the game's own scripts: level-up, activity-coins, bulletin, bulletin-without-theme, and those of <see cref="TreasureHunt"/>.</summary>
     protected override void OnNext(string what)
     {
         if (what == "level-up")
@@ -82,6 +82,8 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
             areCoinsScripted = true;
         else if (what == "bulletin")
             BroadcastOthersWin();
+        else if (what == "bulletin-without-theme")
+            BroadcastOthersWin(GameWithoutTheme);
         else if (Hunt?.TakeScript(what, Players.FirstOrDefault()) != true && !machine.QueueScript(what))
             base.OnNext(what);
     }

@@ -51,9 +51,9 @@ public abstract class Match
 
     protected long MoneyOf(int seat) => Table.Seats[seat].House.Player.Money;
 
-    protected void Send(int seat, int type, params WireRecord[] records) => Table.Seats[seat].Link?.Send(type, records);
+    protected void Send(int seat, int type, params WireRecord[] records) => Table.Seats[seat]?.Link?.Send(type, records);
 
-    protected void Send(int seat, int type, byte[] message) => Table.Seats[seat].Link?.Send(type, message);
+    protected void Send(int seat, int type, byte[] message) => Table.Seats[seat]?.Link?.Send(type, message);
 
     protected void SendBoth(int type, params WireRecord[] records) => Table.SendAll(type, records);
 
@@ -70,5 +70,6 @@ public abstract class Match
     protected void ReportTimeOut(int seat) => Table.ReportTimeOut(seat);
 
     /// <param name="winner">Null for a draw, which gives both their stakes back.</param>
-    protected void Finish(int? winner, Ending ending = Ending.Played) => Table.Finish(winner, ending);
+    /// <param name="showAfter">Seconds until the players are sent the result. It is booked at once.</param>
+    protected void Finish(int? winner, Ending ending = Ending.Played, double showAfter = 0) => Table.Finish(winner, ending, showAfter);
 }

@@ -9,6 +9,7 @@ sealed partial class Table
 {
     const int Id = 1, SeatCount = 2;
 
+    readonly ServerClock clock;
     readonly TableRules? rules;
     readonly Func<Random> random;
 
@@ -18,6 +19,7 @@ sealed partial class Table
         Room = room;
         Person = person;
         Turn = new TurnClock(clock);
+        this.clock = clock;
         this.rules = rules;
         this.random = random;
     }
@@ -34,7 +36,8 @@ sealed partial class Table
     public Random Random => random();
 
     /// <summary>The kind of computer player that the table waits for; null when it waits for none.</summary>
-    public Type? WantedComputer => Person.Link != null && Opponent?.Link == null ? rules?.ComputerPlayer : null;
+    public Type? WantedComputer =>
+        Person.Link != null && Opponent?.Link == null && !HasUnansweredResult ? rules?.ComputerPlayer : null;
 
     public static GameInfoResDef GameInfo(RoomListing room, sbyte kind)
     {
@@ -99,9 +102,11 @@ sealed partial class Table
 
     public void SetReady(Seat seat)
     {
-        if (match != null || seat.IsReady)
+        if (match != null || resultDue != null || seat.IsReady)
             return;
         seat.IsReady = true;
+        if (seat == Person)
+            unanswered = null;
         SendAll(GAME_READY_NOTICE_MSG, new GamePlayerReadyNoticeDef { cTableNumExtra = (sbyte)seat.Number });
         if (Person.IsReady && Opponent is { IsReady: true })
             StartMatch();

@@ -62,6 +62,8 @@ public sealed class TableServer : GameService
             RestoreMatch(room, player);
         if (table is { IsPlaying: true })
             table.Attach(table.Person, player);
+        else if (table is { HasUnansweredResult: true } && table.Room.Game == room.Game)
+            table.ShowResultAgain(player, room);
         else
             player.Send(GAME_GAMEINFO_RES_MSG, Table.GameInfo(room, GameInfoResDef.SitDown));
     }
@@ -73,7 +75,7 @@ public sealed class TableServer : GameService
         table.Detach(seat);
         if (seat != table.Person)
             DelayComputer();
-        else if (!table.IsPlaying)
+        else if (table is { IsPlaying: false, HasUnansweredResult: false })
             CloseTable();
     }
 

@@ -4,7 +4,7 @@ using static Wolf.DVNL_GameDefine.DVNL_JPValue;
 
 namespace Servers.Wolf;
 
-/// <summary>How often everything comes. With the rule text's pays this returns 96 %; <c>./bench return wolf</c> measures it.</summary>
+/// <summary>How often everything comes. With the rule text's pays and the chests this returns 96 %; <c>./bench return wolf</c> measures it.</summary>
 static class WolfOdds
 {
     public const int Lines = 20;
@@ -14,7 +14,7 @@ static class WolfOdds
     static readonly (int, int)[] paying = [(2, 55), (3, 65), (4, 75), (5, 90), (6, 95), (7, 115), (8, 115), (9, 125), (10, 125)];
 
     /// <summary>By game type and column.</summary>
-    static readonly Weights[][] reels = [Reels(scatters: 140, wilds: 62), Reels(scatters: 64, wilds: 62)];
+    static readonly Weights[][] reels = [Reels(scatters: 140, wilds: 58), Reels(scatters: 64, wilds: 62)];
 
     /// <summary>What lies under a house of each level, in unit bets.</summary>
     static readonly Weights[] prizes =

@@ -47,6 +47,19 @@ public class CameraTests : EngineTest
         Assert.Equal([DrawKind.Viewport, DrawKind.Clear, DrawKind.Viewport, DrawKind.Quads], list.Commands.Select(command => command.Kind));
     }
 
+    /// <summary>The view's upper quarter lies beyond the screen, and its lower quarter behind something.</summary>
+    [Fact]
+    public void AViewDrawsOnlyWhatIsSeenOfIt()
+    {
+        var canvas = new SceneObject("Canvas").Add<Canvas>().Object;
+        var screenTop = canvas.RectMax.Y;
+        var view = new SceneObject("View", canvas) { Size = new(400), LocalPosition = new(0, screenTop - 100, 0) }.Add<CameraView>();
+        view.HiddenUpTo = new SceneObject("Ledge", canvas) { LocalPosition = new(0, screenTop - 200, 0) };
+        view.Camera = new SceneObject("Camera").Add<Camera>();
+        Frames();
+        Assert.Equal(new Vector4(0, 100, 400, 200), view.Camera.SeenPixels);
+    }
+
     [Fact]
     public void FollowingIsTheSameAtAnyFrameRateAndNeverOvershoots()
     {

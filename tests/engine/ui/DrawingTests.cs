@@ -41,6 +41,30 @@ public class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void ABackdropTakesOutWhatItHides()
+    {
+        var canvas = Ui.Canvas();
+        var target = new RenderTarget(64, 64);
+        new SceneObject("film").Add<Camera>().Target = target;
+        Ui.Put<RawImage>(canvas, "video", 0, 0, 64, 64).Texture = target;
+        Ui.Put<Image>(canvas, "behind", 0, 0, 10, 10);
+        var sky = Ui.Put<Image>(canvas, "sky", 0, 0, 4000, 4000);
+        sky.Backdrop = true;
+        Ui.Put<Image>(canvas, "before", 0, 0, 20, 20);
+        Assert.Equal(["-640,-360..640,360", "-10,-10..10,10"], Ui.Quads(Ui.Picture()));
+        Assert.DoesNotContain(Ui.Picture().Commands, command => command.Texture == target);
+        sky.Object.Turn = 30;
+        Assert.DoesNotContain(Ui.Picture().Commands, command => command.Texture == target);
+
+        // It shows what is behind while it fades in, and where it leaves a part of the screen free.
+        sky.Color = sky.Color.WithAlpha(0.9f);
+        Assert.Equal(4, Ui.Quads(Ui.Picture()).Length);
+        sky.Color = Color.White;
+        sky.Object.Size = new Vector2(1300, 1300);
+        Assert.Contains(Ui.Picture().Commands, command => command.Texture == target);
+    }
+
+    [Fact]
     public void ARectangleMaskCutsQuadsAndTheirTexture()
     {
         var canvas = Ui.Canvas();

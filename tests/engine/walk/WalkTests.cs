@@ -36,6 +36,20 @@ public class WalkTests : EngineTest
     }
 
     [Fact]
+    public void NumbersReadInOnePlaceAreExpectedInAnother()
+    {
+        label.Text = "1,998,000";
+        Assert.Equal("", Do("keep gold Label"));
+        label.Text = "12,500";
+        Assert.Equal("", Do("keep win Label"));
+        label.Text = "2,008,500";
+        Assert.Equal("", Do("see Label text={gold+win-2000}"));
+        Assert.Equal("Label says '2,008,500'", Do("see Label text={gold+win} within=0.1"));
+        label.Text = "Good luck!";
+        Assert.Equal("'Good luck!' is no number", Do("keep win Label"));
+    }
+
+    [Fact]
     public void WhatIsCoveredCannotBeTapped()
     {
         var cover = new SceneObject("Cover", button.Object.Parent) { Size = new(2000, 2000) };

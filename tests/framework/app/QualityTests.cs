@@ -59,6 +59,21 @@ public sealed class QualityTests : IDisposable
         Assert.Equal(("other", "glow"), (image.Material.Name, image.Material.Shader));
     }
 
+    [Fact]
+    public void AListOfMaterialsFillsTheSlotsThereAreAndAMissingListNone()
+    {
+        var image = new SceneObject("image").Add<Image>();
+        var materials = image.Object.Add<QualityMaterials>();
+        materials.mRenderer = image;
+        materials.highMaterials = [new() { Name = "fine" }, new() { Name = "second" }];
+        Loop.Step(0.01f);
+
+        QualityFactory.SetQualityLevel(QualityLevel.High);
+        Assert.Equal(["fine"], image.Materials.Select(material => material.Name));
+        QualityFactory.SetQualityLevel(QualityLevel.Low);
+        Assert.Equal("fine", image.Material.Name);
+    }
+
     [Theory]
     // Four in five of 60 are enough; at 48 itself the rounding of the clock would decide.
     [InlineData(49, 1, "")]

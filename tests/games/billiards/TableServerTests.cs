@@ -113,6 +113,32 @@ public sealed class TableServerTests
         Assert.Equal([1 - own, own], visit.Person.All<CommonMsgDef>(PracticeMatch.Turn).Select(turn => turn.iResult));
     }
 
+    [Theory]
+    [InlineData("win", 1.95f, Money + Stake, 20_000)]
+    [InlineData("lose", 1, Money - Stake, 0)]
+    public void AResultIsShownAgainUntilItIsAnsweredAndNoMatchStartsMeanwhile(string outcome, float experience, long money, int award)
+    {
+        var house = new MemoryHouse(new PlayerData { Money = Money, Experience = experience });
+        var visit = Playing(house);
+        visit.Server.Leave(visit.Person);
+        visit.Server.Next(outcome);
+        for (var entry = 0; entry < 2; entry++)
+        {
+            visit.Connect();
+            visit.Wait(30);
+            var result = Assert.Single(visit.Person.Received, message => message.Type == PracticeMatch.Result).Body;
+            // The award is added by the notice that follows.
+            Assert.Equal(money, XConvert.ToObject<RefreshUserInfoResDef>(result.AsSpan(XConvert.GetObjectSize<CommonMsgDef>())).liMoney);
+            Assert.Equal(award, visit.Person.All<PlayerUpdateLvdDef>(GAME_UPDATE_LV_NOTICE).Sum(notice => notice.iAwardMoney));
+            Assert.Equal([1, 1], visit.Person.All<ClientPlayerInfoDef>(GAME_PLAYER_INFO_MSG).Select(player => (int)player.cIfReady));
+            Assert.Equal(money + award, house.Player.Money);
+        }
+
+        visit.Send(visit.Person, GAME_LEVAVE_TABLE_REQ_MSG, new PlayerLeaveTableReqDef { iLeaveState = LeaveState.Left });
+        visit.Connect();
+        Assert.Empty(visit.Person.All<CommonMsgDef>(PracticeMatch.Result));
+    }
+
     [Fact]
     public void AKeptMatchGoesOnInItsRoomAtTheNextVisit()
     {

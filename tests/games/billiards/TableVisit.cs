@@ -71,9 +71,9 @@ sealed class TableVisit
         Server.Tick();
     }
 
-    public void StartMatch()
+    public void StartMatch(int room = CheapRoom)
     {
-        Connect();
+        Connect(room);
         Send(Person, GAME_SITDOWN_REQ_MSG, new GameSitDownReqDef());
         Wait(4);
         Send(Person, GAME_READY_REQ_MSG, new GamePlayerReadyReqDef());

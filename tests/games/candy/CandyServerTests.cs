@@ -132,16 +132,11 @@ public sealed class CandyServerTests
         Assert.Equal(0, guest.Ask(Main).iRoundNum);
     }
 
-    /// <summary>A coarse guard; <c>./bench return</c> has the exact figures.</summary>
     [Fact]
     public void TheGameIsWorthPlaying()
     {
-        var tally = LongRun.Play(() => new CandyServer(house).Machine, 1_000_000);
-        for (var language = 0; language < 3; language++)
-        {
-            var promised = Written.InText($"candy/zq/texts/zq_game_text_{language}.txt", "return").Single() / 100;
-            Assert.Equal(promised, tally.Return.Of(tally.Spins), 3 * tally.Return.ErrorOf(tally.Spins));
-        }
+        var tally = LongRun.Play(() => new CandyServer(house).Machine, SlotReturn.Spins);
+        SlotReturn.IsAsWritten(tally, "candy/zq/texts/zq_game_text", "return");
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
         Assert.Equal(tally.Return.Of(tally.Spins), tally.Shares.Values.Sum(share => share.Of(tally.Spins)), 1e-6);

@@ -66,12 +66,11 @@ public sealed class CharacterServerTests
         Assert.Equal([1, 2, 3, 4], next.Cast.Select(character => character.iId));
     }
 
-    /// <summary>A coarse guard; <c>./bench return</c> has the exact figures.</summary>
     [Fact]
     public void TheGameIsWorthPlaying()
     {
-        var tally = LongRun.Play(() => new CharacterServer(new MemoryHouse(who)).Machine, 500_000);
-        Assert.InRange(tally.Return.Of(tally.Spins), 0.9, 1.02);
+        var tally = LongRun.Play(() => new CharacterServer(new MemoryHouse(who)).Machine, SlotReturn.Spins);
+        SlotReturn.IsAsWritten(tally, "characters/qw/texts/qw_game_text", "return");
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
         Assert.InRange(tally.Spins / tally.Features["help"], 50, 150);

@@ -22,7 +22,7 @@ public sealed class RulePageTests
         Assert.Equal([CascadeOdds.ScattersToTrigger], Text("WQ_RulePage1_Scatter"));
         Assert.Equal([CascadeOdds.ScattersToTrigger, odds.FreeGames], Text("WQ_RulePage3_MainGame_1"));
         Assert.Equal([CascadeOdds.ScattersToTrigger, odds.FreeGames], Text("tipScatter"));
-        Assert.Equal([CascadeOdds.ScattersToRetrigger, odds.MoreFreeGames], Text("WQ_RulePage3_FreeGame_1"));
+        Assert.Equal([CascadeOdds.ScattersToRetrigger, odds.MoreFreeGames, FewestScattersThatPay], Text("WQ_RulePage3_FreeGame_1"));
         Assert.Equal([odds.Main.Orbs.Values.Max()], Text("tipOrb"));
 
         double[] Text(string key) => Written.InText($"characters/qw/texts/qw_game_text_{language}.txt", key);
@@ -43,6 +43,8 @@ public sealed class RulePageTests
         for (var symbol = CascadeBoard.FirstPlain; symbol <= CascadeBoard.LastPlain; symbol++)
             Assert.Equal([8, 10, 12], CountsThatPayMore(symbol));
     }
+
+    static int FewestScattersThatPay => rule.m_szScatterPrizes.AsSpan().IndexOfAnyExcept(0) + 1;
 
     static IEnumerable<int> CountsThatPayMore(int symbol) =>
         Enumerable.Range(2, CascadeBoard.Cells - 1).Where(count => rule.GetPay(symbol, count) != rule.GetPay(symbol, count - 1));

@@ -21,12 +21,15 @@ public sealed class TimeLineTests : BareGame<WQ_PlayerNode, WQ_TableItem, WQ_Glo
             Load<Image>($"WQ_Eff_{name}");
         for (var symbol = 0; symbol <= LastSymbol; symbol++)
             Load<Skeleton>($"WQ_Eff_Symbol_{symbol}_1");
-        new SceneObject("renwu", new SceneObject("Root", Load<Image>("WQ_Eff_Transition").Object)).Add<RawImage>();
+        var transition = Load<Image>("WQ_Eff_Transition").Object;
+        new SceneObject("renwu", new SceneObject("Root", transition)).Add<RawImage>();
+        MakeStage(transition);
         Load<Image>("Slot_Base_Eff_NetLate");
         Load<WQ_Eff_LineWinNum>("WQ_Eff_LineWinNum");
         Load<WQ_Eff_MultipleNum>("WQ_Eff_MultipleNum");
         Load<WQ_Eff_GetFree>("WQ_Eff_GetFree");
-        Load<WQ_Eff_YouWin>("WQ_Eff_YouWin");
+        var summary = Load<WQ_Eff_YouWin>("WQ_Eff_YouWin");
+        summary.Stage = MakeStage(summary.Object);
         Load<WQ_Eff_BigWin>("WQ_Eff_BigWin");
         new SceneObject("UI Camera", new SceneObject("UI_Root")).Add<Camera>();
         director.InitPanel();
@@ -68,6 +71,13 @@ public sealed class TimeLineTests : BareGame<WQ_PlayerNode, WQ_TableItem, WQ_Glo
     {
         (player.iGameType, player.iFreeTotalWin) = (FreeGame, 7_000);
         Expect(("PlayChangeGameType 0", 12.6f), ("collectCoin 7000", 14.8f), ("autoSpin -1", 16.4f));
+    }
+
+    static WQ_Stage MakeStage(SceneObject parent)
+    {
+        var stage = new SceneObject("Stage", parent).Add<WQ_Stage>();
+        Fill(stage);
+        return stage;
     }
 
     void Win(params int[] orbs)

@@ -49,7 +49,18 @@ public sealed class HuntServerTests
             (keys, money) = (keys - HuntOdds.Gears[gear], money + paid.lMoneyWin);
             Assert.Equal((keys, money), (player.ActivityKeys, player.Money));
         }
-        Assert.InRange((double)money / (100_000 - keys) / HuntOdds.StakePerKey, 0.008, 0.0097);
+        Assert.InRange((double)money / (100_000 - keys) / HuntOdds.StakePerKey, 0.027, 0.033);
+    }
+
+    [Fact]
+    public void ARoundIsWorthItsKey()
+    {
+        const long LowestBet = 2_000;
+        var run = new HuntLongRun(300_000);
+        Assert.InRange(run.Share, 0.028, 0.032);
+        Assert.InRange(run.MedianWin, 2 * LowestBet, 3 * LowestBet);
+        Assert.InRange(run.RoundsPerWord, 9, 11);
+        Assert.True(HuntOdds.Jackpots.Min() >= 20 * LowestBet);
     }
 
     [Theory]

@@ -94,8 +94,8 @@ public sealed class GiantServerTests
     [Fact]
     public void TheGameIsWorthPlayingWhicheverBagIsChosen()
     {
-        var tally = LongRun.Play(() => new GiantMachine(), 4_000_000);
-        Assert.Equal(PromisedReturn, tally.Return.Of(tally.Spins) * 100, tolerance: 1.5);
+        var tally = LongRun.Play(() => new GiantMachine(), SlotReturn.Spins);
+        SlotReturn.IsAsWritten(tally, "giant/kelvadra/texts/kd_game_text", "waysRule");
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
         var kinds =

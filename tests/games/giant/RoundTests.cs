@@ -1,6 +1,7 @@
 using System.Numerics;
 using MobrixCommon.Util;
 using MobrixCommon.VO;
+using ProjectBase.Common.Global;
 using static Giant.KD_GameDefine;
 
 namespace Giant.Tests;
@@ -39,6 +40,18 @@ public sealed class RoundTests
     }
 
     [Theory]
+    [InlineData(99, 1)]
+    [InlineData(300, 2)]
+    [InlineData(long.MaxValue, 3)]
+    public void TheHighestBetThatTheMoneyCovers(long money, int expected)
+    {
+        GDUtil.init<KD_PlayerNode, KD_TableItem, KD_GlobalParams>();
+        (GDUtil.TableItem<KD_TableItem>().iBetScopes, GDUtil.TableItem<KD_TableItem>().iBetPerReel) = ([5, 10, 20, 40], [10, 10, 10, 10]);
+        var player = new KD_PlayerNode { iMoney = money, iMinBetIndex = 1, iMaxBetIndex = 3, iLineNum = 1 };
+        Assert.Equal(expected, player.GetMaxBetIndex());
+    }
+
+    [Theory]
     [InlineData(new[] { 5, 13 }, -1)]
     [InlineData(new[] { 1, 6, 9 }, 1)]
     [InlineData(new[] { 4, 9, 12 }, -1)]
@@ -52,12 +65,13 @@ public sealed class RoundTests
         Assert.Equal((column, false), (player.m_iDelayCol, player.m_bHaveWild));
     }
 
+    /// <summary>Its controls lie 8 units of 7 pixels beside the straight way, and the curve comes half as far.</summary>
     [Fact]
     public void ALightBendsOneWayAndThenTheOther()
     {
         var way = KD_GetFree.GetFlyWay(new Vector3(-100, 400, 0), Vector3.Zero);
         Assert.Equal(21, way.Length);
-        Assert.Equal([new(-100, 400, 0), new(-79, 300, 0), new(-50, 200, 0), new(-21, 100, 0), Vector3.Zero],
+        Assert.Equal([new(-100, 400, 0), new(-103, 300, 0), new(-50, 200, 0), new(3, 100, 0), Vector3.Zero],
             way.Where((_, i) => i % 5 == 0));
     }
 }

@@ -97,6 +97,21 @@ public sealed class IslandServerTests
         }
     }
 
+    /// <summary>The prices stand in the first island's text.</summary>
+    [Theory]
+    [InlineData(Forge, 4, 3)]
+    [InlineData(Forge, 5, 4)]
+    [InlineData(Repair, 4, 1)]
+    [InlineData(Repair, 5, 2)]
+    public void ForgingAndRepairsCostWhatTheIslandsTextSays(int kind, int building, int price)
+    {
+        var guest = new Guest(player, 1);
+        guest.Server.Next(kind == Forge ? "island-1|5,5,5,2,3|2,2,2,0,0" : "island-1|5,5,5,2,3|2,2,2,1,1");
+        guest.Server.Next("hammers-50");
+        Assert.Equal(price, guest.Work(kind, 1, building).iUseHammer);
+        Assert.Equal(50 - price, new Guest(player, 2).Entry.iHammer);
+    }
+
     [Theory]
     [InlineData(Forge, 2, 2, 99)] // another island
     [InlineData(Forge, 1, 1, 99)] // at the top level
@@ -120,14 +135,40 @@ public sealed class IslandServerTests
     {
         var guest = new Guest(player, 1);
         var friend = Friend();
-        var shot = new GameAttackReqDef { iUserID = friend.iUserID, iMapID = 1, iBuildID = 2 };
+        var island = IslandState.Parse(friend.szGameInfo);
+        var shot = new GameAttackReqDef { iUserID = friend.iUserID, iMapID = island.MapID, iBuildID = 2 };
         guest.Ask(GAME_ATTACK_REQ_MSG, shot);
         guest.Spin("attack");
         guest.Ask(GAME_ATTACK_REQ_MSG, shot);
         guest.Ask(GAME_ATTACK_REQ_MSG, shot);
-        Assert.Equal(("1|1,4,3,2,1|0,0,0,0,0", "1|1,4,3,2,1|0,1,0,0,0"), (friend.szGameInfo, Friend().szGameInfo));
+        island.Statuses[1]++;
+        Assert.Equal(island.Pack(), Friend().szGameInfo);
 
         CorvessaFriendDef Friend() => (CorvessaFriendDef)Neighbourhood.Friends(player)[1];
+    }
+
+    /// <summary>Stars come after the last island only, so whoever has some stands there with all built.</summary>
+    [Fact]
+    public void NeighboursHaveAPastThatFitsTheRulesAndMoveOn()
+    {
+        var guest = new Guest(player, 1);
+        var before = Look();
+        for (var spin = 0; spin < 1500; spin++)
+            guest.Spin();
+        var after = Look();
+        Assert.All(before.Zip(after), pair => Assert.NotEqual(pair.First.Money, pair.Second.Money));
+        Assert.Contains(before.Zip(after), pair => pair.First.Stars < pair.Second.Stars);
+        Assert.Contains(before.Zip(after), pair => pair.First.Island.MapID < pair.Second.Island.MapID);
+
+        (string Money, int Stars, IslandState Island)[] Look()
+        {
+            var stars = Neighbourhood.Ranking(player).OfType<CorvessaRankDef>().ToDictionary(row => row.iUserID, row => row.iStar);
+            var friends = Neighbourhood.Friends(player).OfType<CorvessaFriendDef>()
+                .Select(friend => (friend.szMoney, stars[friend.iUserID], IslandState.Parse(friend.szGameInfo))).ToArray();
+            Assert.Contains(friends, friend => friend.Item2 > 0);
+            Assert.All(friends.Where(friend => friend.Item2 > 0), friend => Assert.Equal((10, 25), (friend.Item3.MapID, friend.Item3.Levels.Sum())));
+            return friends;
+        }
     }
 
     [Theory]
@@ -194,5 +235,44 @@ public sealed class IslandServerTests
         Loop.End();
 
         void Send(int type, WireRecord request) => server.HandleNetMsg(type, XConvert.ToByte(request), request.RecordSize);
+    }
+
+    [Fact]
+    public void TheOfflineServersNewsAndJackpotAreWhatItKeeps()
+    {
+        var answers = new ConcurrentQueue<Decompression>();
+        var server = new SceneObject("Offline").Add<VZ_GameLogic>();
+        server.RegisterQueueData(answers, null, null);
+        var home = IslandState.Parse(Entry().szGameInfo);
+        for (var ask = 0; ask < 60; ask++)
+        {
+            var news = Answer(GAME_GET_STEAL_ATTACK_REQ_MSG, new MsgHeadDef());
+            var offset = 0;
+            var count = XConvert.ToObject<GameStealAttackNoticeDef>(news, ref offset).iNum;
+            foreach (var strike in XConvert.ToList<GameStealAttackDataDef>(news, count, ref offset))
+                if (strike.iType == Attack)
+                    home.Hit((int)strike.iBuff1 - 1);
+        }
+        Assert.Equal(home.Pack(), Entry().szGameInfo);
+
+        // Three sharks fill the bar, and the next spin fishes for what it holds.
+        server.iResultIndex = 4;
+        Spin();
+        server.iResultIndex = 3;
+        var fishing = Spin();
+        var catching = XConvert.ToObject<GameFishingInfoNoticeDef>(fishing.AsSpan(232));
+        Assert.Equal((4, 0), (catching.iObtainBonusType, XConvert.ToObject<GameInfoNoticeDef>(fishing).iBonusAccumNum));
+        Assert.True(catching.iObtainBonusValue is 0 or > 16_000_000);
+        Loop.End();
+
+        BaseInfoNoticeDef Entry() => XConvert.ToObject<BaseInfoNoticeDef>(Answer(FactoryMessage.AUTHEN_REQ_MSG, new AuthenReqDef()));
+
+        byte[] Spin() => Answer(GAME_START_REQ_MSG, new GameStartReqDef { iUnitBet = 1, iBetNum = 1 });
+
+        byte[] Answer(int type, WireRecord request)
+        {
+            server.HandleNetMsg(type, XConvert.ToByte(request), request.RecordSize);
+            return answers.Last().pMsg;
+        }
     }
 }

@@ -51,6 +51,31 @@ public sealed class BossSequenceTests : IDisposable
         Assert.True(moves.switchCam.Enabled);
     }
 
+    /// <summary>Each frame of the entrance brings a step of the shake half a second later; after it the strength wears off.</summary>
+    [Fact]
+    public void TheHammerShakesWhileTheBossEntersAndItsBlowFades()
+    {
+        var shake = new SceneObject("Rig").Add<CamShakedController2>();
+        (shake.animBoss1, shake.timeHammer, shake.hammerTime) = (boss, 0.5f, 2);
+        (shake.hammerScale, shake.hammerfrequency, shake.hammerAngular) = (10, 7, 3);
+
+        boss.Play("showup");
+        Play(0.4f);
+        Assert.Equal(0, shake.Object.LocalPosition.Length());
+        Play(0.4f);
+        Assert.InRange(shake.trauma, 0.9f, 1);
+        Assert.InRange(shake.Object.LocalPosition.Length(), 0.01f, 17.4f);
+
+        boss.Play("idle02");
+        Play(0.25f);
+        Assert.Equal(0.5f, shake.trauma, 0.1f);
+        Play(1);
+        Assert.Equal(0, shake.trauma, 0.1f);
+        var pose = shake.Object.LocalPosition;
+        Play(0.5f);
+        Assert.Equal(pose, shake.Object.LocalPosition);
+    }
+
     [Fact]
     public void AShakeAtRestDoesNotUndoAnotherOnTheSameObject()
     {

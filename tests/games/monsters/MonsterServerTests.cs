@@ -91,11 +91,20 @@ public sealed class MonsterServerTests
     [Fact]
     public void TheGameIsWorthPlaying()
     {
-        var tally = LongRun.Play(() => new MonsterMachine(), 2_000_000);
-        Assert.Equal(PromisedReturn, tally.Return.Of(tally.Spins) * 100, tolerance: 1.5);
+        var tally = LongRun.Play(() => new MonsterMachine(), SlotReturn.Spins);
+        SlotReturn.IsAsWritten(tally, "monsters/pmqo/texts/yr_game_text", "clustersRule");
         Assert.True(tally.Hits.Of(tally.Spins) > 0.25);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
-        Assert.InRange(tally.Spins / tally.Features[MonsterMachine.BossFalls], 40, 80);
+        Assert.InRange(tally.Spins / tally.Features[MonsterMachine.BossFalls], 90, 120);
+        Assert.InRange((double)tally.Features[MonsterMachine.LargeJackpots] / tally.Features[MonsterMachine.BossFalls], 0.9, 1);
+    }
+
+    [Fact]
+    public void NoTimingOfTheBetPaysOff()
+    {
+        var (raised, error) = BetTiming.Play(fights: 40_000);
+        Assert.InRange(error, 0, 0.003);
+        Assert.InRange(raised + new HuntLongRun(300_000).Share, 0, 0.98);
     }
 
     [Theory]

@@ -51,12 +51,11 @@ public sealed class ThunderServerTests
         Assert.True(highest > 20, "The run must pass through a series with several orbs");
     }
 
-    /// <summary>A coarse guard; <c>./bench return</c> has the exact figures.</summary>
     [Fact]
     public void TheGameIsWorthPlaying()
     {
-        var tally = LongRun.Play(() => new ThunderServer(new MemoryHouse(who)).Machine, 1_000_000);
-        Assert.InRange(tally.Return.Of(tally.Spins), 0.92, 1);
+        var tally = LongRun.Play(() => new ThunderServer(new MemoryHouse(who)).Machine, SlotReturn.Spins);
+        SlotReturn.IsAsWritten(tally, "thunder/torvax/texts/torvax_game_text", "return");
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
     }

@@ -42,6 +42,21 @@ public sealed class ReelTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_G
             Assert.Equal(gaps[i], rests[i + 1].When - rests[i].When, 0.17f);
     }
 
+    /// <summary>The reels stand 177 apart, the third in the middle.</summary>
+    [Fact]
+    public void TheNearWinLightStandsOverTheReelThatStillTurns()
+    {
+        var light = new SceneObject("Light") { Active = false }.Add<DVNL_Eff_NearWin>();
+        player.m_szResult = Board([0, 1, 2, 8]);
+        player.NoteScatter();
+        var places = Enumerable.Range(0, Columns).Select(stopped =>
+        {
+            light.CheckPlayDelayLight(stopped);
+            return light.Object.Active ? light.Object.LocalPosition.X : (float?)null;
+        });
+        Assert.Equal([null, null, 177, 354, null], places);
+    }
+
     [Fact]
     public void WheneverTheyAreStoppedTheyRestOnTheBoardAndSayWhatLanded()
     {

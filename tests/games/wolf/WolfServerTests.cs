@@ -72,12 +72,8 @@ public sealed class WolfServerTests
     [Fact]
     public void TheGameIsWorthPlaying()
     {
-        var tally = LongRun.Play(() => new WolfMachine(), 2_000_000);
-        for (var language = 0; language < 3; language++)
-        {
-            var promised = Written.InText($"wolf/dvnl/texts/dvnl_game_text_{language}.txt", "jackpotNote").Single() / 100;
-            Assert.Equal(promised, tally.Return.Of(tally.Spins), 3 * tally.Return.ErrorOf(tally.Spins));
-        }
+        var tally = LongRun.Play(() => new WolfMachine(), SlotReturn.Spins);
+        SlotReturn.IsAsWritten(tally, "wolf/dvnl/texts/dvnl_game_text", "jackpotNote");
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
         Assert.InRange(tally.Spins / tally.Features[SlotMachine.FreeGames], 80, 120);
     }

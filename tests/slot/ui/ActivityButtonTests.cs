@@ -1,3 +1,4 @@
+using System.Numerics;
 using MobrixCommon.Util;
 using Slot_Base;
 
@@ -24,5 +25,18 @@ public sealed class ActivityButtonTests : PanelTest
         Play(0.1f);
         Tools.SetCacheResPath(cacheBefore);
         Assert.Equal(isShown, button.Object.Active);
+    }
+
+    [Fact]
+    public void APayChannelShowsThePictureThatTheHostLeft()
+    {
+        using var folder = new TempFolder();
+        var cacheBefore = Tools.GetCacheResPath();
+        Tools.SetCacheResPath(folder.Path);
+        SafeFile.Write(folder.Path + "QV_shop_cz_btn_4711.png", Convert.FromBase64String(OnePixel));
+        var channel = Build<Slot_Base_ShopChannelItem>();
+        channel.SetInfo(4711, null);
+        Tools.SetCacheResPath(cacheBefore);
+        Assert.Equal((Vector2.One, Color.White), (channel.m_imgIcon.Object.Size, channel.m_imgIcon.Color));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using MobrixBase.AssetLoad;
+using ProjectBase.Common.Global;
 using Slot_Base;
 
 namespace Slot.Tests;
@@ -60,6 +61,37 @@ public sealed class BottomBarTests : PanelTest
         bar.ShowStopBtn(1);
         var shown = bar.Object.Children.Where(o => o.Active && (o.Name.Contains("Stop") || o.Name is "m_btnSpin" or "m_objAutoSpinMenu"));
         Assert.Equal(expected, string.Join(' ', shown.Select(o => o.Name)));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(7, true)]
+    [InlineData(-1, true)]
+    public void APressOnTheGreyStopEndsAnAutoRunButNotTheSpin(int autoSpins, bool isHeard)
+    {
+        Player.iAutoSpinTimes = autoSpins;
+        bar.ShowStopBtn(0);
+        bar.m_imgStopGray.Object.Get<Button>().Click.Raise();
+        Assert.Equal(isHeard ? [("endAutoSpin", null)] : [], posted);
+        Assert.Equal(isHeard, bar.m_objAutoEnds.Active);
+        bar.AllColor();
+        Assert.False(bar.m_objAutoEnds.Active);
+    }
+
+    [Fact]
+    public void ASpinNeedsTheLevelThatItsGameAsksFor()
+    {
+        var games = Slot_Base_CocosProfiles.GetInstance().m_dicSubGameData;
+        games[GlobeData.GetInstance().GetMobrixUserLoginData().iGameID] = new() { m_iSpinLvLimit = 5 };
+        Player.fNowExp = 4.5f;
+        PressSpin(0.1f);
+        var spinsBelow = posted.Count;
+        Play(1.1f);
+        Player.fNowExp = 5;
+        PressSpin(0.1f);
+        games.Clear();
+        Assert.Equal(["Line25"], boxes);
+        Assert.Equal((0, 1), (spinsBelow, posted.Count));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game_Logic.S_Game.Rewrite.Text;
+using Game_Logic.Zestorine.TextImageInline;
 using Slot_Base;
 
 namespace Slot.Tests;
@@ -42,5 +43,23 @@ public sealed class PanelTextTests : PanelTest
 
         quad.SetTextProText("plain");
         Assert.DoesNotContain(root.Children, picture => picture.Active);
+    }
+
+    [Fact]
+    public void PicturesByKeyAreStoredAsTwoLists()
+    {
+        var dictionary = new SerializationDict<string, int> { serializationKeys = ["a", "b", "a"], serializationValues = [1, 2, 3, 4] };
+        dictionary.Deserialize();
+        Assert.Equal([new("a", 3), new("b", 2)], dictionary);
+
+        dictionary.SyncSerializationKeysAndValues();
+        Assert.Equal(["a", "b", "a", null], dictionary.serializationKeys);
+        dictionary.SetSerializationKeys(value => $"n{value}");
+        Assert.Equal(["n1", "n2", "n3", "n4"], dictionary.serializationKeys);
+
+        dictionary["c"] = 5;
+        dictionary.Serialize();
+        Assert.Equal(["a", "b", "c"], dictionary.serializationKeys);
+        Assert.Equal([3, 2, 5], dictionary.serializationValues);
     }
 }

@@ -49,7 +49,7 @@ public sealed record EightBallState : CueState
     /// <summary>Of the object balls.</summary>
     public static uint SetOf(Func<int, bool> isIn) => (uint)Enumerable.Range(1, EB_TableItem.LastBig).Where(isIn).Sum(id => 1 << id);
 
-    public override bool CallsForPowerBreak() => IsBreak;
+    public override Opening Opening => IsBreak ? Opening.Power : Opening.None;
 
     public override bool MayHitFirst(int ball) => (Targets() >> ball & 1) != 0;
 

@@ -6,7 +6,7 @@ public enum GuideReport { Shown = 1, AngleRight = 2, Completed = 10, Skipped = 9
 /// <summary>The guide's lines in the game's text file.</summary>
 public enum GuideText
 {
-    Welcome = 14, TapBall, PullCue, UseWheel, Farewell, TooWeak, TurnCue, MissesBall, AngleWrong, AngleRight,
+    Welcome = 14, TapBall, PullCue, UseWheel, Farewell, TooWeak, TurnCue, MissesBall, RollUp, AngleRight, RollDown = 31,
 }
 
 /// <summary>One step of the guide. Unless it says otherwise, every control is locked.</summary>

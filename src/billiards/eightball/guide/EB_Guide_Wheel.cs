@@ -72,7 +72,7 @@ public class EB_Guide_Wheel : GuideExercise
         m_bWheelOK = aim.iAimHitType == AimHitInfo.Ball && way.X > 0 && way.Z / way.X is >= LeastSlope and <= MostSlope;
         if (!m_bWheelOK)
         {
-            Correct(GuideText.AngleWrong);
+            Correct(MustRollUp() ? GuideText.RollUp : GuideText.RollDown);
             return;
         }
         // The bubble moves over to the power bar.
@@ -82,6 +82,16 @@ public class EB_Guide_Wheel : GuideExercise
         m_iMistakeCount = 0;
         if (m_goAimLine != null)
             m_goAimLine.Active = false;
+    }
+
+    /// <summary>Rolling up turns the cue against the clock, towards the contact that sends the ball into the pocket.</summary>
+    static bool MustRollUp()
+    {
+        var physics = PhysicsManager.Instance;
+        var way = Vector3.Normalize(new Vector3(1, 0, PocketSlope));
+        var contact = physics.GetBallByID(ObjectBall).Position - way * 2 * physics.BallRadius;
+        var aim = CueMediator.Current.m_3DScene.GetStick().AimDirection;
+        return Directions.SignedAngle(aim, contact - physics.CueBall.Position, Vector3.UnitY) < 0;
     }
 
     /// <summary>A line that grows from the ball to the pocket, again and again.</summary>

@@ -82,6 +82,11 @@ public partial class BLD_RoomListLayer : Script
     public void CallBack_ClickRoom(HttpRoomTypeInfo roomInfo)
     {
         BLD_SoundManage.PlayBtnSound();
+        if (HeldMatch.Exists)
+        {
+            Boxes.Ask(Tips.matchWaits, "EN_8ball_btn_yellow_yes", HeldMatch.Return);
+            return;
+        }
         var money = GDUtil.myPlay.iMoney;
         var servers = choice.OpenServers(roomInfo);
         if (money < RoomChoice.Min(roomInfo))

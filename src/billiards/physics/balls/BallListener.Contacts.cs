@@ -38,7 +38,9 @@ public sealed partial class BallListener : IContactListener
             if (PhyManager.IsLogging)
                 Log.Info($"sound test ball {ID}+{otherBall.ID} : {fRelativeVelocity} <--> {fAjustSoundVelocity}");
         }
-        m_oneSimulate_HitInfo = new(HitState.OfBall(otherBall.ID), Math.Min(fRelativeVelocity, fAjustSoundVelocity));
+        // Both balls are told, and one carries the sound.
+        var loudness = CarriesSoundWith(otherBall) ? Math.Min(fRelativeVelocity, fAjustSoundVelocity) : 0;
+        m_oneSimulate_HitInfo = new(HitState.OfBall(otherBall.ID), loudness);
         IsWhiteBallHitOther |= ID == 0;
     }
 
@@ -66,10 +68,7 @@ public sealed partial class BallListener : IContactListener
 
     void IContactListener.OnContact(SphereBody other, Vector3 relativeVelocity, Vector3 normal)
     {
-        // Both balls are told; only the lower id carries the sound.
-        var ball = (BallListener)other.Listener;
-        var heard = ID < ball.ID ? relativeVelocity : Vector3.Zero;
-        OnHitBall(ball, heard.Length(), Loudness(heard, normal, GrazeLoudness));
+        OnHitBall((BallListener)other.Listener, relativeVelocity.Length(), Loudness(relativeVelocity, normal, GrazeLoudness));
     }
 
     void IContactListener.OnContact(Collider other, Vector3 relativeVelocity, Vector3 normal)
@@ -91,6 +90,9 @@ public sealed partial class BallListener : IContactListener
         if (other.Name == PocketListener.BackWall || (other.Name == PocketListener.LowerFrontWall && Body.Layer == LI_IN_POCKET_BALL_2))
             m_oneSimulate_HitInfo = new(HitState.PocketWall, Speed);
     }
+
+    /// <summary>The lower id does, but snooker's black for itself: a packet has no volume for a contact with it.</summary>
+    bool CarriesSoundWith(BallListener other) => ID == TableShape.Black || (ID < other.ID && other.ID != TableShape.Black);
 
     static float Loudness(Vector3 velocity, Vector3 normal, float grazeShare)
     {

@@ -72,16 +72,19 @@ public static class ShotPaths
     }
 
     /// <summary>Where each ball's path begins, by id; null for a ball without one. Only for a body that <see cref="IsValid"/>.</summary>
-    public static Vector2?[] ReadStarts(ReadOnlySpan<byte> body, TableShape table)
+    /// <param name="seconds">How long the shot lasts.</param>
+    public static Vector2?[] ReadStarts(ReadOnlySpan<byte> body, TableShape table, out float seconds)
     {
         var block = Unpack(body, table)!;
         var offset = 0;
+        seconds = 0;
         var starts = new Vector2?[table.Balls];
         var path = new List<BallMoveInfo>();
         for (var id = 0; id < starts.Length; id++)
         {
             PathBlock.ReadPath(block, ref offset, table.PositionStep, path);
             starts[id] = path is [var first, ..] ? first.ptPos.OnTable() : null;
+            seconds = Math.Max(seconds, path is [.., var last] ? last.fTime : 0);
         }
         return starts;
     }

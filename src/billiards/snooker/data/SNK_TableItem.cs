@@ -45,21 +45,7 @@ public class SNK_TableItem : CueTableItem
     /// <summary>The count of pocketed balls is not lowered.</summary>
     public void BakcBallOnTable(int iBallID) => m_iIsBallInPocket[iBallID] = 0;
 
-    /// <summary>With a black after every red.</summary>
-    public int TableRemainMaxScore()
-    {
-        const int BlackScore = (int)BallScore.SCORE_BALL_BLACK;
-
-        var onTable = SetOf(IsBallOnTable);
-        var reds = IdsIn(onTable & Reds).Sum(red => GetBallScore(red) + BlackScore);
-        var colours = IdsIn(onTable & Colours).Sum(GetBallScore);
-        return iPlayerNextBallIndex switch
-        {
-            AnyRed => reds + colours,
-            AnyColour => BlackScore + reds + colours,
-            _ => colours,
-        };
-    }
+    public int TableRemainMaxScore() => PointsLeft(SetOf(IsBallOnTable), iPlayerNextBallIndex);
 
     /// <summary>Takes over what the server says at the start of a turn.</summary>
     public void BeginTurn(SNK_HitServerDef turn)

@@ -37,6 +37,20 @@ public static class SnookerBalls
 
     public static uint SetOf(Func<int, bool> isIn) => (uint)Enumerable.Range(1, Black).Where(isIn).Sum(id => 1 << id);
 
+    /// <summary>The most points that a player who is at the table can still make, with a black after every red.</summary>
+    public static int PointsLeft(uint onTable, int nextBallIndex)
+    {
+        var black = ValueOf(Black);
+        var reds = IdsIn(onTable & Reds).Sum(red => ValueOf(red) + black);
+        var colours = IdsIn(onTable & Colours).Sum(ValueOf);
+        return nextBallIndex switch
+        {
+            AnyRed => reds + colours,
+            AnyColour => black + reds + colours,
+            _ => colours,
+        };
+    }
+
     /// <summary>Brings those potted colours back into a list of poses, dearest first, where a table scene puts them.</summary>
     public static void Respot(EB_ObjectInfo[] poses, uint colours)
     {

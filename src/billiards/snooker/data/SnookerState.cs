@@ -28,6 +28,9 @@ public sealed record SnookerState : CueState
     public int Break { get; init; }
     public int Run { get; init; }
 
+    /// <summary>What a foul costs that touches no dearer ball than the one on.</summary>
+    public int Penalty => Math.Max(LeastPenalty, BallOn);
+
     public static SnookerState Racked(int breaker) => new() { Shooter = breaker, IsBreakOff = true, Hand = Hand.Restricted };
 
     /// <summary>What a player can tell from a turn's message, the scores and the table: enough to plan his shot.</summary>
@@ -46,6 +49,8 @@ public sealed record SnookerState : CueState
         Scores = scores,
         OnTable = SetOf(isOnTable),
     };
+
+    public override Opening Opening => IsBreakOff ? Opening.Thin : Opening.None;
 
     public override bool MayHitFirst(int ball) => IsOn(ball, BallOn);
 
@@ -114,7 +119,7 @@ public sealed record SnookerState : CueState
     /// <summary>The other player gets the value of the ball on or of the dearest of those balls, and at least four.</summary>
     SnookerState Penalised(uint balls)
     {
-        var points = IdsIn(balls).Select(ValueOf).Append(BallOn).Append(LeastPenalty).Max();
+        var points = IdsIn(balls).Select(ValueOf).Append(Penalty).Max();
         var other = 1 - Shooter;
         return HandOver() with { Scores = With(Scores, other, Scores[other] + points) };
     }

@@ -1,9 +1,12 @@
 namespace Billiards;
 
-/// <summary>Shows the running break after each pot. Its sound stops when it hides.</summary>
+/// <summary>Shows the running break after each pot, on the shooter's side. Its sound stops when it hides.</summary>
 public class SNK_AniCombo : TimedOverlay
 {
     const int SoundPriority = 120;
+
+    /// <summary>From the own player's side to the other's.</summary>
+    const float WayToOtherSide = 572;
 
     Text m_txtComboNum;
     AudioSource m_soundAni;
@@ -22,6 +25,7 @@ public class SNK_AniCombo : TimedOverlay
         if (iScore < 0)
             return;
         ShowFor(UsualSeconds);
+        Object.LocalPosition = new(CueTableItem.Instance.IsSelfNowShootPlayer() ? 0 : WayToOtherSide, 0, 0);
         var band = BreakBand.Of(iScore);
         band.Paint(Object);
         GlowOf(band).Active = true;

@@ -43,7 +43,8 @@ public abstract partial class CueMediator
             QuitAsDecided();
             return;
         }
-        if (!m_bEnterBackGroundDisConnect && fDetlaTime < LinkLostAfter)
+        // A result stays on the screen. If its link has died, the next test finds out.
+        if (!m_bEnterBackGroundDisConnect && (fDetlaTime < LinkLostAfter || m_gameResultManage.IsShow()))
             return;
         m_bRetryConnect = false;
         Reconnect();
@@ -57,6 +58,9 @@ public abstract partial class CueMediator
     protected void BeginAgainLogin(int[] rack)
     {
         CloseLoadingAndMessageBox();
+        HeldMatch.Note();
+        isBackAtMatch = !hasHadMatch;
+        hasHadMatch = true;
         m_gameResultManage.Hide(false);
         ShowFreshTable(rack);
     }

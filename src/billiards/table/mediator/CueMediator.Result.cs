@@ -22,6 +22,9 @@ public abstract partial class CueMediator
     protected void EndMatch(byte[] message, int winner, long[] newMoney, int cIfLeaveTable)
     {
         Boxes.Close();
+        HeldMatch.Forget();
+        // After a reconnect the server has brought him back to this result by way of the waiting screen.
+        m_matchLayer.Hide();
         var hasWon = winner >= 0 && winner == Table.iMyServerTablePos;
         BLD_PlayerNode.AddGameInfoByGaming(GameID, hasWon, hasWon ? Table.m_iBaseScore : 0);
         Table.m_msgPlayerLevelUp = null;
@@ -109,8 +112,16 @@ public abstract partial class CueMediator
         Boxes.ShowWaiting();
     }
 
+    /// <summary>A server shows its result again to a player who has not answered it, in case he has not seen it.</summary>
+    void AnswerResult()
+    {
+        if (m_gameResultManage.IsShow())
+            Sender.SendLeaveTableReq(LeaveState.Left);
+    }
+
     void LeaveRoom(QuitType how, Tips why)
     {
+        AnswerResult();
         InsideMsgUtil.SendInsideMsg(EB_GameDefine.CLOSE_CONNECT, null);
         AnnounceQuit(how, why, MsgBoxType.MESSAGE_WORING_TIMER);
     }

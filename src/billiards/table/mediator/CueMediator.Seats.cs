@@ -44,6 +44,7 @@ public abstract partial class CueMediator
         }
         else if (info.cResType is >= GameInfoResDef.SitDown and <= LastResTypeBeforeSeat)
         {
+            HeldMatch.Forget();
             Boxes.ShowLoading();
         }
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using MobrixBase.Platform;
+using ProjectBase.Common.Global;
 
 namespace Billiards;
 
@@ -9,6 +10,9 @@ public abstract partial class CueMediator
     const float TipSeconds = 2;
     const string TimeOutTip = "timeOut";
     const int VibrationMilliseconds = 200;
+
+    /// <summary>A match that goes on in a scene without one before has waited for the player.</summary>
+    bool hasHadMatch, isBackAtMatch;
 
     /// <summary>The running turn as the rules see it.</summary>
     public abstract CueState StateOfTurn { get; }
@@ -34,6 +38,8 @@ public abstract partial class CueMediator
     protected void BeginMatch(long[] money)
     {
         Boxes.Close();
+        HeldMatch.Note();
+        hasHadMatch = true;
         Table.m_iTotalShootCount = 0;
         foreach (var player in Table.m_PlayerNode.OfType<CuePlayerNode>())
         {
@@ -107,10 +113,15 @@ public abstract partial class CueMediator
         CueBall.SetShowAimLine(true);
     }
 
-    /// <summary>Shows that game text over the table; nothing for 0 or an empty text.</summary>
+    /// <summary>
+    /// Shows that game text over the table; nothing for 0 or an empty text. A player who is led back to a match that he left
+    /// reads that first, in place of the turn's own text.
+    /// </summary>
     protected void ShowTip(int textID)
     {
-        if (textID > 0 && AG_GameText.GetText(textID) is { Length: > 0 } text)
+        var text = isBackAtMatch ? AG_GameText.GetBastText(Tips.backAtMatch) : textID > 0 ? AG_GameText.GetText(textID) : "";
+        isBackAtMatch = false;
+        if (text != "")
             m_gameAniLayer.ShowAniTip(text, TipSeconds, "");
     }
 

@@ -106,8 +106,8 @@ public abstract partial class CueMediator : BaseGameLogicMediator
             case CLICK_BALLSIDE: ShowBallSideLayer(); break;
             case CLICK_SET: ShowSetLayer(); break;
             case CLICK_RULE: ShowRuleLayer(); break;
-            case CLICK_QUIT when msgContent is FromMainUI: Boxes.Ask(Tips.backTip, "8ball_btn_yellow_out", QuitGame); break;
-            case CLICK_QUIT: QuitGame(); break;
+            case CLICK_QUIT when msgContent is FromMainUI: Boxes.Ask(Tips.leaveMatch, "8ball_btn_yellow_out", QuitGame); break;
+            case CLICK_QUIT: AnswerResult(); QuitGame(); break;
             case "exit": AnnounceQuit(QuitType.QT_QUIT_GAME, Tips.connectFail, MsgBoxType.MESSAGE_ASK); break;
             case CLICK_CONTINUE: CallBack_GameContinue((string)msgContent); break;
             case GAME_RESULT_REAL_SHOW: CallBack_GameResultRealShow(); break;

@@ -6,6 +6,9 @@ public enum Foul { None, NoHit, WrongBall, Scratch, NoCushion, TimeOut }
 /// <summary>Where the shooter may put the cue ball.</summary>
 public enum Hand { Nowhere, Restricted, Anywhere }
 
+/// <summary>Smashing the rack, or touching it thinly so that little comes loose.</summary>
+public enum Opening { None, Power, Thin }
+
 /// <summary>
 /// A match between two shots, by one game's rules. The server judges with it, and a player who plans a shot asks it what
 /// each outcome would mean.
@@ -21,8 +24,8 @@ public abstract record CueState
     /// <summary>Null while the match goes on.</summary>
     public int? Winner { get; init; }
 
-    /// <summary>Whether the shooter should smash the rack rather than pot or play safe.</summary>
-    public virtual bool CallsForPowerBreak() => false;
+    /// <summary>How the shooter breaks; none while no rack calls for it.</summary>
+    public virtual Opening Opening => Opening.None;
 
     public abstract bool MayHitFirst(int ball);
 

@@ -6,8 +6,11 @@ namespace Billiards;
 /// <summary>When no pot is on: a legal shot that leaves the other player little.</summary>
 public sealed partial class ShotPlanner
 {
-    const int NearestTargets = 3, KickDirections = 90;
+    const int NearestTargets = 3, KickDirections = 90, PlacesInHand = 6;
     const float WorthOfFoul = -2, WorthOfLoss = -10, WorthOfFluke = -0.2f;
+
+    /// <summary>So many of the best shots are tried again as they come off his cue, each so often.</summary>
+    const int Finalists = 8, Trials = 4;
 
     /// <summary>How far beside a ball's centre the aim passes, in radii.</summary>
     static readonly float[] thicknesses = [0, 0.8f, -0.8f, 1.5f, -1.5f];
@@ -16,34 +19,63 @@ public sealed partial class ShotPlanner
 
     ShotPlan Safety()
     {
-        var best = Best(DirectHits());
+        var places = SafetyPlaces();
+        var best = Best(places.SelectMany(DirectHits), WorthOfSafety);
         if (best.Worth > WorthOfFoul)
             return best.Plan;
-        var kick = Best(Kicks());
+        var kick = Best(Kicks(places[0]), WorthOfSafety);
         return kick.Worth > best.Worth ? kick.Plan : best.Plan;
     }
 
-    (ShotPlan Plan, float Worth) Best(IEnumerable<Stroke> strokes) => strokes
-        .Select(stroke => new ShotPlan(CueBall, stroke))
-        .Select(plan => (Plan: plan, Worth: WorthOfSafety(plan)))
-        .MaxBy(tried => tried.Worth);
+    /// <summary>A ball in hand may lie where no legal shot begins, so others of its places are tried.</summary>
+    Vector2[] SafetyPlaces()
+    {
+        if (state.Hand == Hand.Nowhere)
+            return [CueBall];
+        Vector2[] free = [.. Enumerable.Range(0, 2 * PlacesInHand).Select(_ => AnyPlace()).Where(IsFree).Take(PlacesInHand)];
+        return free.Length > 0 ? free : [CueBall];
 
-    IEnumerable<Stroke> DirectHits() =>
-        from way in PotLine.Targets(places, state.MayHitFirst).Select(ball => places[ball]!.Value - CueBall)
+        Vector2 AnyPlace()
+        {
+            var (least, most) = (physics.Table.LeastPlace, physics.Table.MostPlace);
+            var place = least + (most - least) * new Vector2(random.NextSingle(), random.NextSingle());
+            return physics.Table.Clamp(place, state.Hand == Hand.Restricted);
+        }
+    }
+
+    (ShotPlan Plan, float Worth) Best(
+        IEnumerable<ShotPlan> plans, Func<ShotPlan, float> worthOf, int finalists = Finalists, int trials = Trials)
+    {
+        return plans
+            .Select(plan => (Plan: plan, Worth: worthOf(plan)))
+            .OrderByDescending(tried => tried.Worth)
+            .Take(finalists)
+            .Select(tried => (tried.Plan, Worth: (tried.Worth + WorthAsStruck(tried.Plan)) / (trials + 1)))
+            .MaxBy(tried => tried.Worth);
+
+        float WorthAsStruck(ShotPlan plan) =>
+            Enumerable.Range(0, trials).Sum(_ => worthOf(plan with { Stroke = skill.Strike(plan.Stroke, random) }));
+    }
+
+    IEnumerable<ShotPlan> DirectHits(Vector2 from) =>
+        from way in PotLine.Targets(places, state.MayHitFirst).Select(ball => places[ball]!.Value - @from)
             .OrderBy(way => way.Length()).Take(NearestTargets)
         from thickness in thicknesses
         from power in safetyPowers
-        select new Stroke(Vector2.Normalize(way).Turned(thickness * TableShape.BallRadius / way.Length()), power);
+        select new ShotPlan(@from, new Stroke(Beside(way, thickness), power));
 
     /// <summary>All round the table, for a way to a hidden ball by the cushions.</summary>
-    IEnumerable<Stroke> Kicks()
+    IEnumerable<ShotPlan> Kicks(Vector2 from)
     {
         const float KickPower = 0.5f;
 
         var first = random.NextSingle();
         return Enumerable.Range(0, KickDirections)
-            .Select(i => new Stroke(Vector2.UnitX.Turned(first + i * MathF.Tau / KickDirections), KickPower));
+            .Select(i => new ShotPlan(from, new Stroke(Vector2.UnitX.Turned(first + i * MathF.Tau / KickDirections), KickPower)));
     }
+
+    /// <summary>The direction that passes the end of that way so many radii beside it.</summary>
+    static Vector2 Beside(Vector2 way, float radii) => Vector2.Normalize(way).Turned(radii * TableShape.BallRadius / way.Length());
 
     float WorthOfSafety(ShotPlan plan)
     {

@@ -30,16 +30,7 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
 
     Vector2 CueBall => places[0]!.Value;
 
-    public ShotPlan Plan() => state.CallsForPowerBreak() ? Break() : Pot() ?? Safety();
-
-    ShotPlan Break()
-    {
-        const float Spread = 0.6f, LeastBreakPower = 0.85f;
-
-        var from = new Vector2(physics.Table.BaulkLine, physics.Table.CentreLine + (random.NextSingle() - 0.5f) * Spread);
-        var apex = PotLine.Targets(places, state.MayHitFirst).Select(ball => places[ball]!.Value).MinBy(place => place.X);
-        return new ShotPlan(from, new Stroke(Vector2.Normalize(apex - from), float.Lerp(LeastBreakPower, 1, random.NextSingle())));
-    }
+    public ShotPlan Plan() => Break() ?? Pot() ?? Safety();
 
     /// <summary>The likeliest pot that worked when it was tried; null when none is worth the risk.</summary>
     ShotPlan? Pot()

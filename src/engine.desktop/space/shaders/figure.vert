@@ -2,7 +2,7 @@ layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 packedNormal;
 layout(location = 2) in vec4 paint;   // colour and ambient occlusion (1 is unoccluded)
 layout(location = 3) in vec4 finish;  // gloss, half the outline, metal, glow
-layout(location = 4) in vec3 joints;
+layout(location = 4) in vec4 joints;
 layout(location = 5) in vec3 weights;
 
 // The depth pre-pass must give exactly the same depths.
@@ -13,13 +13,14 @@ invariant gl_Position;
 uniform vec4 vectors[192];
 
 vec4 skinRow(int row) {
-    ivec3 at = ivec3(joints) * 3 + row;
+    ivec3 at = ivec3(joints.xyz) * 3 + row;
     return vectors[at.x] * weights.x + vectors[at.y] * weights.y + vectors[at.z] * weights.z;
 }
 #endif
 
 #if defined(OUTLINE)
 uniform float _Outline = 1;
+uniform float margin;  // pixels more, for an outline whose edges are softened afterwards
 out vec3 ink;
 
 // An outline is so wide in the figure's units, but keeps between these parts of the picture's size.
@@ -34,7 +35,7 @@ void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
     float size = sqrt(pixels.x * pixels.y);
     float inPixels = clamp(LINE_WIDTH * scale * lens[1][1] * pixels.y * 0.5 / gl_Position.w, THINNEST * size, THICKEST * size);
     vec2 outward = normalize(mat3(eye) * normal).xy;
-    gl_Position.xy += outward / max(length(outward), 0.5) * inPixels * width * 2.0 / pixels * gl_Position.w;
+    gl_Position.xy += outward / max(length(outward), 0.5) * (inPixels * width + (width > 0.0 ? margin : 0.0)) * 2.0 / pixels * gl_Position.w;
     vec3 c = grade(paint.rgb) * tint.rgb;
     ink = c * c * 0.2 + vec3(0.09, 0.01, 0.06);
 }
@@ -53,6 +54,7 @@ out vec3 inShadowMap;
 #endif
 #ifdef TEXTURED
 out vec2 uv;
+uniform float _HasAtlas = 0;
 #endif
 
 void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
@@ -65,6 +67,9 @@ void finishVertex(vec4 inWorld, vec4 inEye, vec3 normal) {
 #ifdef TEXTURED
     // Figures have no texture coordinates: the map is cast on them from the front and from above.
     uv = vec2(position.x, -position.y - position.z) * mapping.xy + vec2(mapping.z, -mapping.w);
+    // Merged ones do, as two 16-bit fractions in place of joints.
+    if (_HasAtlas > 0.0)
+        uv = (joints.xz * 256.0 + joints.yw) / 65535.0;
     albedo = paint;
 #else
     albedo = vec4(grade(paint.rgb) * tint.rgb, paint.a);

@@ -1,4 +1,4 @@
-uniform vec4 vectors[9];
+uniform vec4 vectors[13];
 uniform vec4 _DepthGradientShallow = vec4(0.5, 0.95, 0.88, 1);
 uniform vec4 _DepthGradientDeep = vec4(0.05, 0.5, 0.88, 1);
 uniform vec4 _FoamColor = vec4(1);

@@ -1,5 +1,5 @@
 // Half the sheet's size and the number of shores, then the shores.
-uniform vec4 vectors[9];
+uniform vec4 vectors[13];
 
 out vec2 place;
 out vec3 fromViewer;

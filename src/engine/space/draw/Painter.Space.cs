@@ -67,7 +67,7 @@ public sealed partial class Painter
     internal void OpenWorldStage()
     {
         var stage = Lighting.StageOf(camera, camera.Projection(camera.Near, camera.Far), lightsOfWorld: true);
-        Open(stage, camera.ViewportPixels);
+        Open(stage, camera.SeenPixels);
     }
 
     /// <summary>Begins a depth buffer for one figure and those below it. False when the world's is open, which serves it too.</summary>

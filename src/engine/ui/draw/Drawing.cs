@@ -24,6 +24,7 @@ public static class Drawing
         foreach (var camera in layers.Cameras)
             if (camera.Target == null)
                 Fill(list, camera);
+        painter.DropHiddenTargets();
     }
 
     static void FillTargets(DrawList list)

@@ -128,7 +128,12 @@ public sealed partial class Painter
     /// <summary>The clip rectangle: the screen, less what the masks above cut off.</summary>
     internal ref Area ClipArea => ref clipper.ClipArea;
 
-    internal void Begin(DrawList into) => list = into;
+    internal void Begin(DrawList into)
+    {
+        list = into;
+        hiddenTargets.Clear();
+        openMasks = 0;
+    }
 
     /// <summary>Under a perspective camera, glyphs are rasterised at the size that the layer's distance gives.</summary>
     internal void Enter(Layer layer)
@@ -142,6 +147,7 @@ public sealed partial class Painter
     {
         camera = through;
         cameraStage = -1;
+        firstCommand = list.Commands.Count;
         view = camera.View;
         PixelScale = camera.PixelsPerUnit(0);
         isAxisAligned = camera.Orthographic && camera.Object.Rotation.IsIdentity && camera.Object.WorldScale is { X: > 0, Y: > 0 };
@@ -150,7 +156,7 @@ public sealed partial class Painter
             return;
         var half = new Vector2(camera.HalfHeight * camera.Aspect, camera.HalfHeight);
         var middle = new Vector2(camera.Object.Position.X, camera.Object.Position.Y) + 2 * camera.LensShift * half;
-        ClipArea = new Area(middle - half, middle + half);
+        ClipArea = seenArea = new Area(middle - half, middle + half);
         corner = ClipArea.Min;
     }
 
@@ -197,6 +203,8 @@ public sealed partial class Painter
         else
             Draw(item.Graphic);
         clipper.Clip(list, command, vertex);
+        if (item.Graphic is Image { Backdrop: true } && HidesAll(item))
+            DropHidden(vertex);
     }
 
     Matrix4x4 WorldOf(SceneObject o) => looks.Count == 0 ? o.World : o.World * shift;
@@ -242,11 +250,13 @@ public sealed partial class Painter
             View = view,
         };
         list.Commands.Add(shape);
+        openMasks++;
         return true;
     }
 
     internal void CloseMask(DrawCommand shape)
     {
+        openMasks--;
         shape.Kind = DrawKind.CloseMask;
         list.Commands.Add(shape);
     }

@@ -24,6 +24,9 @@ public sealed class PipeHost : IHostBridge
     /// <summary>The hall ended; nobody is left to return to.</summary>
     public event Action Gone;
 
+    /// <summary>No browser could show the page that the game asked for.</summary>
+    public event Action PageFailed;
+
     /// <summary>A line of a walk to carry out; answer with <see cref="Walked"/>.</summary>
     public event Action<string> WalkAsked;
 
@@ -70,6 +73,7 @@ public sealed class PipeHost : IHostBridge
             case "ready": ready.Set(); break;
             case "relieved": hallIsShown.Set(); break;
             case "message": MainThread.Post(() => PlatformAPI.Receive(texts[0])); break;
+            case "unopened": MainThread.Post(() => PageFailed?.Invoke()); break;
             case "walk": MainThread.Post(() => WalkAsked?.Invoke(texts[0])); break;
         }
     }

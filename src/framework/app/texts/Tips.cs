@@ -35,4 +35,8 @@ public enum Tips
     lackOfGoldLobby,
     shopTitle,
     loadingTips,
+    /// <summary>At a billiards table: the exit question, the lobby's question, and the greeting on the way back.</summary>
+    leaveMatch,
+    matchWaits,
+    backAtMatch,
 }

@@ -5,6 +5,9 @@ public class WQ_MainPanelTips : Script
 {
     const float TipSeconds = 5;
 
+    /// <summary>The bar stays lit for so long from the beginning of the multiplication.</summary>
+    const float LitSeconds = 1.8f;
+
     public Text m_textWinNum, m_textMul, m_textMulNum;
 
     /// <summary>On the times sign, and on the win.</summary>
@@ -13,6 +16,9 @@ public class WQ_MainPanelTips : Script
     /// <summary>The flash on the growing multiplier.</summary>
     public SceneObject m_objEffNumMul;
     public SceneObject[] m_szTip = [];
+
+    /// <summary>The bar and the multiplier's plaque are lit while a win is multiplied; the merge shows as the two become one.</summary>
+    public SceneObject Lights, Plaque, Merge;
 
     float m_fTipsStayTime = TipSeconds;
     bool m_bTipLoop;
@@ -44,6 +50,7 @@ public class WQ_MainPanelTips : Script
             ResetTipCont();
         m_objTipCur.Active = true;
         m_numScroll.ShowText(false);
+        Unlight();
         m_bTipLoop = true;
     }
 
@@ -59,7 +66,12 @@ public class WQ_MainPanelTips : Script
 
     public void AddupSpinWin(long amount, float seconds) => m_numScroll.SetGoldRollAdd(amount, seconds);
 
-    public void ShowAddupSpinMulEarly() => m_numScroll.ShowMulText(true);
+    public void ShowAddupSpinMulEarly()
+    {
+        m_numScroll.ShowMulText(true);
+        Lights.Active = Plaque.Active = true;
+        m_animCalMulNum.Play("qw_tip_lit");
+    }
 
     public void AddupSpinMul(int multiplier)
     {
@@ -73,6 +85,7 @@ public class WQ_MainPanelTips : Script
     {
         m_animCalMulNum.Play(WQ_AnimState.qw_anim_tips_num_appear);
         PlaySound(WQ_SoundClip.pepo_rewards_merge);
+        Later(LitSeconds, Unlight);
     }
 
     /// <summary>The multiplied win takes the place of win and multiplier.</summary>
@@ -80,6 +93,10 @@ public class WQ_MainPanelTips : Script
     {
         m_numScroll.ShowMulText(false);
         m_numScroll.SetGoldRollTo(amount, 0);
+        if (!Plaque.Active)
+            return;
+        Plaque.Active = false;
+        Merge.Replay();
     }
 
     public void ChangeToModelIcon(int iModelId)
@@ -94,6 +111,8 @@ public class WQ_MainPanelTips : Script
             ResetTipCont();
         m_numScroll.CheckGoldRoll();
     }
+
+    void Unlight() => Lights.Active = Plaque.Active = false;
 
     void ResetTipCont()
     {

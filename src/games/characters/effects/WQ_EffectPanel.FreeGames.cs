@@ -15,6 +15,9 @@ public partial class WQ_EffectPanel
 
     SceneObject m_objChangeToFreeGame;
     RawImage m_rawimgTranPic;
+
+    /// <summary>Where the character leads into the free games.</summary>
+    WQ_Stage m_transitionStage;
     WQ_Eff_GetFree m_getFree;
     WQ_Eff_YouWin m_youWin;
 
@@ -40,6 +43,8 @@ public partial class WQ_EffectPanel
         m_rawimgTranPic = TransformUtil.getComponent<RawImage>(m_objChangeToFreeGame, "Root/renwu");
         var picture = WQ_ModelRes.GetTranlPanelPic(character) ?? WQ_ModelRes.GetTranlPanelPic(BuiltInCharacter);
         WQ_ModelRes.ShowPicture(m_rawimgTranPic, picture);
+        m_transitionStage = m_objChangeToFreeGame.GetBelow<WQ_Stage>(true);
+        m_transitionStage.SetModel(character);
         m_getFree = Load("WQ_Eff_GetFree", m_objGetFreeNode).Get<WQ_Eff_GetFree>();
         m_youWin = Load("WQ_Eff_YouWin", m_objYouWinNode).Get<WQ_Eff_YouWin>();
         m_youWin.InitEff(character);
@@ -75,6 +80,7 @@ public partial class WQ_EffectPanel
         SlotUi.Sounds.StopBackGroundMusic();
         PlaySound(WQ_SoundClip.pepo_trans_enter);
         m_objChangeToFreeGame.Active = true;
+        m_transitionStage.Play("lead", "idle");
         SetNextDo(PlayChangeToFreeGameUI, CoverSeconds);
     }
 

@@ -55,6 +55,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
             ReplaceOverlay(cell);
         }
         WQ_ModelRes.ShowPicture(m_rawimgTranPic, WQ_ModelRes.GetTranlPanelPic(iModelId));
+        m_transitionStage.SetModel(iModelId);
         m_youWin.SetModelPic(iModelId);
     }
 
@@ -116,6 +117,9 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         if (Player.m_lRoundWin > 0)
             Pool.CreatePoolObject<WQ_Eff_LineWinNum>(m_objLineWinNum, SlotUi.ScreenCentre).SetLineWinNum(Player.m_lRoundWin);
     }
+
+    protected override void Burst(int cell) =>
+        Pool.CreatePoolObject<WQ_Eff_Offset>(m_objOffset, PlaceOf(cell)).Show(Player.m_szLastRoundResult[cell]);
 
     protected override void OnRemoval()
     {

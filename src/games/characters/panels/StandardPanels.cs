@@ -30,11 +30,6 @@ public class WQ_BottomPanel : Slot_Base_BottomPanel
 {
     public ClipPlayer m_animMaxBet;
 
-    /// <summary>The usual place of the activity's button is the character's.</summary>
-    public Vector2 ActInfoAt;
-
-    protected override Vector2 ActInfoPlace => ActInfoAt;
-
     public override void PlayEffMaxBet() => m_animMaxBet.Play(WQ_AnimState.qw_anim_buttom_max);
 
     /// <summary>The spin button keeps this game's look.</summary>

@@ -11,6 +11,9 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
     /// <summary>Where the whole, its text and its buttons stand in each form.</summary>
     public Vector2 TextInWindow, ButtonsInWindow, StripPlace, TextInStrip, ButtonsInStrip;
 
+    /// <summary>The next message is the offer.</summary>
+    bool isOfferNext;
+
     public void ChangeBtnPos(int iType)
     {
         if (iType == 0)
@@ -21,6 +24,7 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
 
     public void ShowModelHelpTip(bool bShow)
     {
+        isOfferNext = bShow;
         SlotUi.Show(bShow, m_textModelHelpTip);
         Strip.Active = bShow;
         Window.Active = !bShow;
@@ -31,6 +35,15 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
 
     /// <summary>Without an answer.</summary>
     public void CloseMsgBoxPanel() => CallVisible(false);
+
+    /// <summary>A message that takes the offer's place, such as that of a lost link, has nothing to do with its price.</summary>
+    protected override void CallVisible(bool bVisible)
+    {
+        if (bVisible && !isOfferNext)
+            ShowModelHelpTip(false);
+        isOfferNext = false;
+        base.CallVisible(bVisible);
+    }
 
     /// <summary>The strip behind tips is the layout's own.</summary>
     protected override void OnStart() { }

@@ -5,13 +5,24 @@ public class WQ_Eff_BigWin : Slot_Base_Eff_BigWin
 {
     public SceneObject[] m_szBigWinPart = [], m_szMegaWinPart = [], m_szSuperWinPart = [];
 
+    /// <summary>They arrive, and then cheer to the grade's waltz.</summary>
+    public Skeleton[] Friends = [];
+
+    /// <summary>Shines on the number when it has reached its total.</summary>
+    public SceneObject Total;
+
     public override void InitEff() => CloseBigWin();
 
-    public override void PlayBigWin() => ShowOnly(m_szBigWinPart);
-    public override void PlayMegaWin() => ShowOnly(m_szMegaWinPart);
-    public override void PlaySuperWin() => ShowOnly(m_szSuperWinPart);
+    public override void PlayBigWin() => ShowOnly(m_szBigWinPart, pace: 1);
+    public override void PlayMegaWin() => ShowOnly(m_szMegaWinPart, pace: 1.1f);
+    public override void PlaySuperWin() => ShowOnly(m_szSuperWinPart, pace: 1.2f);
 
-    public override void PlayNumStopLightEff() { }
+    public override void PlayNumStopLightEff()
+    {
+        Total.Replay();
+        Celebrate("hurrah");
+    }
+
     public override void SetTextScaleAndPos(long lBigWinNum) { }
 
     public override void CloseBigWin()
@@ -20,10 +31,19 @@ public class WQ_Eff_BigWin : Slot_Base_Eff_BigWin
         Object.Active = false;
     }
 
-    void ShowOnly(SceneObject[] shown)
+    void ShowOnly(SceneObject[] shown, float pace)
     {
         foreach (var part in m_szBigWinPart.Concat(m_szMegaWinPart).Concat(m_szSuperWinPart))
             part.Active = shown.Contains(part);
         Object.Active = true;
+        foreach (var friends in Friends)
+            friends.TimeScale = pace;
+        Celebrate("arrive");
+    }
+
+    void Celebrate([ContentName("animation")] string first)
+    {
+        foreach (var friends in Friends)
+            friends.PlayThenLoop(first, "cheer");
     }
 }

@@ -6,6 +6,7 @@ public class WQ_Eff_YouWin : ConfirmCard
     public RawImage m_rawimgPic;
     public Text m_textFreeTimes, m_textYouWinNum;
     public StateMachine m_aniYouWin;
+    public WQ_Stage Stage;
 
     public void InitEff(int iModelId)
     {
@@ -13,11 +14,16 @@ public class WQ_Eff_YouWin : ConfirmCard
         SetModelPic(iModelId);
     }
 
-    public void SetModelPic(int iModelId) => WQ_ModelRes.ShowPicture(m_rawimgPic, WQ_ModelRes.GetYouWinPic(iModelId));
+    public void SetModelPic(int iModelId)
+    {
+        WQ_ModelRes.ShowPicture(m_rawimgPic, WQ_ModelRes.GetYouWinPic(iModelId));
+        Stage.SetModel(iModelId);
+    }
 
     public void PlayYouWinAppear(int iFreeTimes)
     {
         Object.Active = true;
+        Stage.Play("scatter", "prize");
         m_textYouWinNum.Text = "0";
         m_textFreeTimes.Text = $"{iFreeTimes}";
         SetUnAllowClick();

@@ -5,10 +5,13 @@ public partial class KD_GetFree
 {
     const float FlightDelay = 1.4f, ChoiceDelay = 0.8f;
 
-    /// <summary>Pixels a second, for a point that starts below the top row and for one that does not.</summary>
+    /// <summary>The flight is laid out in units of so many pixels.</summary>
+    const float Unit = 7;
+
+    /// <summary>Units a second, for a point that starts below the top row and for one that does not.</summary>
     const float SlowFlight = 90, FastFlight = 120;
 
-    /// <summary>How far the way bends to each side, and in how many steps each of its two bends is laid.</summary>
+    /// <summary>How many units the way bends to each side, and in how many steps each of its two bends is laid.</summary>
     const float Bend = 8;
     const int BendSteps = 10;
 
@@ -42,7 +45,7 @@ public partial class KD_GetFree
         foreach (var light in lights)
         {
             var speed = light.Position.Y < topRow ? SlowFlight : FastFlight;
-            Tween.Path(light, GetFlyWay(light.Position, target)).With(Ease.Linear).AtSpeed(speed).OnEnd(LightPointFlyEnd);
+            Tween.Path(light, GetFlyWay(light.Position, target)).With(Ease.Linear).AtSpeed(speed * Unit).OnEnd(LightPointFlyEnd);
         }
         m_effectPanel.SetNextDo(PlayGetFree, ChoiceDelay);
     }
@@ -51,7 +54,7 @@ public partial class KD_GetFree
     internal static Vector3[] GetFlyWay(Vector3 start, Vector3 target)
     {
         var middle = (start + target) / 2;
-        var aside = Vector3.UnitX * (start.X < target.X ? -Bend : Bend);
+        var aside = Vector3.UnitX * Unit * (start.X < target.X ? -Bend : Bend);
         return [.. Curve(start, middle, aside), .. Curve(middle, target, -aside), target];
 
         static IEnumerable<Vector3> Curve(Vector3 from, Vector3 to, Vector3 aside)

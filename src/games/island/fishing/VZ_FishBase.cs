@@ -30,6 +30,13 @@ public class VZ_FishBase : KxSkeletonAnimation
     /// <summary>Above this the hook is too fast for a value label to be read.</summary>
     const float HighestLabelY = -20;
 
+    /// <summary>Where the caught fish hang, in their own space: towards the tail, which is down, and to the sides.</summary>
+    static readonly Vector2[] bunch =
+    [
+        new(0, 0), new(0.5f, 0.85f), new(0.5f, -0.85f), new(1.3f, 0), new(1.2f, 1.5f), new(1.2f, -1.5f), new(2.2f, 0.8f), new(2.2f, -0.8f),
+        new(3.1f, 0), new(2.1f, 2.1f), new(2.1f, -2.1f), new(3.1f, 1.5f), new(3.1f, -1.5f), new(4, 0.3f),
+    ];
+
     public VZ_FishHook pFishHook;
 
     protected int iTrackID = -1;
@@ -38,7 +45,7 @@ public class VZ_FishBase : KxSkeletonAnimation
     protected float fFishScale = 1;
     protected VZ_TrackDef pTrack;
 
-    bool m_bUpdate;
+    bool m_bUpdate, isInBunch;
     Vector3 vecPreyBefor;
     VZ_FishStatus pFishStatus;
 
@@ -75,6 +82,11 @@ public class VZ_FishBase : KxSkeletonAnimation
         SetFishStatus(FISH_NORMAL_STATUS);
         Play(nameof(VZ_FishAni.idle), 1, true);
         SetDrawOrder(iFishType);
+        if (skeletonAnimation != null)
+            Tween.Stop(skeletonAnimation.Object);
+        if (isInBunch)
+            skeletonAnimation.Object.LocalPosition = default;
+        isInBunch = false;
         // Else the whole school would beat its tails and blink in step.
         if (skeletonAnimation != null)
             skeletonAnimation.Current.Time = Chance.Float(0, skeletonAnimation.Current.Length);
@@ -116,6 +128,7 @@ public class VZ_FishBase : KxSkeletonAnimation
         SetFishStatus(FISH_STRUGGLE_STATUS);
         Play(nameof(VZ_FishAni.idle), WriggleTimeScale, true);
         SetDrawOrder(pFishHook.GetSortingOrder(iFishType));
+        JoinBunch(pFishHook.GetCaughtFish() - 1);
         if (Object.Position.Y < HighestLabelY)
             Post(VZ_GameDefine.FISHBITECOMPLETE, new object[] { iFishType, Object.Position });
     }
@@ -173,6 +186,15 @@ public class VZ_FishBase : KxSkeletonAnimation
     {
         Tween.Stop(moved);
         return Tween.LocalPosition(moved, to, seconds).With(Ease.Linear);
+    }
+
+    /// <summary>All fish stand at the hook; only their pictures spread, so that each is seen.</summary>
+    void JoinBunch(int place)
+    {
+        if (skeletonAnimation == null)
+            return;
+        isInBunch = true;
+        Tween.LocalPosition(skeletonAnimation.Object, new Vector3(bunch[place % bunch.Length], 0), HangSeconds);
     }
 
     void SwimAlongLane()

@@ -88,6 +88,8 @@ public sealed partial class VZ_FishHook : Script
 
     public int GetSortingOrder(int iFishType) => iFishType * OrdersPerKind + dicAlreadyFish.GetValueOrDefault(iFishType);
 
+    public int GetCaughtFish() => dicAlreadyFish.Values.Sum();
+
     public int GetLeftFish() => dicNeedFish.Values.Sum();
 
     protected override void OnFrame()

@@ -5,6 +5,11 @@ public sealed class VZ_FishValue : Script
 {
     const float ShowSeconds = 0.5f;
 
+    /// <summary>Two that pop up together go different ways.</summary>
+    static readonly string[] ways = ["vz-value-left", "vz-value-right", "vz-value-far-left", "vz-value-far-right"];
+
+    static int shown;
+
     public Action callBack;
 
     Text num, num_gold;
@@ -14,6 +19,7 @@ public sealed class VZ_FishValue : Script
     public void Play(int iFishType)
     {
         FishCatch.ShowValue(iFishType, num, num_gold);
+        Object.Get<ClipPlayer>().Play(ways[shown++ % ways.Length]);
         Cancel(Stop);
         Later(ShowSeconds, Stop);
     }

@@ -79,13 +79,13 @@ public sealed partial class VZ_GameLogicMediator
         // A fifth star also flies when the server sends a state that is ahead of the view; that one has no award.
         var hasAward = forgedBuildID == iBuildID && Player.lAllWin > 0;
         forgedBuildID = null;
+        ForgingView.SetForgingActive(iBuildID - 1, false);
         if (!hasAward)
         {
             DoForgingIslandCheck();
             return;
         }
         topPanel.AddMoney(Player.lAllWin);
-        ForgingView.SetForgingActive(iBuildID - 1, false);
         ShowEffect(EFFUPGRADEREWARD, Player.lAllWin);
         PlaySound("build_reward");
     }
@@ -94,6 +94,7 @@ public sealed partial class VZ_GameLogicMediator
     {
         if (Player.Island.IsFinished())
         {
+            VZ_GameController.GetInstance().TourIsland();
             ShowEffect(EFFISLANDFINISHED);
             PlaySound("build_finish");
             return;

@@ -187,7 +187,9 @@ public sealed partial class VZ_GameLogicMediator
         if (!CanPayBet)
         {
             CancelAutoSpin();
-            OfferTopUp();
+            // The guide leads to a building's award, which may pay for more spins.
+            if (!guidePanel.Object.Active)
+                OfferTopUp();
             return;
         }
         ShowBet(withTip: false);

@@ -32,6 +32,9 @@ public class VZ_GameController
 
     public void LoadingFinal() => gameScene.LoadingFinal();
 
+    /// <summary>The island's camera passes over all that was built, and comes back.</summary>
+    public void TourIsland() => buildCamera.Object.Get<ClipPlayer>().Play("vz-island-tour");
+
     /// <summary>Shakes the island's camera once.</summary>
     public void SetBuildCameraQuake()
     {

@@ -1,6 +1,6 @@
 namespace PelmaRosk;
 
-/// <summary>Counts the clusters of a spin from the second one on.</summary>
+/// <summary>Counts the clusters of a spin from the second one on. It multiplies nothing, so the number has no "x".</summary>
 public class YR_Combo : KxAnimator
 {
     const string Disappear = "YR_Eff_Combo_disappear";
@@ -42,7 +42,7 @@ public class YR_Combo : KxAnimator
         }
         if (iLink >= FirstWithSound)
             PlaySound(YR_SoundClip.yr_main_combo);
-        m_textTitle1.Text = m_textTitleAdd1.Text = $"x{iLink}";
+        m_textTitle1.Text = m_textTitleAdd1.Text = $"{iLink}";
         Later(RollOverSeconds, SetText);
         m_animCombo.Play("YR_Eff_Combo_cut");
     }
@@ -55,7 +55,7 @@ public class YR_Combo : KxAnimator
         m_animCombo.Play(Disappear);
     }
 
-    public void SetText() => m_textTitle.Text = m_textTitleAdd.Text = $"x{m_iLink}";
+    public void SetText() => m_textTitle.Text = m_textTitleAdd.Text = $"{m_iLink}";
 
     public override void AnimationEvent(string parameter)
     {

@@ -25,10 +25,17 @@ public class YR_GetJp : KxAnimator
     public StateMachine m_animJp;
     public Skeleton m_SGShuYe;
 
+    /// <summary>One of them guards the hoard: the boss who has just fallen. By monster group.</summary>
+    public StateMachine[] m_bosses;
+    public SceneObject m_objBlow;
+
     long m_iMul, m_iBaseWin, m_lJp;
     bool m_bIsClick;
 
     static YR_PlayerNode Player => YR_PlayerNode.Current;
+    /// <summary>The player already has the next group.</summary>
+    static int FallenGroup => (Player.m_iMonstersIndex + GroupCount - 1) % GroupCount;
+
     static int Unlocked => Math.Clamp(Player.m_iCurUnlockNum, 0, MostUnlocked);
 
     protected override void OnCreate()
@@ -59,6 +66,8 @@ public class YR_GetJp : KxAnimator
         m_btnClickClose.Enabled = false;
         Object.Active = true;
         SetShuYeSpinAnim();
+        for (var group = 0; group < m_bosses.Length; group++)
+            m_bosses[group].Object.Active = group == FallenGroup;
         ShowLowestDigits(Unlocked);
         m_textBonusMul.Text = $"{m_iMul % (long)Math.Pow(10, Unlocked):N0}";
         m_textJp.Text = m_textBaseWin.Text = $"{m_iBaseWin:N0}";
@@ -72,6 +81,12 @@ public class YR_GetJp : KxAnimator
     public void SetBasePoints() => ShowJpMul();
     public void PlayStartSound() => SlotUi.Sounds.PlayEffectSound(rolls[MostUnlocked - Unlocked].Sound);
     public void SetShuYeSpinAnim() => RigmoTool.GetInstance().PlayRigmo(m_SGShuYe, "cx", false, "loop", true, 0);
+
+    // Called by the panel's clips.
+    public void LandBoss() => PlayBoss("rage", YR_SoundClip.yr_shout);
+    public void StrikeBoss() => PlayBoss("struck", YR_SoundClip.yr_hit_small);
+    public void StrikeBossHard() => PlayBoss("staggered", YR_SoundClip.yr_hit_big);
+    public void HurlBoss() => PlayBoss("hurled", YR_SoundClip.yr_hit_big);
 
     public void SetJp()
     {
@@ -109,6 +124,13 @@ public class YR_GetJp : KxAnimator
         }
         Object.Active = false;
         PlaySound(YR_SoundClip.yr_JP_change);
+    }
+
+    void PlayBoss(string move, YR_SoundClip sound)
+    {
+        PlaySound(sound);
+        m_bosses[FallenGroup].Play(move);
+        m_objBlow.Replay();
     }
 
     void ShowLowestDigits(int count)

@@ -13,6 +13,9 @@ public partial class YR_GamePanel
     /// <summary>Hold the overlays, and their bars.</summary>
     public SceneObject m_objMonster, m_objHp;
 
+    /// <summary>Below it the board hides the battle.</summary>
+    public SceneObject m_objLedge;
+
     YR_Monster Boss => m_pMonsters[BossSlot];
 
     /// <summary>Gives every overlay its monster, which enters if it is not on the stage.</summary>

@@ -165,6 +165,14 @@ public partial class YR_PlayerNode : Slot_Active_PlayerNode
     public bool WasRemoved(int cell) =>
         m_szLastRoundFreeItems.Contains(cell) || (m_szLastRoundPosFlags[cell] != 0 && m_szLastRoundResult[cell] != ScatterId);
 
+    /// <summary>For the big win at the end of a spin.</summary>
+    public long TakeSpinWin()
+    {
+        var win = IsFreeGame ? m_lFreeRoundTotalWin : m_lAllWin;
+        m_lFreeRoundTotalWin = 0;
+        return win;
+    }
+
     /// <summary>A win has been shown and joins the money. Returns how much of it the server had booked.</summary>
     public long NoteMoney(long lAddGold)
     {

@@ -72,6 +72,6 @@ public class YR_FreeAdd : KxAnimator
         SlotUi.ResetPose(m_SGAddUp);
         SlotUi.ResetPose(m_SGAddDown);
         m_objEffPath.Active = m_objEffPathEnd.Active = Object.Active = false;
-        SlotUi.Post(ReqAutoSpin);
+        SlotUi.Post(CheckBigWin, YR_PlayerNode.Current.TakeSpinWin());
     }
 }

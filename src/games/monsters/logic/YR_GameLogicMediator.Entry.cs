@@ -46,7 +46,7 @@ public partial class YR_GameLogicMediator
 
     void InitPanels()
     {
-        m_bgPanel.InitPanel(YR_GameController.GetInstance().GetMonsterCamera());
+        m_bgPanel.InitPanel(YR_GameController.GetInstance().GetMonsterCamera(), m_gamePanel.m_objLedge);
         CameraRig.InitCamPos(Player.m_iMonstersIndex);
         Monsters.SetMonsters(Player.m_iMonstersIndex);
         m_topPanel.InitPanel();

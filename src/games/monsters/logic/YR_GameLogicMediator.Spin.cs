@@ -176,18 +176,17 @@ public partial class YR_GameLogicMediator
         m_effectPanel.PlayMainLineEff();
     }
 
+    /// <summary>Added free games are shown first; they lead on to the win.</summary>
     void EndSpin()
     {
         var player = Player;
-        var win = player.IsFreeGame ? player.m_lFreeRoundTotalWin : player.m_lAllWin;
-        player.m_lFreeRoundTotalWin = 0;
         if (player.IsFreeGame && player.m_iFreeAddNum > 0)
         {
             m_highEffectPanel.ShowFreeAdd();
             return;
         }
         m_effectPanel.SetCombo(false, player.m_iCurLinkNum);
-        m_highEffectPanel.CheckBigWin(win);
+        m_highEffectPanel.CheckBigWin(player.TakeSpinWin());
     }
 
     void HandleInsideItemPadding()

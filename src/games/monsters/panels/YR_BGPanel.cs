@@ -7,9 +7,12 @@ public class YR_BGPanel : BasePanel
     public RawImage m_imgCamCloth;
 
     /// <summary>The camera's target follows the image's shape, so that no window stretches the monsters.</summary>
-    public void InitPanel(Camera camera)
+    /// <param name="ledge">The board's upper edge.</param>
+    public void InitPanel(Camera camera, SceneObject ledge)
     {
-        m_imgCamCloth.Object.GetOrAdd<CameraView>().Camera = camera;
+        var view = m_imgCamCloth.Object.GetOrAdd<CameraView>();
+        view.Camera = camera;
+        view.HiddenUpTo = ledge;
         m_imgCamCloth.Object.Replay();
     }
 

@@ -131,8 +131,9 @@ public sealed partial class BattleDealer(MonsterOdds odds)
         for (var monster = 0; monster < MonsterCount; monster++)
             state.Harms[monster] -= state.Hps[monster];
 
-        // The base grows with the bet of each spin, so that changing the bet before the boss falls gains nothing.
-        addedBase = (clusters.Count + (Bombed ? odds.BombPoints : 0)) * totalBet / odds.BetPerJackpotPoint;
+        // The base grows with the bet of each spin, so that raising the bet just before the boss falls gains next to nothing.
+        var isFirstWin = state.Link == 0;
+        addedBase = ((isFirstWin ? 1 : 0) + (Bombed ? odds.BombPoints : 0)) * totalBet / odds.BetPerJackpotPoint;
         state.JackpotBase += addedBase;
         OpenDigits();
     }

@@ -5,9 +5,6 @@ namespace Thunder;
 /// <summary>The thunder game's view: the cascade's flow, with the strikes, the eagle, the win notes and the series' multiplier.</summary>
 public class Torvax_GameLogicMediator : OrbMediator
 {
-    /// <summary>In its usual place the treasure hunt's button would cover the eagle's wings and the series' multiplier.</summary>
-    static readonly Vector3 huntButtonShift = new(0, 76, 0);
-
     static Torvax_GameLogicMediator ms_instance;
 
     public Torvax_MainPanel m_mainPanel;
@@ -98,13 +95,6 @@ public class Torvax_GameLogicMediator : OrbMediator
         base.RoundWin();
         if (Player.m_lRoundWin > 0)
             PlaySound(Torvax_SoundClip.torvax_main_smallwin);
-    }
-
-    public override void HandleVokrBaseNotice(int iPanelOrder)
-    {
-        base.HandleVokrBaseNotice(iPanelOrder);
-        if (m_vokrEnterPanel != null)
-            m_vokrEnterPanel.Object.LocalPosition = huntButtonShift;
     }
 
     protected override void SendStartRequest(int gameType) => Torvax_GameSendMsg.SendStartGameReq(gameType);

@@ -104,6 +104,7 @@ public partial class DVNL_EffectPanel
     /// <summary>Lifts the scatters above everything else for so long.</summary>
     void PlayScatterPay(float seconds)
     {
+        ShowScatterNight(true);
         foreach (var scatter in Pool.GetList<Skeleton>(m_dicSymbol[Scatter].Object) ?? [])
         {
             scatter.Object.SetParent(m_objNetLateNode);
@@ -114,10 +115,16 @@ public partial class DVNL_EffectPanel
 
     void EndScatterPay()
     {
+        ShowScatterNight(false);
         foreach (var scatter in Pool.GetList<Skeleton>(m_dicSymbol[Scatter].Object) ?? [])
         {
             SlotUi.ResetPose(scatter);
             scatter.Object.SetParent(m_objScatterNode);
         }
+    }
+    void ShowScatterNight(bool shown)
+    {
+        foreach (var layer in m_objScatterNight)
+            layer.Active = shown;
     }
 }

@@ -22,6 +22,9 @@ public partial class DVNL_EffectPanel : LineEffectPanel
     /// <summary>Above all symbols: for the scatters while they pay.</summary>
     public SceneObject m_objNetLateNode;
 
+    /// <summary>What surrounds the paying scatters: the night behind them, and the light before them.</summary>
+    public SceneObject[] m_objScatterNight = [];
+
     // Templates, of which pooled copies are shown on the cells.
     readonly Dictionary<int, Skeleton> m_dicSymbol = [];
     DVNL_Eff_Mask m_mask;

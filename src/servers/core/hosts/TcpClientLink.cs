@@ -5,20 +5,29 @@ using ProjectBase.Common.Net;
 
 namespace Servers;
 
-/// <summary>One client over TCP. Sending only queues: a client that does not read holds up nobody else.</summary>
+/// <summary>
+/// One client over TCP. Sending only queues: a client that does not read holds up nobody else, and is disconnected when too much waits.
+/// </summary>
 sealed class TcpClientLink(Socket socket, GameService service) : Client
 {
     const int ReceiveSize = 4096;
+    /// <summary>Bytes: minutes of the busiest game's messages.</summary>
+    const int MostWaiting = 4 * 1024 * 1024;
 
     readonly DataPackDefault frames = new();
     readonly LogicDataPack heads = new();
     readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>();
+    int waiting;
     volatile bool isClosed;
 
     public override void Send(int type, byte[] message)
     {
         heads.Pack(message, type);
-        outgoing.Writer.TryWrite(frames.Pack(message, false));
+        var frame = frames.Pack(message, false);
+        if (Interlocked.Add(ref waiting, frame.Length) > MostWaiting)
+            Break();
+        else
+            outgoing.Writer.TryWrite(frame);
     }
 
     public override void Close()
@@ -42,7 +51,10 @@ sealed class TcpClientLink(Socket socket, GameService service) : Client
             // Else the second message of an answer waits some 40 ms for the acknowledgement of the first.
             socket.NoDelay = true;
             await foreach (var frame in outgoing.Reader.ReadAllAsync())
+            {
                 await socket.SendAsync(frame);
+                Interlocked.Add(ref waiting, -frame.Length);
+            }
             socket.Shutdown(SocketShutdown.Send);
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)

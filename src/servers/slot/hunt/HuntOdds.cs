@@ -15,17 +15,17 @@ public static class HuntOdds
     public static readonly int[] Gears = [1, 10, 50];
 
     /// <summary>For three starfish, shells, anchors, crowns, pearls.</summary>
-    public static readonly long[] ItemPrizes = [400, 800, 1_200, 2_000, 6_000];
+    public static readonly long[] ItemPrizes = [2_000, 2_500, 3_000, 5_000, 12_000];
 
     /// <summary>For the words MAJOR, SUPER, GRAND.</summary>
-    public static readonly int[] Jackpots = [5_000, 15_000, 100_000];
+    public static readonly int[] Jackpots = [40_000, 120_000, 1_000_000];
 
     static readonly int[] weightsBySymbol =
     [
-        500, 400, 320, 240, 160,
-        48, 48, 48, 48, 48,
-        24, 24, 24, 16, 8,
-        12, 12, 10, 9, 1,
+        2500, 2100, 1700, 1250, 600,
+        140, 140, 140, 140, 140,
+        90, 90, 80, 50, 14,
+        60, 60, 50, 40, 1,
     ];
 
     public static readonly Weights Symbols = new([.. weightsBySymbol.Select((weight, index) => (index + 1, weight))]);

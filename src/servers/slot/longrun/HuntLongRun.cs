@@ -16,17 +16,24 @@ public sealed class HuntLongRun
         this.rounds = rounds;
         var random = new Random(seed);
         var letters = new bool[VokrSymbols.Letters];
-        for (var round = 0; round < rounds; round++)
+        var wins = new long[rounds];
+        for (var round = 0L; round < rounds; round++)
         {
             var haul = new ChestHaul(letters);
             haul.Add(ChestHaul.Draw(random));
-            share.Add((double)haul.Coins() / HuntOdds.StakePerKey);
+            wins[round] = haul.Coins();
+            share.Add((double)wins[round] / HuntOdds.StakePerKey);
             for (var word = 0; word < words.Length; word++)
                 words[word] += haul.Words[word];
         }
+        Array.Sort(wins);
+        MedianWin = wins[rounds / 2];
     }
 
     public double Share => share.Of(rounds);
+    public double ShareError => share.ErrorOf(rounds);
+    public long MedianWin { get; }
+    public double RoundsPerWord => (double)rounds / words.Sum();
 
     /// <summary>The most that a ranking prize adds: for a player who stops at the number of keys that pays best.</summary>
     public static double BestRankingShare()
@@ -38,9 +45,9 @@ public sealed class HuntLongRun
 
     public IEnumerable<string> Report()
     {
-        var percent = $"{100 * Share:0.000} ± {100 * share.ErrorOf(rounds):0.000} %";
-        yield return $"{percent} of any slot's bets come back from chests, over {rounds:N0} rounds";
+        yield return $"{100 * Share:0.000} ± {100 * ShareError:0.000} % of any slot's bets come back from chests, over {rounds:N0} rounds";
         yield return $"up to {100 * BestRankingShare():0.000} % more from today's ranking";
+        yield return $"half of the rounds pay {MedianWin:N0} or more, and one in {RoundsPerWord:N1} completes a word";
         foreach (var (word, count) in words.Index())
             yield return $"the jackpot of {HuntOdds.Jackpots[word]:N0} once in {(double)rounds / count:N1} rounds";
     }

@@ -47,6 +47,10 @@ public sealed class Tally
             Features[feature] = Features.GetValueOrDefault(feature) + count;
     }
 
+    /// <summary>The return with that of the chests, and its standard error.</summary>
+    public (double Return, double Error) With(HuntLongRun hunt) =>
+        (Return.Of(Spins) + hunt.Share, double.Hypot(Return.ErrorOf(Spins), hunt.ShareError));
+
     /// <summary>One figure a line, each with its standard error.</summary>
     public IEnumerable<string> Report()
     {

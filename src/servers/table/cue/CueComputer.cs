@@ -21,6 +21,9 @@ public abstract partial class CueComputer : TableComputer
     /// <summary>Seconds that the other's screen takes: for the start of a match, and for a stroke besides the balls' run.</summary>
     const double StartSeconds = 4, StrokeSeconds = 1.5;
 
+    /// <summary>Before he gives up.</summary>
+    const double ThinkingSeconds = 2.5;
+
     /// <summary>By room, cheapest first.</summary>
     static readonly Skill[] skills = [Skill.Beginner, Skill.Amateur, Skill.Expert, Skill.Champion];
 
@@ -47,6 +50,9 @@ public abstract partial class CueComputer : TableComputer
     Skill Skill => orderedSkill ?? skills[BilliardsRooms.RankOf(Rules.iBaseScore)];
 
     public static bool IsOrder(string order) => order is WaitOrder or ClearOrder || ShotPlanner.IsScriptedShot(order);
+
+    /// <summary>What ends a match that he cannot win any more; null while he plays on.</summary>
+    protected virtual Action? GiveUp(CueState state) => null;
 
     /// <summary>The game's start, turn, resume and result messages.</summary>
     protected abstract void OnRulesMessage(int type, byte[] message);
@@ -105,6 +111,11 @@ public abstract partial class CueComputer : TableComputer
         var order = orders.TryPeek(out var given) ? given : null;
         if (ownTurn == null || order == WaitOrder)
             return;
+        if (order == null && GiveUp(state) is { } giveUp)
+        {
+            moves.Enqueue((Pause(ThinkingSeconds), giveUp));
+            return;
+        }
         SetUpTable(state);
         var planner = new ShotPlanner(Physics, state, order == null ? Skill : Skill.Champion, Random);
         var ordered = order == null ? null : planner.Plan(order);

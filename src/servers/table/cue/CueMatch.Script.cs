@@ -8,11 +8,14 @@ namespace Servers.Table;
 /// Script mode. <c>my-turn</c> and <c>their-turn</c> hand the table to the person or the computer player; <c>my-break</c> and
 /// <c>their-break</c> also rack the balls anew. <c>they-SHOT</c> orders one more of the computer player's turns: <c>they-wait</c>
 /// lets the time pass, <c>they-clear</c> makes him a champion for good, and the rest are the scripted shots of
-/// <see cref="ShotPlanner"/>. A game adds its own layouts.
+/// <see cref="ShotPlanner"/>. <c>damage</c> lets the computer player's next shot arrive with paths that cannot be read.
+/// A game adds its own layouts.
 /// </summary>
 public abstract partial class CueMatch<TState>
 {
     const string OrderPrefix = "they-";
+
+    bool damagesNextShot;
 
     protected int PersonSeat => Table.Person.Number;
 
@@ -25,6 +28,7 @@ public abstract partial class CueMatch<TState>
             case "their-turn": GiveTurn(opponent); break;
             case "my-break": Rerack(PersonSeat); break;
             case "their-break": Rerack(opponent); break;
+            case "damage": damagesNextShot = true; break;
             case var _ when what.StartsWith(OrderPrefix) && CueComputer.IsOrder(what[OrderPrefix.Length..]):
                 Send(opponent, CueComputer.OrderMessage, Encoding.UTF8.GetBytes(what[OrderPrefix.Length..]));
                 break;
@@ -47,6 +51,14 @@ public abstract partial class CueMatch<TState>
         EnterTurn(state);
         Resume(0);
         Resume(1);
+    }
+
+    byte[] Damaged(byte[] shot)
+    {
+        // The paths are the packed end of the message.
+        byte[] damaged = [.. shot];
+        damaged[^20] ^= 0xFF;
+        return damaged;
     }
 
     void GiveTurn(int seat) => RestartTurn((TState)((CueState)State with { Shooter = seat }));

@@ -16,6 +16,9 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
     /// <summary>A ball in hand may lie this far outside its area, for rounding.</summary>
     const float PlacingTolerance = 0.001f;
 
+    /// <summary>On the players' screens: from a shot's message until its replay begins, and a banner's time.</summary>
+    const double StrokeSeconds = 0.8, BannerSeconds = 1.5;
+
     sealed record Saved(TState State, byte[][] Poses, int Shots, int[] BestRuns);
 
     protected abstract TableShape Shape { get; }
@@ -71,6 +74,9 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
 
     /// <summary>A shot is judged and its poses are taken; <see cref="State"/> is still the one before it.</summary>
     protected virtual void OnJudged(TState after) { }
+
+    /// <summary>The last pot shows a banner, which the result screen would wipe off.</summary>
+    protected virtual bool HasLastBanner(TState last) => false;
 
     /// <summary>How a match that ends in that state was lost.</summary>
     protected virtual Ending EndingOf(TState last) => Ending.Played;
@@ -135,7 +141,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
             Resume(seat);
             return;
         }
-        Relay(EB_HIT_RESULT_INFO_MSG, message);
+        Relay(EB_HIT_RESULT_INFO_MSG, damagesNextShot && seat != PersonSeat ? Damaged(message) : message);
+        damagesNextShot &= seat == PersonSeat;
         var after = (TState)State.After(shot.Outcome);
         Poses = shot.Poses;
         Shots++;
@@ -143,7 +150,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         if (after.Winner == null)
             NextTurn(after);
         else
-            Finish(after.Winner, EndingOf(after));
+            Finish(after.Winner, EndingOf(after), HasLastBanner(after) ? StrokeSeconds + shot.Seconds + BannerSeconds : 0);
     }
 
     void NextTurn(TState state)

@@ -5,7 +5,8 @@ using MobrixCommon.Util;
 namespace Servers.Table;
 
 /// <summary>A shot's result message, as far as the rules and the next shot need it.</summary>
-sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, Vector2?[] Starts)
+/// <param name="Seconds">From the cue's hit until the last ball rests.</param>
+sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, Vector2?[] Starts, float Seconds)
 {
     /// <summary>Balls that touch are separated a little before a shot.</summary>
     const float StartTolerance = 0.015f;
@@ -19,7 +20,8 @@ sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, V
         if (!ShotPaths.IsValid(body, table))
             return null;
         var outcome = new ShotOutcome(head.cFirstHitIndex, head.uiIntoPocketInfo, head.uiHitBoardState);
-        return new ShotReport(head.cTableNumExtra, outcome, ShotPaths.ReadPoses(body, table)!, ShotPaths.ReadStarts(body, table));
+        var starts = ShotPaths.ReadStarts(body, table, out var seconds);
+        return new ShotReport(head.cTableNumExtra, outcome, ShotPaths.ReadPoses(body, table)!, starts, seconds);
     }
 
     /// <summary>The message for the shot that was just computed.</summary>

@@ -16,6 +16,9 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
     /// <summary>Values of the result's loss type.</summary>
     const sbyte LostByEight = 2, LostByTime = 4;
 
+    /// <summary>A whole group and the eight in one run.</summary>
+    const int ClearedTable = 8;
+
     /// <summary>In the turn message the stripes that the break potted stand above the solids.</summary>
     const int StripesShift = 3;
 
@@ -96,6 +99,8 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
     }
 
     protected override void OnJudged(EightBallState after) => BestRuns[Shooter] = Math.Max(BestRuns[Shooter], after.LastRun);
+
+    protected override bool HasLastBanner(EightBallState last) => last.LastRun == ClearedTable;
 
     protected override Ending EndingOf(EightBallState last) => last.Winner == Shooter ? Ending.Played : Ending.Foul;
 

@@ -8,6 +8,9 @@ namespace Servers.Table;
 
 public sealed class SnookerComputer : CueComputer
 {
+    /// <summary>So many fouls of the other player he still hopes for, each at its usual price.</summary>
+    const int HopedForFouls = 4;
+
     readonly int[] scores = [0, 0];
 
     protected override TableShape Shape => TableShape.Snooker;
@@ -37,6 +40,16 @@ public sealed class SnookerComputer : CueComputer
                 break;
         }
     }
+
+    protected override Action? GiveUp(CueState state)
+    {
+        var frame = (SnookerState)state;
+        var deficit = frame.Scores[1 - Seat] - frame.Scores[Seat];
+        var isHopeless = deficit > SnookerBalls.PointsLeft(frame.OnTable, frame.BallOn) + HopedForFouls * frame.Penalty;
+        return isHopeless ? Concede : null;
+    }
+
+    void Concede() => Send(SNK_PLAYER_SURRENDER_MSG, new SNK_PlayerSurrenderDef { cTableNumExtra = (sbyte)Seat });
 
     void Resume(ReadOnlySpan<byte> tail)
     {

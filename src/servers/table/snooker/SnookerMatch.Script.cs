@@ -9,11 +9,12 @@ namespace Servers.Table;
 /// colour, the black hangs over a pocket and a red lies on its spot. <c>colours</c>: the reds are gone. <c>level-black</c>: potting
 /// the last black makes the frame level; <c>level-foul</c>: a foul on it does; <c>last-black</c>: he leads by less than it.
 /// <c>plant</c>: the red that his cue points at sends the black down. <c>far-behind</c>: he cannot win any more.
-/// <c>they-concede</c> ends the frame.
+/// <c>far-ahead</c>: the other player cannot, with two balls left. <c>they-concede</c> ends the frame.
 /// </summary>
 public sealed partial class SnookerMatch
 {
-    const uint BlackOnly = 1u << TableShape.Black;
+    const int Pink = TableShape.Black - 1;
+    const uint BlackOnly = 1u << TableShape.Black, PinkAndBlack = BlackOnly | 1u << Pink;
 
     /// <summary>By id.</summary>
     static readonly Vector2?[] spread =
@@ -39,6 +40,7 @@ public sealed partial class SnookerMatch
         {
             case "spread": Stage(spread, Reds | Colours, AnyRed, own: 20, other: 18); break;
             case "far-behind": Stage(spread, Reds | Colours, AnyRed, own: 3, other: 54); break;
+            case "far-ahead": Stage(spread, PinkAndBlack, ValueOf(Pink), own: 81, other: 14); break;
             case "taken-spot": Stage(takenSpot, Reds | Colours, AnyColour, own: 21, other: 18); break;
             case "plant": Stage(plant, Reds | Colours, AnyRed, own: 20, other: 18); break;
             case "colours": Stage([behindYellow, .. spread[1..]], Colours, ValueOf(TableShape.Yellow), own: 30, other: 28); break;

@@ -12,7 +12,7 @@ namespace Servers.Table;
 [Rules(typeof(SnookerComputer), BLD_Define.Snooker)]
 public sealed partial class SnookerMatch : CueMatch<SnookerState>
 {
-    /// <summary>The result screen calls a run of so many pots a cleared table, so a long one that left balls counts one less.</summary>
+    /// <summary>The result screen calls a run of so many pots a cleared table, and has no badge for a longer one.</summary>
     const int Clearance = 8;
 
     /// <summary>A combo number that gives the waiting player no tip, so that the notice of a re-spotted black stays.</summary>
@@ -131,7 +131,8 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
         if (after.IsBlackRespotted)
             SendBoth(SNK_GAME_DRAW_SERVER_MSG, new SNK_GameDrawServerDef());
         after.RespotIn(Poses);
-        BestRuns[Shooter] = Math.Max(BestRuns[Shooter], Math.Min(after.Run, after.OnTable == 0 ? Clearance : Clearance - 1));
+        var isClearance = after.Run >= Clearance && after.OnTable == 0;
+        BestRuns[Shooter] = isClearance ? Clearance : Math.Max(BestRuns[Shooter], after.Run == Clearance ? Clearance + 1 : after.Run);
         if (after.BestBreaks[Shooter] > RecordBreaks[Shooter])
             Table.Seats[Shooter].House.Book(new Booking("break") { Records = new() { [bestBreakName] = after.BestBreaks[Shooter] } });
 

@@ -30,6 +30,11 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
 
     int m_iShowUseKeyTip;
 
+    /// <summary>The tip on show is the first, which depends on the gear.</summary>
+    bool m_bTellsHowToOpen;
+
+    static Vokr_GameText HowToOpen => IsMergedRound ? Vokr_GameText.VokrOpenMany : Vokr_GameText.VokrOpenAll;
+
     public void InitPanel()
     {
         Show(false, m_spiWordPre, m_imgBkImgPre, m_spiTransition);
@@ -89,6 +94,8 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     {
         m_textBetNum.Text = $"{HuntPlayer.m_iBetKeyNum}";
         m_textBetNumKey.Text = $"*{HuntPlayer.m_iBetKeyNum}";
+        if (m_bTellsHowToOpen)
+            m_textUseKeyTip.Text = TextOf(HowToOpen);
     }
 
     public void RefreshRankNum()
@@ -229,13 +236,14 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
         Later(RoundTipDelay, tip);
     }
 
-    void Invoke_FirstRoundTip() => ShowRoundTip(Vokr_GameText.VokrOpenAll);
+    void Invoke_FirstRoundTip() => ShowRoundTip(HowToOpen);
 
     void Invoke_NextRoundTip() => ShowRoundTip(Vokr_GameText.VokrOpenAgain);
 
     void ShowRoundTip(Vokr_GameText tip)
     {
         m_iShowUseKeyTip = 0;
+        m_bTellsHowToOpen = tip == HowToOpen;
         m_textUseKeyTip.Text = TextOf(tip);
         ShowGroup(true, m_textUseKeyTip);
     }

@@ -12,6 +12,8 @@ public class S_GameDefine
     public const string SHOWSHOPPANEL = "showShopPanel";
     public const string SHOWSHOPCHANNELPANEL = "showShopChannelPanel";
     public const string STOPSPIN = "stopSpin";
+    /// <summary>No auto spin follows the present one, which goes on as it is.</summary>
+    public const string ENDAUTOSPIN = "endAutoSpin";
     public const string SHOWRULEPANEL = "showRulePanel";
     public const string SHOWSETTINGPANEL = "showSettingPanel";
     public const string SHOWBULLPANEL = "showBullPanel";

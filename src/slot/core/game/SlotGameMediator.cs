@@ -88,6 +88,7 @@ public abstract class SlotGameMediator : Slot_Active_LogicMediator
             default:
                 return;
         }
+        m_vokrEnterPanel?.CloseInletTip();
         m_bottomPanel.ShowStopBtn(StopGrey);
         StartSpin(request);
     }

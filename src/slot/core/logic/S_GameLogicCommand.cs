@@ -52,6 +52,9 @@ public partial class S_GameLogicCommand : BaseGameLogicCommand
                 myPlay.m_bHandStop = true;
                 myPlay.iAutoSpinTimes = 0;
                 break;
+            case ENDAUTOSPIN:
+                myPlay.iAutoSpinTimes = 0;
+                break;
             case ACTCOINFLYEND:
                 globalParams.iActivityNum--;
                 myPlay.iActiCoin++;

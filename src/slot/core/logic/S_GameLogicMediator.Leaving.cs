@@ -56,7 +56,6 @@ public partial class S_GameLogicMediator
         sounds.StopBackGroundMusic();
         sounds.StopAllEffectSound();
         sounds.StopAll();
-        PlatformAPI.SetScreenOrientation("0");
 
         var player = m_playerNode;
         player.SettleMoney();
@@ -81,5 +80,7 @@ public partial class S_GameLogicMediator
         AppBackCocosManager.SyncBaseUserBackData(record, player);
         var isUnconfirmed = player.AwaitsAnswer || player.ActivityIsUnanswered || InAppPurchasesLogic.AwaitsCredit;
         AppBackCocosManager.QuitGameWithData(record, isUnconfirmed ? AppBackCocosManager.BalanceUnconfirmed : null);
+        // For the host. This window keeps its shape now, or its last picture would lie in a wide and half empty one.
+        PlatformAPI.SetScreenOrientation("0");
     }
 }

@@ -59,7 +59,7 @@ public class Slot_Base_PlayWinInfo
     {
         if (!Exists(m_lineGameData, "GetLineGameStr data"))
             return null;
-        return isMultiple ? $"Line {m_lineGameData.m_iRuleId + 1}" : $"{m_lineGameData.m_iLineType}";
+        return isMultiple ? $"{Line} {m_lineGameData.m_iRuleId + 1}" : $"{m_lineGameData.m_iLineType}";
     }
 
     public string GetWayGameStrLeft() => Exists(m_wayGameData, "GetWayGameStr data") ? $"{m_wayGameData.m_iLineType}" : null;
@@ -70,7 +70,7 @@ public class Slot_Base_PlayWinInfo
         if (!Exists(data, "GetLineGameStr data"))
             return null;
         var multiple = data.m_iMul + data.m_iExtraMul;
-        return multiple < 2 ? $"Wins {Short(data.m_lPrize)}" : $"Wins {Short(data.m_iBasePrize)} x{multiple}  ";
+        return multiple < 2 ? $"{Wins} {Short(data.m_lPrize)}" : $"{Wins} {Short(data.m_iBasePrize)} x{multiple}  ";
     }
 
     public string GetWayGameStrRight()
@@ -80,8 +80,8 @@ public class Slot_Base_PlayWinInfo
             return null;
         var multiple = data.m_iMul + data.m_iExtraMul;
         if (multiple < 2 && data.m_iCount < 2)
-            return $"Wins {Short(data.m_lPrize)}";
-        var text = $"Wins {Short(data.m_iBasePrize)} (x{data.m_iCount}) = {Short(data.m_lPrize)}";
+            return $"{Wins} {Short(data.m_lPrize)}";
+        var text = $"{Wins} {Short(data.m_iBasePrize)} (x{data.m_iCount}) = {Short(data.m_lPrize)}";
         return multiple < 2 ? text : $"{text} x {multiple}";
     }
 
@@ -101,6 +101,9 @@ public class Slot_Base_PlayWinInfo
             image.Object.SetParent(imgPre.Object.Parent);
         }
     }
+
+    static string Wins => GlobeText.GetBaseGameText("SlotWins", "Wins");
+    static string Line => GlobeText.GetBaseGameText("SlotLine", "Line");
 
     static string Short(long amount) => GDUtil.GlobalParams<S_GlobalParams>().GetNumUnit(amount);
 

@@ -23,6 +23,8 @@ public abstract partial class CascadeEffectPanel
     /// <summary>So many symbols have begun to play their win: the game adds its sound and the round's amount.</summary>
     protected abstract void OnWinShown(int symbols);
 
+    protected virtual void Burst(int cell) => Spawn(m_objOffset, PlaceOf(cell));
+
     /// <summary>The winners have just burst.</summary>
     protected abstract void OnRemoval();
 
@@ -88,7 +90,7 @@ public abstract partial class CascadeEffectPanel
         HideWinners();
         for (var cell = 0; cell < CellCount; cell++)
             if (Player.WasRemoved(cell))
-                Spawn(m_objOffset, PlaceOf(cell));
+                Burst(cell);
         OnRemoval();
         SetNextDo(SendFillMsg, RefillDelay);
         // Not a step of the chain, which a short refill would replace.

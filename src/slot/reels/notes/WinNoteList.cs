@@ -12,6 +12,9 @@ public abstract class WinNoteList : Script
     /// <summary>The hidden row that all others are copied from.</summary>
     public WinNoteRow m_preNote;
 
+    /// <summary>Shown while there is no row. Optional.</summary>
+    public Text m_textEmpty;
+
     /// <summary>The height at which rows leave, from one row to the next, and their speed per second.</summary>
     public float m_fMinY, m_fSpace, m_fSpeed = 600;
 
@@ -87,6 +90,7 @@ public abstract class WinNoteList : Script
         row.SetInfo(symbol, amount, count);
         row.Y = SlotY(slot);
         m_listWinNote.Add(row);
+        SlotUi.Show(false, m_textEmpty);
     }
 
     WinNoteRow GetOneContainer()
@@ -152,6 +156,7 @@ public abstract class WinNoteList : Script
         m_listWinNote.RemoveRange(0, leaving);
         leaving = 0;
         m_bRoll = false;
+        SlotUi.Show(m_listWinNote.Count == 0, m_textEmpty);
     }
 
     void CheckNoteNum()

@@ -16,6 +16,8 @@ public partial class Slot_Base_BottomPanel : BasePanel
     public Image m_imgReduceGray, m_imgAddGray, m_imgMaxGray;
     public Image m_imgFreeNumBg, m_imgGreenPoint, m_imgStopGray, m_imgSpinWord;
     public Text m_textBetNum, m_textFreeTimes, m_textAutoSpinNum;
+    /// <summary>On the grey stop: its word, and what replaces that once the player has ended an auto run.</summary>
+    public SceneObject m_objGrayWord, m_objAutoEnds;
     public SceneObject m_objAutoSpinMenu;
     public Skeleton m_effMaxBet;
     public Button m_btnRule;
@@ -35,6 +37,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
         m_btnMax.Click.Add(() => ChangeBet(0, S_SoundClip.slot_base_btn_maxbet));
         foreach (var stop in new[] { m_btnStop, m_btnStopAuto, m_btnStopBonus, m_btnStopUnless })
             stop.Click.Add(ClickStop);
+        m_imgStopGray.Object.GetOrAdd<Button>().Click.Add(ClickStopGray);
         if (m_btnRule != null)
             m_btnRule.Click.Add(ClickRule);
         var trigger = m_btnSpin.Object.GetOrAdd<EventTrigger>();
@@ -91,6 +94,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     public void ShowSpinBtn(bool bShow)
     {
+        ShowAutoEnds(false);
         ShowAction(bShow ? m_btnSpin : null);
         ChangeSkinBtnSpinColor(Idle);
     }
@@ -126,25 +130,15 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     public void RefreshFreeTimes() => m_textFreeTimes.Text = $"{Player.iFreeTimes}/{Player.iFreeTotalRound}";
 
-    /// <summary>Of the activity's button in a landscape game: above the bar's right end.</summary>
-    protected virtual Vector2 ActInfoPlace
-    {
-        get
-        {
-            const float PerAspect = 325, DesignAspect = 16 / 9f, Height = -200, Margin = 56;
-            // A window narrower than the design still shows all of it, and the bar may end before a very wide one does.
-            var aspect = Math.Max(DesignAspect, (float)Screen.Width / Screen.Height);
-            return new Vector2(Math.Min(aspect * PerAspect, Object.Size.X / 2 - Margin), Height);
-        }
-    }
-
+    /// <summary>The button itself stands on the top bar; the node only carries its guide picture.</summary>
     public void CreateActInfo()
     {
+        const float PerAspect = 325, Height = -200;
         if (PlatformAPI.GetScreenOrientation() == 0)
         {
             if (m_objActInfoNode == null)
                 m_objActInfoNode = TransformUtil.getChildObj(this, "EffActInfoNode");
-            m_objActInfoNode.LocalPosition = new Vector3(ActInfoPlace, 0);
+            m_objActInfoNode.LocalPosition = new Vector3(PerAspect * Screen.Width / Screen.Height, Height, 0);
         }
         m_actInfo = Slot_Base_ActInfo.GetInstance().CreateActInfo(m_objActInfoNode, "Slot_Base_Eff_ActInfo");
     }
@@ -224,11 +218,28 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Post(CHANGEBET, step);
     }
 
-    static void ClickStop()
+    /// <summary>Hurries the spin, and ends an auto run with it.</summary>
+    void ClickStop()
     {
         PlaySound(S_SoundClip.slot_base_btn_stop);
-        if (Player.pGameStatus == S_GameStatus.Running)
-            Post(STOPSPIN);
+        ShowAutoEnds(Player.iAutoSpinTimes != 0);
+        Post(Player.pGameStatus == S_GameStatus.Running ? STOPSPIN : ENDAUTOSPIN);
+    }
+
+    /// <summary>A spin that can no longer be stopped can still be the last one of an auto run.</summary>
+    void ClickStopGray()
+    {
+        if (Player.iAutoSpinTimes == 0)
+            return;
+        PlaySound(S_SoundClip.slot_base_btn_stop);
+        ShowAutoEnds(true);
+        Post(ENDAUTOSPIN);
+    }
+
+    void ShowAutoEnds(bool shown)
+    {
+        m_objAutoEnds.Active = shown;
+        m_objGrayWord.Active = !shown;
     }
 
     static void ClickRule()

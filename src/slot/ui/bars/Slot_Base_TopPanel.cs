@@ -90,7 +90,7 @@ public partial class Slot_Base_TopPanel : BasePanel
     public virtual void ClickMenu()
     {
         PlayClick();
-        if (!CheckShowTop())
+        if (m_objMenu.Active || !CheckShowTop())
             m_objMenu.Active = !m_objMenu.Active;
     }
 

@@ -25,6 +25,8 @@ public class Slot_Base_Eff_BigWin : Script
     /// Particles that join in: the first from a big win on, the second from mega on, the third for super alone. Optional.
     /// </summary>
     public SceneObject[] m_objShowers = [];
+    /// <summary>What stands behind it, one for each grade. Optional.</summary>
+    public SceneObject[] m_objSkies = [];
     protected int m_iScreenType;
 
     public virtual void InitEff()
@@ -76,5 +78,7 @@ public class Slot_Base_Eff_BigWin : Script
             layer.PlayThenLoop(opening, loop, OpeningSeconds);
         for (var i = 0; i < m_objShowers.Length; i++)
             m_objShowers[i].Active = i <= grade;
+        for (var i = 0; i < m_objSkies.Length; i++)
+            m_objSkies[i].Active = i == grade;
     }
 }

@@ -5,13 +5,17 @@ namespace Slot_Base;
 /// <summary>Volumes and graphics quality. Both act at once and are saved when the panel closes.</summary>
 public class Slot_Base_SettingPanel : Script
 {
-    const int NotStored = -1, Low = 0, Middle = 1, High = 2;
+    protected const int Low = 0, Middle = 1, High = 2;
+    const int NotStored = -1;
 
     public Slider m_sliVolumeBgm, m_sliVolumeEff;
     public Button m_btnLow, m_btnMiddle, m_btnHigh, m_btnClose;
     public Image m_imgSelect;
     protected string m_strQualityKey;
     protected int m_iQualityLevel;
+
+    /// <summary>Until the player chooses.</summary>
+    protected virtual int FirstQuality => Middle;
 
     public virtual void InitPanel()
     {
@@ -31,7 +35,7 @@ public class Slot_Base_SettingPanel : Script
     {
         m_strQualityKey = $"Quality_{GameId}";
         var stored = Prefs.GetInt(m_strQualityKey, NotStored);
-        SetQuality(stored == NotStored ? Middle : stored);
+        SetQuality(stored == NotStored ? FirstQuality : stored);
     }
 
     public virtual void Register()

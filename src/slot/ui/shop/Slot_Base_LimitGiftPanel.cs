@@ -82,7 +82,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
             return;
         }
         var left = TimeSpan.FromSeconds(seconds);
-        m_textCountDown.Text = $"Sisa Waktu:{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+        m_textCountDown.Text = $"{GlobeText.GetBaseGameText("SlotGiftTime", "Sisa Waktu:")}{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
     public void OnChangeClick()
@@ -109,7 +109,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
         Object.Active = false;
     }
 
-    public void UpdateLeftCount() => m_textCount.Text = $"Sisa Stok:{Stock}";
+    public void UpdateLeftCount() => m_textCount.Text = GlobeText.GetBaseGameText("SlotGiftStock", "Sisa Stok:") + Stock;
 
     void SetGiftBgByType() => SetHostSprite(m_imgBg, Path.GetFileNameWithoutExtension(m_productInfo.strSpecialGiftImgName ?? ""));
 

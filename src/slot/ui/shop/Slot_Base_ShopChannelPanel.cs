@@ -14,7 +14,7 @@ public partial class Slot_Base_ShopChannelPanel : Script
     public Button m_btnBack;
     public Slot_Base_ShopChannelTab m_objEWalletTab, m_objLainTab, m_objSMSTab;
 
-    Vector3[] m_arrTabPositions;
+    Vector3[] m_arrTabPositions, rowPositions;
     ProductInfo m_productInfo;
 
     Slot_Base_ShopChannelTab[] Tabs => [m_objSMSTab, m_objEWalletTab, m_objLainTab];
@@ -49,6 +49,7 @@ public partial class Slot_Base_ShopChannelPanel : Script
         SetChannel(product.vcSMSCZID, m_objSMSChannelItem);
         SetChannel(product.vcEWalletCZID, m_objEWalletChannelItem);
         SetChannel(product.vcOtherCZID, m_objLainnyaChannelItem);
+        PlaceRows();
     }
 
     public void SetChannel(List<int> channels, SceneObject row)
@@ -109,6 +110,19 @@ public partial class Slot_Base_ShopChannelPanel : Script
         WalletGroup => m_productInfo.vcEWalletCZID,
         _ => null,
     };
+
+    /// <summary>A row without channels is left out, and the others stand in the middle of the window.</summary>
+    void PlaceRows()
+    {
+        SceneObject[] rows = [m_objSMSChannelItem, m_objEWalletChannelItem, m_objLainnyaChannelItem];
+        rowPositions ??= Array.ConvertAll(rows, row => row.LocalPosition);
+        foreach (var row in rows)
+            row.Active = TransformUtil.getChildObj(row, "Scroll View").Active;
+        var used = Array.FindAll(rows, row => row.Active);
+        var shift = (rowPositions[^1] - rowPositions[used.Length - 1]) / 2;
+        for (var i = 0; i < used.Length; i++)
+            used[i].LocalPosition = rowPositions[i] + shift;
+    }
 
     /// <summary>Tabs of empty groups leave no gap; the first one is chosen.</summary>
     void ShowTabs()

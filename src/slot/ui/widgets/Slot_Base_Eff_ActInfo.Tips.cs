@@ -12,8 +12,8 @@ public partial class Slot_Base_Eff_ActInfo
     public Image m_imaTipsBg, m_imaTipsArrow;
     public Text m_textTips;
     public int m_iTipsType = 6;
-    /// <summary>In landscape the bubble rises above the icon instead, where it hides nothing of the reels.</summary>
-    public bool m_bTipsAbove;
+    /// <summary>The bubble hangs below the icon instead of beside it.</summary>
+    public bool m_bTipsBelow;
     ETipsDirect m_iTipsArrowDirect = ETipsDirect.eTipsDirectRight;
 
     public void JumpTips()
@@ -52,21 +52,22 @@ public partial class Slot_Base_Eff_ActInfo
         TipBubble.SetSprites(m_iTipsType, m_imaTipsBg, m_imaTipsArrow);
 
         var pointsRight = PlatformAPI.GetScreenOrientation() == 0;
-        if (pointsRight && m_bTipsAbove)
-            PlaceAbove();
+        if (m_bTipsBelow)
+            PlaceBelow();
         else
             PlaceBeside(pointsRight);
     }
 
-    void PlaceAbove()
+    /// <summary>It reaches farther to the right, away from the middle of the screen.</summary>
+    void PlaceBelow()
     {
-        const float IconFromRight = 76;
-        m_iTipsArrowDirect = ETipsDirect.eTipsDirectDown;
+        const float ArrowFromLeft = 0.2f;
+        m_iTipsArrowDirect = ETipsDirect.eTipsDirectUp;
         var bubble = m_imaTipsBg.Object;
-        bubble.AnchorMin = bubble.AnchorMax = Vector2.One;
-        bubble.Pivot = new Vector2(1, 0);
-        SetTipsArrowRect(bubble.Pivot, m_iTipsType < TipBubble.FirstWithSideArrow ? 0 : 90);
-        m_imaTipsArrow.Object.AnchoredPosition = new Vector2(-IconFromRight, -1.8f);
+        bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f, 0);
+        bubble.Pivot = new Vector2(ArrowFromLeft, 1);
+        SetTipsArrowRect(bubble.Pivot, m_iTipsType < TipBubble.FirstWithSideArrow ? 180 : -90);
+        m_imaTipsArrow.Object.AnchoredPosition = new Vector2(0, 1.8f);
     }
 
     void PlaceBeside(bool pointsRight)

@@ -93,6 +93,21 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void ACleanSweepIsBookedAtOnceAndItsBannerIsSeenBeforeTheResult()
+    {
+        const double Banner = 1.5;
+
+        var house = House();
+        using var table = Staged(house, "they-pot", "their-black");
+        var replay = table.Await<EB_HitResultInfoDef>(EB_HIT_RESULT_INFO_MSG);
+        Assert.Equal(0x100u, replay.uiIntoPocketInfo & 0x100);
+        Assert.Equal(1, house.Player.Statistics["33.games"]);
+        table.Wait(Banner);
+        Assert.DoesNotContain(table.Heard.Received, message => message.Type == EB_GAME_RESULT_SERVER_MSG);
+        Assert.Equal(8, table.Await<EB_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG).cMaxBallPotComboNum[1 - table.PersonSeat]);
+    }
+
+    [Fact]
     public void AMatchGoesOnFromTheSameTableOnANewServer()
     {
         var house = House();

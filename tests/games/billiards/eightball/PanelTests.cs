@@ -137,13 +137,45 @@ public sealed class PanelTests : IDisposable, IHandleMsgDispatcher
         Assert.Equal(2, Assert.Single(calledAt), 0.05f);
     }
 
-    /// <summary>Each path ends in a text.</summary>
-    static void RegisterTemplate(string name, params string[] paths)
+    [Fact]
+    public void ASeatOfTheWaitingScreenIsFreeAgainWhenItsPlayerLeaves()
+    {
+        Scenes.ActiveName = "table";
+        GDUtil.init<EB_PlayerNode, EB_TableItem, EB_GlobalParams>();
+        EB_TableItem.Instance.iMyServerTablePos = 0;
+        EB_TableItem.Instance.AddPlayerNode(1).szNickName = "Mei";
+        var screen = WithTexts("match", "Matching/BgTime/TextTime", "vs", "Btn_Back");
+        foreach (var seat in new[] { "Self_Info", "Other_Info" })
+            foreach (var part in new[] { "HeadIcon_Mask/ImgHeadIcon", "TextName", "LevelIcon", "eff_touxiang_huantu" })
+                AddText(screen, $"{seat}/{part}");
+        screen.Child("Btn_Back").Add<Button>();
+        screen.Active = true;
+        var layer = screen.Add<MatchLayer>();
+        layer.Show();
+        var other = screen.Child("Other_Info").Get<EB_Match_PlayerInfo>();
+
+        layer.AddPlayerNode(CueTableItem.OtherSeat);
+        Assert.True(other.IsHavePlayer);
+        layer.RemovePlayerNode(CueTableItem.OtherSeat);
+        Assert.False(other.IsHavePlayer);
+        Assert.True(screen.Child("Other_Info/eff_touxiang_huantu").Active);
+    }
+
+    static void RegisterTemplate(string name, params string[] texts) =>
+        AssetUtil.SetAsset(BLD_Define.SceneAssets, name, WithTexts(name, texts));
+
+    /// <summary>Hidden. Each path ends in a text.</summary>
+    static SceneObject WithTexts(string name, params string[] paths)
     {
         var root = new SceneObject(name) { Active = false };
         foreach (var path in paths)
-            path.Split('/').Aggregate(root, ChildOf).Add<Text>();
-        AssetUtil.SetAsset(BLD_Define.SceneAssets, name, root);
+            AddText(root, path);
+        return root;
+    }
+
+    static void AddText(SceneObject root, string path)
+    {
+        path.Split('/').Aggregate(root, ChildOf).Add<Text>();
 
         static SceneObject ChildOf(SceneObject parent, string name) =>
             parent.Child(name) == null ? new SceneObject(name, parent) : parent.Child(name);

@@ -36,18 +36,13 @@ public sealed class TableViewTests : IDisposable
         GDUtil.init<EB_PlayerNode, EB_TableItem, EB_GlobalParams>();
         DispatcherUtil.RegisterDispatcher("table", link);
         EB_SendMsg.GetInstance().SetDefaultSendMsgKey("table");
-        RegisterTemplates();
+        BareTable.LoadTemplates<EB_3D_Aim>(
+            "BallAim_vkt", Enumerable.Range(0, 16).Select(id => $"8ball_3d_ball{id:D2}"), "8ball_2D_Table", "8ball_2D_Ground", "VKT_Light");
         physics = PhysicsManager.Create(TableKind.EightBall);
         physics.OneGameRestart(null);
 
         var scene = new SceneObject("3D_Root") { Active = false };
-        cameras = scene.Add<EB_CameraController>();
-        var above = new SceneObject("2D") { LocalPosition = new(0, 3, 0), LocalAngles = new(90, 0, 0) }.Add<Camera>();
-        above.Orthographic = true;
-        above.HalfHeight = 0.85f;
-        above.LayerMask = 1;
-        cameras.m_goCamera2D = above.Object;
-        cameras.m_goCamera3D = new SceneObject("3D").Add<Camera>().Object;
+        cameras = BareTable.AddCameras<EB_CameraController>(scene);
         scene.Active = true;
         view = scene.Add<EB_3D_Scene>().GetTable();
         EB_LogicMediator.GetInstance().m_cameraController = cameras;
@@ -65,25 +60,6 @@ public sealed class TableViewTests : IDisposable
     }
 
     CueStick Stick => view.GetStick();
-
-    static void RegisterTemplates()
-    {
-        foreach (var name in new[] { "8ball_2D_Table", "8ball_2D_Ground", "VKT_Light", "eff_glow", "Spr_Stick", "MoveHand" })
-            Template(name);
-        for (var id = 0; id < 16; id++)
-            Template($"8ball_3d_ball{id:D2}").Add<RollingBall>();
-        Template("8ball_yingzi").Add<Image>();
-        var aim = Template("BallAim_vkt").Add<EB_3D_Aim>();
-        aim.m_goLineToAimBall = aim.m_goAimBallCircle = aim.m_goAimBallCircleError = new SceneObject("contact", aim.Object);
-        aim.m_goWhiteBallReflectLine = aim.m_goHitBallCircle = aim.m_goHitBallDirLine = new SceneObject("departure", aim.Object);
-    }
-
-    static SceneObject Template(string name)
-    {
-        var template = new SceneObject(name) { Active = false };
-        AssetUtil.SetAsset(BLD_Define.SceneAssets, name, template);
-        return template;
-    }
 
     static void Run(float seconds)
     {

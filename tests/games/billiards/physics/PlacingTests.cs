@@ -79,6 +79,19 @@ public sealed class PlacingTests : IDisposable
         Assert.InRange(table.Balls[15].Position.X, 0.488f, 0.5f);
     }
 
+    [Theory]
+    [InlineData(12, -1.022f)]
+    [InlineData(14, 0)]
+    [InlineData(16, 1.403f)]
+    public void ADeveloperPutsAColourOnTheCentreLineBehindWhatLiesThere(int colour, float x)
+    {
+        var table = PhysicsManager.Create(TableKind.Snooker);
+        table.Arrange([new Vector2(x, -0.25f)]);
+        table.ResetColorBall_MidLine(colour);
+        Assert.InRange(table.Balls[colour].Position.X, x - 0.081f, x - 0.069f);
+        Assert.Equal(-0.25f, table.Balls[colour].Position.Z, 4);
+    }
+
     static void IsAt(float x, float y, float z, BallListener ball) =>
         Assert.True(Vector3.Distance(new Vector3(x, y, z), ball.Position) < 1e-4, $"ball {ball.ID} is at {ball.Position}");
 }

@@ -56,6 +56,27 @@ public sealed class ReplayTests : IDisposable, IPhysicsGame, IHandleMsgDispatche
     }
 
     [Fact]
+    public void BothPlayersHearSnookersBlack()
+    {
+        var snooker = PhysicsManager.Create(TableKind.Snooker);
+        snooker.PlaySound = (key, _) => sounds.Add(key);
+        foreach (var ball in snooker.Balls)
+            ball.SetTargetBall(new SceneObject($"snooker {ball.ID}"));
+        Vector2?[] start = [new(0.9f, -0.25f), .. new Vector2?[15], new(1.2f, -0.25f)];
+        snooker.Arrange(start);
+        snooker.StartShot(new Stroke(Vector2.UnitX, Power: 0.1f));
+        Replay(snooker);
+        Assert.Single(sounds, "ball_hit_ball");
+
+        var shot = ShotPaths.Pack(snooker);
+        snooker.Arrange(start);
+        sounds.Clear();
+        Assert.True(ShotPaths.Load(snooker, 0, shot.Body));
+        Replay(snooker);
+        Assert.Single(sounds, "ball_hit_ball");
+    }
+
+    [Fact]
     public void ATrialEndsLikeTheShotAndTellsNobody()
     {
         var tried = (table.Try(layout, pot), table.CueBall.Position);
@@ -98,11 +119,13 @@ public sealed class ReplayTests : IDisposable, IPhysicsGame, IHandleMsgDispatche
         Assert.Equal(isSound, ShotPaths.Load(table, 0b10, body));
     }
 
-    float Replay()
+    float Replay() => Replay(table);
+
+    static float Replay(PhysicsManager shown)
     {
-        table.ShootOnWhiteBall(pot.Power);
-        for (var frame = 0; frame < 1000 && table.m_bIsSyncToRender; frame++)
+        shown.ShootOnWhiteBall(pot.Power);
+        for (var frame = 0; frame < 1000 && shown.m_bIsSyncToRender; frame++)
             Loop.Step(Frame);
-        return table.m_fSyncTime;
+        return shown.m_fSyncTime;
     }
 }

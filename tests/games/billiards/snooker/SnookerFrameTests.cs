@@ -13,14 +13,21 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
     /// <summary>A marker's own count of a frame, from the heads of its shots alone.</summary>
     sealed class ScoreSheet
     {
-        int reds = 10, nextColour = 2, running;
-        bool isAfterRed;
+        int reds = 10, nextColour = 2, running, visit;
+        bool isAfterRed, hasBrokenOff;
 
         public int[] Scores { get; } = [0, 0];
         public int[] BestBreaks { get; } = [0, 0];
+
+        /// <summary>What the result screen makes a badge of: the longest run of pots, but 8 only for a cleared table.</summary>
+        public int[] Runs { get; } = [0, 0];
         public bool IsOver { get; private set; }
         public int Pots { get; private set; }
+
+        /// <summary>What the player who comes to the table can still make.</summary>
+        public int Left => 8 * reds + Enumerable.Range(nextColour, 8 - nextColour).Sum();
         public int Fouls { get; private set; }
+        public bool IsBreakOffFoul { get; private set; }
         public List<int> ChosenColours { get; } = [];
 
         public void Mark(EB_HitResultInfoDef shot)
@@ -38,8 +45,12 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
             Scores[1 - seat] += isFoul ? dropped.Concat([hit, due, 4]).Max() : 0;
             running = points > 0 ? running + points : 0;
             BestBreaks[seat] = Math.Max(BestBreaks[seat], running);
+            visit = points > 0 ? visit + dropped.Count : 0;
+            Runs[seat] = visit >= 8 && wasLastBlack && Scores[0] != Scores[1] ? 8 : Math.Max(Runs[seat], visit == 8 ? 9 : visit);
             Pots += Math.Sign(points);
             Fouls += isFoul ? 1 : 0;
+            IsBreakOffFoul |= isFoul && !hasBrokenOff;
+            hasBrokenOff = true;
             if (points > 0 && isAfterRed)
                 ChosenColours.Add(due);
             else if (points > 0 && due is > 1 and < 7)
@@ -62,6 +73,7 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         var stake = BilliardsRooms.Of(room).Stake;
         var sheets = new List<ScoreSheet>();
         var shots = 0;
+        var conceded = 0;
         for (var frame = 0; frame < frames; frame++)
         {
             var house = new MemoryHouse(new PlayerData { Money = 10L * stake });
@@ -72,19 +84,25 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
             var sheet = new ScoreSheet();
             var played = table.Heard.All<EB_HitResultInfoDef>(EB_HIT_RESULT_INFO_MSG);
             played.ForEach(sheet.Mark);
-            Assert.True(sheet.IsOver);
+            var isConceded = result.cLossType == (int)SNK_GameResultServerDef.LossType.LT_SURRENDER;
+            Assert.Equal(!isConceded, sheet.IsOver);
+            // Nobody gives up while a foul or two could help him.
+            Assert.True(!isConceded || sheet.Scores[result.cWinPos] - sheet.Scores[1 - result.cWinPos] > sheet.Left + 8);
             Assert.Equal(sheet.Scores, result.iGameScore);
             Assert.Equal(sheet.BestBreaks, result.cHighestComboScore);
+            Assert.Equal(sheet.Runs, result.cMaxBallPotComboNum.Select(run => (int)run));
             Assert.Equal(sheet.Scores.Max(), sheet.Scores[result.cWinPos]);
             Assert.Equal(10L * stake + (result.cWinPos == table.PersonSeat ? stake : -stake), house.Player.Money);
             Assert.Equal(sheet.BestBreaks[table.PersonSeat], house.Player.Statistics.GetValueOrDefault("37.bestBreak"));
             sheets.Add(sheet);
+            conceded += isConceded ? 1 : 0;
             shots += played.Count;
         }
         var bestBreaks = sheets.ConvertAll(sheet => sheet.BestBreaks.Max());
         var colours = sheets.SelectMany(sheet => sheet.ChosenColours).CountBy(value => value).OrderBy(count => count.Key);
-        output.WriteLine($"room {room}: {frames} frames, {shots} shots, {sheets.Sum(sheet => sheet.Pots)} pots, "
-            + $"{sheets.Sum(sheet => sheet.Fouls)} fouls, best break {bestBreaks.Average():0} on average and {bestBreaks.Max()} at most, "
+        output.WriteLine($"room {room}: {frames} frames ({conceded} conceded), {shots} shots, {sheets.Sum(sheet => sheet.Pots)} pots, "
+            + $"{sheets.Sum(sheet => sheet.Fouls)} fouls, "
+            + $"{sheets.Count(sheet => sheet.IsBreakOffFoul)} of them on the break-off, best break {bestBreaks.Average():0} on average and {bestBreaks.Max()} at most, "
             + $"colours after a red {string.Join(' ', colours)}");
     }
 

@@ -41,7 +41,8 @@ public sealed partial class VZ_ForgingGame : Script
         }
         if (iBuildIndex is >= 0 and < Buildings)
         {
-            SetForgingActive(iBuildIndex, island.NeedsWork(iBuildIndex));
+            // The last star, too, is seen to land.
+            SetForgingActive(iBuildIndex, iType == IslandCodes.Forge || island.NeedsWork(iBuildIndex));
             if (iType == IslandCodes.Forge)
                 forging[iBuildIndex].SetClickCallBack(ShowUnfinished);
         }

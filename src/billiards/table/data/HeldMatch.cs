@@ -1,0 +1,34 @@
+using ProjectBase.Common.Global;
+using ProjectBase.Common.Net.Msg;
+
+namespace Billiards;
+
+/// <summary>The match that the player has begun and not ended, for the whole run. Its server lets him into no other.</summary>
+static class HeldMatch
+{
+    static HttpServerInfo server;
+    static string roomMin, roomMax;
+
+    public static bool Exists => server != null;
+
+    static MobrixUserLoginDataDef Login => GlobeData.GetInstance().GetMobrixUserLoginData();
+
+    /// <summary>A match runs on the server that was entered last.</summary>
+    public static void Note()
+    {
+        server = GlobeData.GetInstance().GetEnterServerInfo();
+        roomMin = Login.szRoomMinLimitedMoney;
+        roomMax = Login.szRoomMaxLimitedMoney;
+    }
+
+    public static void Forget() => server = null;
+
+    /// <summary>His purse doesn't matter: the stake is already paid.</summary>
+    public static void Return()
+    {
+        GlobeData.GetInstance().SetEnterServerInfo(server);
+        Login.szRoomMinLimitedMoney = roomMin;
+        Login.szRoomMaxLimitedMoney = roomMax;
+        BLD_LogicMediator.GetInstance().EnterGame(server.iGameID);
+    }
+}

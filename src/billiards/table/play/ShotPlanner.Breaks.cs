@@ -1,0 +1,74 @@
+#nullable enable
+using System.Numerics;
+
+namespace Billiards;
+
+/// <summary>The first shot of a match.</summary>
+public sealed partial class ShotPlanner
+{
+    /// <summary>
+    /// How far beside the end ball's centre the aim passes, in radii: two would miss it. Only off a contact so thin as the third
+    /// does the cue ball run on to the far cushion and all the way back.
+    /// </summary>
+    const float Miss = 2, Thinnest = 1.8f, ThinEnoughToReturn = 1.6f, Thickest = 0.5f;
+
+    /// <summary>His aim may be off by so many of his usual errors, and the shot still meets the ball.</summary>
+    const float SafeErrors = 2;
+
+    /// <summary>The cue ball's long way back leads past every pocket.</summary>
+    const int BreakOffTrials = 16;
+
+    const float WorthOfReturning = 0.5f;
+
+    /// <summary>From the brown towards the next colour.</summary>
+    static readonly float[] placesInD = [0.35f, 0.5f, 0.65f];
+
+    static readonly (float Power, float Spin)[] softBreaks = [(0.3f, 0), (0.36f, 0), (0.42f, 0)];
+
+    /// <summary>With follow it takes less power.</summary>
+    static readonly (float Power, float Spin)[] returningBreaks =
+        [(0.7f, 0), (0.76f, 0), (0.82f, 0), (0.54f, UsualSpin), (0.59f, UsualSpin), (0.64f, UsualSpin)];
+
+    ShotPlan? Break() => state.Opening switch
+    {
+        Opening.Power => PowerBreak(),
+        Opening.Thin => BreakOff(),
+        _ => null,
+    };
+
+    ShotPlan PowerBreak()
+    {
+        const float Spread = 0.6f, LeastBreakPower = 0.85f;
+
+        var from = new Vector2(physics.Table.BaulkLine, physics.Table.CentreLine + (random.NextSingle() - 0.5f) * Spread);
+        var apex = PotLine.Targets(places, state.MayHitFirst).Select(ball => places[ball]!.Value).MinBy(place => place.X);
+        return new ShotPlan(from, new Stroke(Vector2.Normalize(apex - from), float.Lerp(LeastBreakPower, 1, random.NextSingle())));
+    }
+
+    /// <summary>
+    /// From between two colours on the baulk line, off the end of the pack's last row, as thinly as his aim allows. Who can do it
+    /// thinly enough brings the cue ball back to the baulk end.
+    /// </summary>
+    ShotPlan BreakOff()
+    {
+        var side = random.Next(2) == 0 ? 1 : -1;
+        var end = PotLine.Targets(places, state.MayHitFirst).Select(ball => places[ball]!.Value).MaxBy(place => place.X + side * place.Y);
+        var distance = end.X - physics.Table.BaulkLine;
+        var thinnest = Math.Clamp(Miss - SafeErrors * skill.AimError * distance / TableShape.BallRadius, Thickest, Thinnest);
+        var returns = thinnest >= ThinEnoughToReturn;
+        var plans =
+            from aside in placesInD
+            let place = new Vector2(physics.Table.BaulkLine, physics.Table.CentreLine + side * aside * TableShape.RadiusOfD)
+            from thickness in new[] { thinnest, returns ? ThinEnoughToReturn : thinnest / 2 }
+            from stroke in returns ? returningBreaks : softBreaks
+            select new ShotPlan(place, new Stroke(Beside(end - place, side * thickness), stroke.Power, stroke.Spin, Follow));
+        return Best(plans, returns ? WorthOfReturn : WorthOfSafety, 2 * Finalists, BreakOffTrials).Plan;
+    }
+
+    float WorthOfReturn(ShotPlan plan)
+    {
+        var worth = WorthOfSafety(plan);
+        var (least, most) = (physics.Table.LeastPlace.X, physics.Table.MostPlace.X);
+        return worth <= WorthOfFoul ? worth : worth - WorthOfReturning * (physics.CueBall.Position.X - least) / (most - least);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Numbers that a walk has read on the screen, so that it can compare what different places show.</summary>
+sealed partial class WalkNumbers
+{
+    readonly Dictionary<string, long> kept = [];
+
+    [GeneratedRegex(@"\{([^}]+)\}")]
+    private static partial Regex Sums();
+
+    [GeneratedRegex(@"([+-]?)(\w+)")]
+    private static partial Regex Terms();
+
+    public void Keep(string name, string text) => kept[name] = Read(text);
+
+    /// <summary>Writes out sums such as <c>{gold+win-2000}</c>, with commas.</summary>
+    public string Fill(string text) => Sums().Replace(text, sum =>
+        Terms().Matches(sum.Groups[1].Value)
+            .Sum(term => term.Groups[1].Value == "-" ? -ValueOf(term.Groups[2].Value) : ValueOf(term.Groups[2].Value))
+            .ToString("N0", CultureInfo.InvariantCulture));
+
+    long ValueOf(string term) => kept.TryGetValue(term, out var known) ? known : Read(term);
+
+    static long Read(string text) =>
+        long.TryParse(text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new WalkException($"'{text}' is no number");
+}

@@ -1,0 +1,47 @@
+using System.Buffers.Binary;
+using MobrixCommon.Util;
+using static Tests.BareTemplates;
+using static Tests.Frames;
+
+namespace Characters.Tests;
+
+public sealed class BulletinTests : BareGame<WQ_PlayerNode, WQ_TableItem, WQ_GlobalParams>
+{
+    protected override void Hear(string message, object content) { }
+
+    /// <summary>The first games of its list are 18 and 70; here only the second has a picture.</summary>
+    [Fact]
+    public void TheDevelopersTestShowsTheBannersOfOneGameAfterAnother()
+    {
+        var folder = Directory.CreateTempSubdirectory("bulletins-");
+        var before = Tools.GetCacheResPath();
+        Tools.SetCacheResPath(folder.FullName);
+        var pictures = folder.CreateSubdirectory("slotBull_V101.bundle");
+        File.WriteAllBytes($"{pictures}/Slot_grand_70.png", PictureHead(300, 90));
+        var panel = new SceneObject("Bulletin").Add<WQ_BullPanel>();
+        Fill(panel);
+        panel.InitPanel();
+
+        panel.PlayNextTest();
+        Assert.False(panel.m_imgTheme.Object.Active);
+        panel.PlayNextTest();
+        Assert.Equal((true, new(300, 90)), (panel.m_imgTheme.Object.Active, panel.m_imgTheme.Object.Size));
+        var outside = panel.m_rectTranBullNode.AnchoredPosition.X;
+        Play(1);
+        Assert.Equal(305, panel.m_rectTranBullNode.AnchoredPosition.X - outside, 0.5f);
+        Play(3);
+        Assert.False(panel.Object.Active);
+
+        Tools.SetCacheResPath(before);
+        folder.Delete(true);
+    }
+
+    /// <summary>As much of a PNG file as says how large its picture is.</summary>
+    static byte[] PictureHead(int width, int height)
+    {
+        byte[] head = [0x89, .. "PNG\r\n"u8, 0x1A, (byte)'\n', 0, 0, 0, 13, .. "IHDR"u8, .. new byte[17]];
+        BinaryPrimitives.WriteInt32BigEndian(head.AsSpan(16), width);
+        BinaryPrimitives.WriteInt32BigEndian(head.AsSpan(20), height);
+        return head;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Slot_Base;
+
+namespace Slot.Tests;
+
+/// <summary>Small scripts that a scene may carry.</summary>
+public sealed class WidgetTests : PanelTest
+{
+    [Fact]
+    public void TimersTickAsOftenAsTheyAreToldAndAreThenDropped()
+    {
+        var ticks = new List<string>();
+        var timers = root.Add<S_TimerManager>();
+        timers.AddTimer(new S_Timer("thrice", 1, 3, () => ticks.Add("thrice"), () => ticks.Add("done")));
+        timers.AddTimer(new S_Timer("endless", 1, 0, () => ticks.Add("endless"), () => ticks.Add("never")));
+
+        Play(2.1f);
+        Assert.Equal(["endless", "thrice", "endless", "thrice"], ticks);
+        ticks.Clear();
+        Play(2);
+        Assert.Equal(["endless", "thrice", "done", "endless"], ticks);
+        timers.RemoveTimer("endless");
+        ticks.Clear();
+        Play(2);
+        Assert.Empty(ticks);
+    }
+
+    [Fact]
+    public void APressedButtonAndItsPicturesGrowOnceAndComeBack()
+    {
+        var button = root.Add<Slot_Base_ClickScale>();
+        var picture = new SceneObject("Picture", root) { LocalScale = new Vector3(2) };
+        button.m_szChild = [picture];
+
+        button.OnEvent(UiEvent.Down, null);
+        button.OnEvent(UiEvent.Down, null);
+        Assert.Equal((1 / 0.9f, 2 / 0.9f), (root.LocalScale.X, picture.LocalScale.X));
+        // Hidden under the finger, it never hears of the release.
+        root.Active = false;
+        Assert.Equal((1, 2), (root.LocalScale.X, picture.LocalScale.X));
+        button.OnEvent(UiEvent.Up, null);
+        Assert.Equal(1, root.LocalScale.X);
+    }
+}

@@ -45,7 +45,9 @@ public sealed class Camera : Component
     /// <summary>The viewport in pixels from the lower left.</summary>
     internal Vector4 ViewportPixels => Viewport * new Vector4(Pixels, Pixels.X, Pixels.Y);
 
-    /// <summary>From where to where its picture can be seen, as fractions of its height from the bottom. The world is drawn only there.</summary>
+    /// <summary>
+    /// From where to where its picture can be seen, as fractions of its height from the bottom. The world is drawn only there.
+    /// </summary>
     internal (float From, float To) SeenRows { get; set; } = (0, 1);
 
     internal Vector4 SeenPixels

@@ -25,10 +25,12 @@ public readonly record struct Career(int Number, long Spins)
     {
         const int fewest = 600, most = 12_000;
         const double slowest = 0.4, fastest = 1.3;
+        // Of many draws that one which spreads the neighbours best over the ten islands.
+        const int pastDraw = -22, paceDraw = -2;
         var luck = new Career(number, 0);
         // Most have begun a short time ago.
-        var start = fewest + (most - fewest) * Math.Pow(luck.Chance(-1), 2);
-        var pace = slowest + (fastest - slowest) * luck.Chance(-2);
+        var start = fewest + (most - fewest) * Math.Pow(luck.Chance(pastDraw), 2);
+        var pace = slowest + (fastest - slowest) * luck.Chance(paceDraw);
         return new Career(number, (long)(start + played * pace));
     }
 

@@ -6,7 +6,8 @@ namespace Billiards.Tests;
 static class BareTable
 {
     /// <param name="table">The templates of the table and what lies round it.</param>
-    public static void LoadTemplates<TAim>(string aimMarkers, IEnumerable<string> balls, params string[] table) where TAim : AimMarkers, new()
+    public static void LoadTemplates<TAim>(string aimMarkers, IEnumerable<string> balls, params string[] table)
+        where TAim : AimMarkers, new()
     {
         foreach (var name in table.Concat(["eff_glow", "Spr_Stick", "MoveHand"]))
             Load(name);

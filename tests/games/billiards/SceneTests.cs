@@ -104,7 +104,8 @@ public sealed class SceneTests : IDisposable
     {
         var box = NewBox();
         var text = box.Object.Child("Tips/Bg/Text").Get<Text>();
-        box.Show(type == MsgBoxType.MESSAGE_TIP_ANI ? "a…" : "a", type, () => text.Text = box.Object.Active ? "still shown" : "confirmed", null, false, count);
+        var message = type == MsgBoxType.MESSAGE_TIP_ANI ? "a…" : "a";
+        box.Show(message, type, () => text.Text = box.Object.Active ? "still shown" : "confirmed", null, false, count);
 
         List<string> texts = [];
         for (var second = 0; second < 4; second++)

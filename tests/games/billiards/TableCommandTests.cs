@@ -127,7 +127,8 @@ public sealed class TableCommandTests : IDisposable
     [Fact]
     public void AStandingPlayersOwnRecordBringsHisMoneyAndNoSeat()
     {
-        Receive(GAME_PLAYER_INFO_MSG, new ClientPlayerInfoDef { iUserID = Me, cServerTablePos = -1, liMoney = 6_000_000_000, fExpTime = 3.5f });
+        Receive(GAME_PLAYER_INFO_MSG,
+            new ClientPlayerInfoDef { iUserID = Me, cServerTablePos = -1, liMoney = 6_000_000_000, fExpTime = 3.5f });
 
         Assert.Equal((6_000_000_000, 3.5f, 0), (GDUtil.myPlay.iMoney, GDUtil.myPlay.fNowExp, Seats.GetTablePlayerNum()));
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using MobrixCommon.Util;
 using Slot_Base;
@@ -25,6 +26,27 @@ public sealed class ActivityButtonTests : PanelTest
         Play(0.1f);
         Tools.SetCacheResPath(cacheBefore);
         Assert.Equal(isShown, button.Object.Active);
+    }
+
+    [Fact]
+    public void AGuideThatCannotBeFetchedStopsLoading()
+    {
+        using var folder = new TempFolder();
+        var cacheBefore = Tools.GetCacheResPath();
+        Tools.SetCacheResPath(folder.Path);
+        SafeFile.Write(folder.Path + "icon.png", Convert.FromBase64String(OnePixel));
+        var info = Slot_Base_ActInfo.GetInstance();
+        var before = (info.m_iShowType, info.m_strGameClientShowUrl);
+        (info.m_iShowType, info.m_strGameClientShowUrl, info.m_strClientIcoName) = (4, "http://127.0.0.1:1/guide.png", "icon.png");
+        var button = Build<Slot_Base_Eff_ActInfo>();
+        Play(0.1f);
+        button.ClickActInfo();
+        Assert.True(button.m_imaLoading.Object.Active);
+        for (var waited = Stopwatch.StartNew(); button.m_imaLoading.Object.Active && waited.Elapsed.TotalSeconds < 10; Thread.Sleep(1))
+            Loop.Step(1 / 60f);
+        (info.m_iShowType, info.m_strGameClientShowUrl) = before;
+        Tools.SetCacheResPath(cacheBefore);
+        Assert.False(button.m_imaLoading.Object.Active);
     }
 
     [Fact]

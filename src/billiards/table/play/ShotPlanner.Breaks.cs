@@ -15,10 +15,10 @@ public sealed partial class ShotPlanner
     /// <summary>His aim may be off by so many of his usual errors, and the shot still meets the ball.</summary>
     const float SafeErrors = 2;
 
-    /// <summary>The cue ball's long way back leads past every pocket.</summary>
-    const int BreakOffTrials = 16;
-
     const float WorthOfReturning = 0.5f;
+
+    /// <summary>The cue ball's long way back leads past every pocket, so the last few shots are tried many times.</summary>
+    static readonly (int Finalists, int Trials)[] breakOffRounds = [(16, 10), (5, 40)];
 
     /// <summary>From the brown towards the next colour.</summary>
     static readonly float[] placesInD = [0.35f, 0.5f, 0.65f];
@@ -62,13 +62,17 @@ public sealed partial class ShotPlanner
             from thickness in new[] { thinnest, returns ? ThinEnoughToReturn : thinnest / 2 }
             from stroke in returns ? returningBreaks : softBreaks
             select new ShotPlan(place, new Stroke(Beside(end - place, side * thickness), stroke.Power, stroke.Spin, Follow));
-        return Best(plans, returns ? WorthOfReturn : WorthOfSafety, 2 * Finalists, BreakOffTrials).Plan;
+        return Best(plans, returns ? WorthOfReturn : WorthOfSafety, breakOffRounds).Plan;
     }
 
     float WorthOfReturn(ShotPlan plan)
     {
+        const int CostOfBreakFoul = 5;
+
         var worth = WorthOfSafety(plan);
+        if (worth <= WorthOfFoul)
+            return CostOfBreakFoul * worth;
         var (least, most) = (physics.Table.LeastPlace.X, physics.Table.MostPlace.X);
-        return worth <= WorthOfFoul ? worth : worth - WorthOfReturning * (physics.CueBall.Position.X - least) / (most - least);
+        return worth - WorthOfReturning * (physics.CueBall.Position.X - least) / (most - least);
     }
 }

@@ -9,21 +9,20 @@ public sealed partial class ShotPlanner
     const int NearestTargets = 3, KickDirections = 90, PlacesInHand = 6;
     const float WorthOfFoul = -2, WorthOfLoss = -10, WorthOfFluke = -0.2f;
 
-    /// <summary>So many of the best shots are tried again as they come off his cue, each so often.</summary>
-    const int Finalists = 8, Trials = 4;
-
     /// <summary>How far beside a ball's centre the aim passes, in radii.</summary>
     static readonly float[] thicknesses = [0, 0.8f, -0.8f, 1.5f, -1.5f];
 
     static readonly float[] safetyPowers = [0.2f, 0.33f];
 
+    static readonly (int Finalists, int Trials) safetyRound = (8, 5);
+
     ShotPlan Safety()
     {
         var places = SafetyPlaces();
-        var best = Best(places.SelectMany(DirectHits), WorthOfSafety);
+        var best = Best(places.SelectMany(DirectHits), WorthOfSafety, safetyRound);
         if (best.Worth > WorthOfFoul)
             return best.Plan;
-        var kick = Best(Kicks(places[0]), WorthOfSafety);
+        var kick = Best(Kicks(places[0]), WorthOfSafety, safetyRound);
         return kick.Worth > best.Worth ? kick.Plan : best.Plan;
     }
 
@@ -43,18 +42,23 @@ public sealed partial class ShotPlanner
         }
     }
 
+    /// <summary>
+    /// The best of those shots. In each round the best so far are tried so often again as they come off his cue: a few millimetres
+    /// may turn a fine shot into a foul.
+    /// </summary>
     (ShotPlan Plan, float Worth) Best(
-        IEnumerable<ShotPlan> plans, Func<ShotPlan, float> worthOf, int finalists = Finalists, int trials = Trials)
+        IEnumerable<ShotPlan> plans, Func<ShotPlan, float> worthOf, params IEnumerable<(int Finalists, int Trials)> rounds)
     {
-        return plans
-            .Select(plan => (Plan: plan, Worth: worthOf(plan)))
-            .OrderByDescending(tried => tried.Worth)
-            .Take(finalists)
-            .Select(tried => (tried.Plan, Worth: (tried.Worth + WorthAsStruck(tried.Plan)) / (trials + 1)))
-            .MaxBy(tried => tried.Worth);
+        var tried = plans.Select(plan => (Plan: plan, Worth: worthOf(plan))).ToArray();
+        foreach (var (finalists, trials) in rounds)
+        {
+            var best = tried.OrderByDescending(shot => shot.Worth).Take(finalists);
+            tried = [.. best.Select(shot => (shot.Plan, Average(shot.Plan, trials)))];
+        }
+        return tried.MaxBy(shot => shot.Worth);
 
-        float WorthAsStruck(ShotPlan plan) =>
-            Enumerable.Range(0, trials).Sum(_ => worthOf(plan with { Stroke = skill.Strike(plan.Stroke, random) }));
+        float Average(ShotPlan plan, int trials) =>
+            Enumerable.Range(0, trials).Average(_ => worthOf(plan with { Stroke = skill.Strike(plan.Stroke, random) }));
     }
 
     IEnumerable<ShotPlan> DirectHits(Vector2 from) =>

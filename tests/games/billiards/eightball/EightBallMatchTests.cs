@@ -14,7 +14,7 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
     const int CheapRoom = 33001;
 
     /// <summary>In each room. A long run: MATCHES=50 dotnet test tests/games/billiards --filter EightBallMatch.</summary>
-    static readonly int matches = int.Parse(Environment.GetEnvironmentVariable("MATCHES") ?? "2");
+    static readonly int matches = int.Parse(Environment.GetEnvironmentVariable("MATCHES") ?? "6");
 
     /// <summary>Gets ready, and leaves the playing to the test.</summary>
     sealed class Onlooker : TableComputer

@@ -102,7 +102,8 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         var colours = sheets.SelectMany(sheet => sheet.ChosenColours).CountBy(value => value).OrderBy(count => count.Key);
         output.WriteLine($"room {room}: {frames} frames ({conceded} conceded), {shots} shots, {sheets.Sum(sheet => sheet.Pots)} pots, "
             + $"{sheets.Sum(sheet => sheet.Fouls)} fouls, "
-            + $"{sheets.Count(sheet => sheet.IsBreakOffFoul)} of them on the break-off, best break {bestBreaks.Average():0} on average and {bestBreaks.Max()} at most, "
+            + $"{sheets.Count(sheet => sheet.IsBreakOffFoul)} of them on the break-off, "
+            + $"best break {bestBreaks.Average():0} on average and {bestBreaks.Max()} at most, "
             + $"colours after a red {string.Join(' ', colours)}");
     }
 

@@ -15,7 +15,9 @@ public sealed class LiveLoop(Window window)
     /// <summary>Raised before each step, after the window's events were read.</summary>
     public event Action Stepping;
 
-    /// <summary>Raised after each picture on the screen, with the time that its step and draw list took without the graphics driver.</summary>
+    /// <summary>
+    /// Raised after each picture on the screen, with the time that its step and draw list took without the graphics driver.
+    /// </summary>
     public event Action<TimeSpan> Drawn;
 
     /// <summary>Above 1: so many steps of 1/60 s for each picture, and both clocks run with them.</summary>

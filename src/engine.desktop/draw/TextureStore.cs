@@ -89,7 +89,9 @@ sealed class TextureStore(GL gl)
         gl.Finish();
     }
 
-    /// <summary>Uploads pictures ahead of their use for a few milliseconds, or a new screen would upload all of its own in one frame.</summary>
+    /// <summary>
+    /// Uploads pictures ahead of their use for a few milliseconds, or a new screen would upload all of its own in one frame.
+    /// </summary>
     public void UploadAhead()
     {
         var began = Stopwatch.GetTimestamp();

@@ -15,7 +15,6 @@ static class WalkRun
         // A walk's processes live for seconds: optimising code that is only warm costs more than it saves. The count is hexadecimal.
         ["DOTNET_TieredPGO"] = "0",
         ["DOTNET_TC_CallCountThreshold"] = "2000",
-        ["DECODE_ON_DEMAND"] = "1",
     };
 
     /// <summary>Each as "GAME/NAME ARGUMENTS".</summary>

@@ -18,6 +18,8 @@ sealed class PackWriter(
     /// <summary>The one asset in a manifest bundle.</summary>
     const string ManifestAsset = "Manifest";
 
+    const CompressionLevel Compression = CompressionLevel.Optimal;
+
     static readonly DateTimeOffset noTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     readonly Dependencies needs = new(bundles);
@@ -41,7 +43,7 @@ sealed class PackWriter(
             var at = pack.Remote == "" ? pack.Tag : $"{pack.Remote}/{pack.Tag}";
             to.Write(at + ".dat", Encoding.UTF8.GetBytes(string.Concat(namesOf[pack].Select(name => $"{name} {files[name].Hash}\n"))));
             var zipped = namesOf[pack].Append(pack.Manifest).SelectMany(name => new[] { files[name], files[name + ".manifest"] }).ToArray();
-            to.Write(at + ".zip", Cache.Hash(string.Concat(zipped.Select(file => file.Name + file.Hash))), () => Zip(zipped));
+            to.Write(at + ".zip", Cache.Hash(Compression + string.Concat(zipped.Select(file => file.Name + file.Hash))), () => Zip(zipped));
         });
     }
 
@@ -116,7 +118,7 @@ sealed class PackWriter(
         return new Served(name + ".manifest", Encoding.UTF8.GetBytes(text.ToString()));
     }
 
-    /// <summary>Without compression: nearly all in it is compressed already.</summary>
+    /// <summary>Pictures and sounds are compressed already, but figures and the manifest shrink to half.</summary>
     static byte[] Zip(IEnumerable<Served> files)
     {
         var zip = new MemoryStream();
@@ -124,7 +126,7 @@ sealed class PackWriter(
         {
             foreach (var file in files)
             {
-                var entry = archive.CreateEntry(file.Name, CompressionLevel.NoCompression);
+                var entry = archive.CreateEntry(file.Name, Compression);
                 entry.LastWriteTime = noTime;
                 using var stream = entry.Open();
                 stream.Write(file.Read());

@@ -50,7 +50,8 @@ public static class Neighbourhood
     public static WireRecord[] Friends(PlayerData player)
     {
         var state = IslandServer.KeptState(player);
-        var friends = Enumerable.Range(0, Count).Select(number => Victim(state, number)).Select(who => new CorvessaFriendDef
+        var oldestFirst = Enumerable.Range(0, Count).OrderByDescending(number => Career.Of(number, 0).Spins);
+        var friends = oldestFirst.Select(number => Victim(state, number)).Select(who => new CorvessaFriendDef
         {
             iUserID = who.iUserID,
             szNickName = who.szNickName,

@@ -7,6 +7,9 @@ public class VZ_BoomCut : KxAnimation
 {
     const string Opening = "eff_boom_cutA", Waiting = "eff_boom_cutB", Closing = "eff_boom_cutC";
 
+    /// <summary>The shots from the reels.</summary>
+    public SceneObject reelShots;
+
     bool bWait;
     Action callBack;
 

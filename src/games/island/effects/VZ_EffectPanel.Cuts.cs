@@ -39,6 +39,8 @@ public partial class VZ_EffectPanel
         pBoomCut = Take<VZ_BoomCut>(name);
         pBoomCut.SetCallBack(() => Post(ATTACKCUTSCREAN, content));
         pBoomCut.SetWait(true);
+        // Another victim is chosen at sea, where no reels stand.
+        pBoomCut.reelShots.Active = content == null;
         pBoomCut.Play();
     }
 

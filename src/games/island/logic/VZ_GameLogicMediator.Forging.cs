@@ -94,6 +94,7 @@ public sealed partial class VZ_GameLogicMediator
     {
         if (Player.Island.IsFinished())
         {
+            Close(topPanel);
             VZ_GameController.GetInstance().TourIsland();
             ShowEffect(EFFISLANDFINISHED);
             PlaySound("build_finish");

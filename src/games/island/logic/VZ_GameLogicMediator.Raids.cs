@@ -135,8 +135,9 @@ public sealed partial class VZ_GameLogicMediator
             gamePanel.ShowForging();
             ForgingView.SetForgingActive(false);
             gameContain.ShowForging();
-            ShowAttackedIsland();
         }
+        if (HasVictim)
+            ShowAttackedIsland();
         attackPanel.GetAttackPlayer().SetActive(msgContent == null);
         effectPanel.PlayEffectBoomCutComplete();
     }
@@ -166,8 +167,7 @@ public sealed partial class VZ_GameLogicMediator
         Close(targetPanel);
         ShowEffect(EFFBOOMCUT, record);
         PlaySound("attack_trans");
-        ShowAttackedIsland();
-        attackPanel.SetAttackPosition(IslandModel.vecBuildPoint);
+        attackPanel.CloseTargets();
     }
 
     void DoAttackTarget(int iTarget)

@@ -64,6 +64,7 @@ public class YR_FreeAdd : KxAnimator
     void Arrive()
     {
         m_objEffPathEnd.Active = true;
+        YR_GameLogicMediator.GetInstance().RefreshFreeTimes();
         Later(EndSeconds, MoveEndCallBack);
     }
 

@@ -60,6 +60,7 @@ public partial class YR_GameLogicMediator : SlotGameMediator
     public YR_CameraController Ge3DtCamera() => CameraRig;
     public void PlayScatterPayAnim() => m_effectPanel.PlayScatterPayState();
     public void PlayBottomPanelTips() => m_bottomPanel.ShowTips(0);
+    public void RefreshFreeTimes() => m_bottomPanel.RefreshFreeTimes();
 
     protected override void OnEntryNotice() => HandleNetInitGame();
     protected override void OnResultNotice() => HandleNetGameInfoNotice();

@@ -83,11 +83,7 @@ public sealed class ZipFileHelperTests : IDisposable
         using var helper = ZipFileHelper.create(folder.Write("pack.zip", zip));
         helper.onExtractProgress = (done, total, status) => reports.Add((done, total, status));
         helper.extract(folder.Path + "out");
-        for (var i = 0; i < 2000 && reports[^1].Status == 1; i++)
-        {
-            Thread.Sleep(1);
-            Loop.Step(1 / 60f);
-        }
+        Frames.Until(() => reports[^1].Status != 1);
         var count = reports.Count;
         Loop.Step(1 / 60f);
         Assert.Equal(count, reports.Count);

@@ -40,12 +40,15 @@ public sealed class HttpDispatcherTests : IDisposable
         Assert.Equal("socketLinkSuccess " + main, Next());
     }
 
-    /// <summary>Waits for the next message or event. Game time runs about ten times as fast as real time.</summary>
+    /// <summary>
+    /// Waits for the next message or event. Game time runs about ten times as fast as real time, but not while a request is on its way:
+    /// on a busy machine it would time out.
+    /// </summary>
     string Next()
     {
         for (var waited = Stopwatch.StartNew(); waited.ElapsedMilliseconds < 10000; Thread.Sleep(1))
         {
-            Loop.Step(0.01f);
+            Loop.Step(Traffic.IsAnswerDue ? 0.001f : 0.01f);
             if (dispatcher.GetMsg() is { } message)
                 return $"{message.iMsgType} {Convert.ToHexString(message.pMsg, 0, message.iLen)}";
             if (dispatcher.GetSocketStatus() is { } status)
@@ -149,6 +152,13 @@ public sealed class HttpDispatcherTests : IDisposable
             Loop.Step(0.1f);
         Assert.Single(peer.Asked);
         dispatcher.UnlockMsg();
+        // Each request may take its time to arrive: on a busy machine it would otherwise time out on its way.
+        foreach (var (tenths, requests) in new[] { (3, 2), (33, 3), (33, 4), (33, 4) })
+        {
+            for (var i = 0; i < tenths; i++)
+                Loop.Step(0.1f);
+            Assert.True(SpinWait.SpinUntil(() => peer.Asked.Count == requests, 10_000));
+        }
         Assert.Equal($"socketNotLink HttpDispatcher connect timeout,{Url(peer)} 18 0", Next());
         Assert.Equal($"socketNotLink HttpDispatcher connect timeout,{Url(peer)} 19 0", Next());
         Assert.Equal(4, peer.Asked.Count);

@@ -24,7 +24,9 @@ public static class MobrixHttpClient
         var reporter = progress == null ? null : new Progress<(long Received, long Total)>(now => progress(now.Received, now.Total));
         try
         {
-            return await Task.Run(() => Fetch(url, proxy, reporter));
+            // A result that is there at once would otherwise overtake the progress reports, which are posted.
+            const ConfigureAwaitOptions inOrder = ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext;
+            return await Task.Run(() => Fetch(url, proxy, reporter)).ConfigureAwait(inOrder);
         }
         catch (Exception)
         {

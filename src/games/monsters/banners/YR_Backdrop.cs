@@ -1,6 +1,6 @@
 namespace PelmaRosk;
 
-/// <summary>Darkens the screen behind a banner. Once it hides the stage, the stage's last picture stays instead of being drawn anew.</summary>
+/// <summary>Darkens the screen behind a banner. While it hides the stage, the stage is not drawn: its last picture stays.</summary>
 public class YR_Backdrop : Script
 {
     const float Opaque = 0.99f;

@@ -42,16 +42,7 @@ public class SmoothingTests
         RenderQuality.Settings["AntiAliasing"] = 1;
         try
         {
-            var list = new DrawList();
-            var whole = new DrawCommand { Count = 4, View = Matrix4x4.Identity };
-            list.Stages.Add(new Stage
-            {
-                Eye = Matrix4x4.Identity, Lens = Matrix4x4.CreateScale(0.8f, 0.8f, -0.1f), Pixels = new(Side), Samples = 1,
-            });
-            list.Solids.Add(new Solid
-            {
-                Mesh = Octahedron(), Triangles = new(0, 24), World = Matrix4x4.CreateRotationZ(0.3f), Color = Color.White, HasOutline = true,
-            });
+            var list = StageWithAFigure(out var whole);
             if (isMasked)
                 list.Commands.Add(whole with { Kind = DrawKind.OpenMask });
             list.Commands.Add(new DrawCommand { Kind = DrawKind.OpenStage, Area = new(0, 0, Side, Side) });
@@ -59,8 +50,6 @@ public class SmoothingTests
             list.Commands.Add(new DrawCommand { Kind = DrawKind.CloseStage });
             if (isMasked)
                 list.Commands.Add(whole with { Kind = DrawKind.CloseMask });
-            Vector3[] corners = [new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)];
-            Array.ConvertAll(corners, corner => new Vertex { Position = corner, Color = uint.MaxValue }).CopyTo(list.Add(4));
 
             var reds = Offscreen.Shot(list, Side, Side, Color.White).Pixels.Where((_, i) => i % 4 == 0).ToArray();
             Assert.InRange(reds.Count(red => red < 60), Side, Side * Side / 2);
@@ -71,6 +60,49 @@ public class SmoothingTests
             RenderQuality.Settings.Remove("AntiAliasing");
             RenderQuality.Level = before;
         }
+    }
+
+    [Fact]
+    public void WhatAMaskHoldsCoversTheOutlinesBehindIt()
+    {
+        var before = RenderQuality.Level;
+        RenderQuality.Level = 2;
+        RenderQuality.Settings["AntiAliasing"] = 1;
+        try
+        {
+            var list = StageWithAFigure(out var whole);
+            list.Commands.Add(new DrawCommand { Kind = DrawKind.OpenStage, Area = new(0, 0, Side, Side) });
+            list.Commands.Add(new DrawCommand { Kind = DrawKind.Solid });
+            list.Commands.Add(whole with { Kind = DrawKind.OpenMask });
+            list.Commands.Add(whole);
+            list.Commands.Add(whole with { Kind = DrawKind.CloseMask });
+            list.Commands.Add(new DrawCommand { Kind = DrawKind.CloseStage });
+
+            Assert.All(Offscreen.Shot(list, Side, Side, Color.White).Pixels, value => Assert.Equal(255, value));
+        }
+        finally
+        {
+            RenderQuality.Settings.Remove("AntiAliasing");
+            RenderQuality.Level = before;
+        }
+    }
+
+    /// <param name="whole">A white picture as large as the screen, and nearer than the figure.</param>
+    static DrawList StageWithAFigure(out DrawCommand whole)
+    {
+        var list = new DrawList();
+        whole = new DrawCommand { Count = 4, View = Matrix4x4.Identity };
+        list.Stages.Add(new Stage
+        {
+            Eye = Matrix4x4.Identity, Lens = Matrix4x4.CreateScale(0.8f, 0.8f, -0.1f), Pixels = new(Side), Samples = 1,
+        });
+        list.Solids.Add(new Solid
+        {
+            Mesh = Octahedron(), Triangles = new(0, 24), World = Matrix4x4.CreateRotationZ(0.3f), Color = Color.White, HasOutline = true,
+        });
+        Vector3[] corners = [new(-1, -1, -0.9f), new(-1, 1, -0.9f), new(1, 1, -0.9f), new(1, -1, -0.9f)];
+        Array.ConvertAll(corners, corner => new Vertex { Position = corner, Color = uint.MaxValue }).CopyTo(list.Add(4));
+        return list;
     }
 
     /// <summary>Black, with its normals pointing outwards and an outline of the usual width.</summary>

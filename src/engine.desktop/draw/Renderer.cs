@@ -68,7 +68,7 @@ sealed class Renderer
     /// </summary>
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {
-        textures.DeleteFreed();
+        textures.BeginFrame();
         stages?.DeleteFreed();
         Begin(background);
         Upload(list);
@@ -196,7 +196,7 @@ sealed class Renderer
     void Mask(in DrawCommand shape, StencilOp step)
     {
         gl.Enable(EnableCap.StencilTest);
-        gl.StencilFunc(StencilFunction.Equal, masks, 0xFF);
+        gl.StencilFunc(StencilFunction.Equal, masks, EdgeSmoother.MaskBits);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, step);
         gl.ColorMask(false, false, false, false);
         SetState(maskMaterial, shape.Texture, shape.View);
@@ -213,7 +213,7 @@ sealed class Renderer
             gl.Disable(EnableCap.StencilTest);
             return;
         }
-        gl.StencilFunc(StencilFunction.Equal, masks, 0xFF);
+        gl.StencilFunc(StencilFunction.Equal, masks, EdgeSmoother.MaskBits);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
     }
 }

@@ -13,6 +13,9 @@ sealed class EdgeSmoother(GL gl, MeshStore meshes)
 
     const uint Mark = 0x80, AllBits = 0xFF;
 
+    /// <summary>Masks count in the other bits of the stencil.</summary>
+    public const uint MaskBits = AllBits & ~Mark;
+
     uint copy;
     (int Width, int Height) size;
     ShaderProgram smooth;

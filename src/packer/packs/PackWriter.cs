@@ -18,6 +18,8 @@ sealed class PackWriter(
     /// <summary>The one asset in a manifest bundle.</summary>
     const string ManifestAsset = "Manifest";
 
+    const CompressionLevel Compression = CompressionLevel.Optimal;
+
     static readonly DateTimeOffset noTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     readonly Dependencies needs = new(bundles);
@@ -41,7 +43,7 @@ sealed class PackWriter(
             var at = pack.Remote == "" ? pack.Tag : $"{pack.Remote}/{pack.Tag}";
             to.Write(at + ".dat", Encoding.UTF8.GetBytes(string.Concat(namesOf[pack].Select(name => $"{name} {files[name].Hash}\n"))));
             var zipped = namesOf[pack].Append(pack.Manifest).SelectMany(name => new[] { files[name], files[name + ".manifest"] }).ToArray();
-            to.Write(at + ".zip", Cache.Hash(string.Concat(zipped.Select(file => file.Name + file.Hash))), () => Zip(zipped));
+            to.Write(at + ".zip", Cache.Hash(Compression + string.Concat(zipped.Select(file => file.Name + file.Hash))), () => Zip(zipped));
         });
     }
 
@@ -71,10 +73,10 @@ sealed class PackWriter(
         to.Write($"{folder}/{Packaged.Manifest}", Manifest(all, name => bundles[name].Identity));
     }
 
-    /// <summary>Games skip a header as long as the file's name when they open a bundle.</summary>
+    /// <summary>Adds a header as long as the file's name. Games skip that many bytes when they open a bundle.</summary>
     public static byte[] WithHead(string name, byte[] file) => [.. Encoding.UTF8.GetBytes(Path.GetFileName(name)), .. file];
 
-    /// <summary>A pack's bundles after all that they need, so that a zip can be opened by itself.</summary>
+    /// <summary>The names of a pack's bundles and of all that they need, so that the zip needs no other pack.</summary>
     string[] NamesOf(Pack pack) =>
     [
         .. made[pack.Group].Bundles.Select(bundle => bundle.Name)
@@ -105,7 +107,7 @@ sealed class PackWriter(
         return BundleFile.Write(Pack.SharedManifest, [new(ManifestAsset, "manifest", NodeBytes.Write(tree))]);
     }
 
-    /// <summary>The manifest file beside a bundle, for people.</summary>
+    /// <summary>Writes the manifest file beside a bundle. It is only there for people to read.</summary>
     static Served Describe(string name, string identity, string[] assets, string[] needs)
     {
         var text = new StringBuilder($"bundle {name}\nidentity {identity}\n");
@@ -116,7 +118,7 @@ sealed class PackWriter(
         return new Served(name + ".manifest", Encoding.UTF8.GetBytes(text.ToString()));
     }
 
-    /// <summary>Without compression: nearly all in it is compressed already.</summary>
+    /// <summary>Pictures and sounds are compressed already, but figures and the manifest shrink to half.</summary>
     static byte[] Zip(IEnumerable<Served> files)
     {
         var zip = new MemoryStream();
@@ -124,7 +126,7 @@ sealed class PackWriter(
         {
             foreach (var file in files)
             {
-                var entry = archive.CreateEntry(file.Name, CompressionLevel.NoCompression);
+                var entry = archive.CreateEntry(file.Name, Compression);
                 entry.LastWriteTime = noTime;
                 using var stream = entry.Open();
                 stream.Write(file.Read());

@@ -10,6 +10,10 @@ public sealed class VZ_FishingWin : KxAnimation
     const float TossFromY = -728, TossToY = 540;
     const float TossScale = 2;
     const int TossDegrees = 1080;
+
+    /// <summary>Neighbours rise at different speeds, since side by side they would hide each other.</summary>
+    static readonly Ease[] risings = [Ease.OutCubic, Ease.Linear, Ease.OutSine];
+
     const float TossSeconds = 1.2f;
     const float LineSeconds = 0.1f;
     const float PauseSeconds = 0.9f;
@@ -38,7 +42,7 @@ public sealed class VZ_FishingWin : KxAnimation
         var kinds = ListUtil.RandomSort(FishCatch.Kinds);
         var spacing = Math.Min(WidestSpacing, ScreenWidth / (kinds.Count + 1));
         for (var i = 0; i < kinds.Count; i++)
-            Toss(kinds[i], spacing * (i - (kinds.Count - 1) / 2f));
+            Toss(kinds[i], spacing * (i - (kinds.Count - 1) / 2f), risings[i % risings.Length]);
         Cancel(DelayPlay);
         Later(TossSeconds, DelayPlay);
     }
@@ -61,17 +65,18 @@ public sealed class VZ_FishingWin : KxAnimation
         objFishMoney.Active = false;
     }
 
-    void Toss(int kind, float x)
+    void Toss(int kind, float x, Ease rising)
     {
         var fish = TakeBeside(objFish);
         FishCatch.ShowPicture(kind, fish.Get<Image>());
         if (fish.GetAllBelow<TweenPlayer>() is not [var flight, var grow, var shrink, var spin])
             throw new InvalidOperationException($"{fish.Path} needs four tweens: position, two of scale, turn");
         var angle = Chance.Int(0, TossDegrees);
+        flight.Curve = rising;
         flight.Finished.Clear();
         flight.Finished.Add(TweenPositionFinal);
         Start(flight, new Vector3(x, TossFromY, 0), new Vector3(x, TossToY, 0));
-        // Restarting shows a tween's first value, so the one that runs first is restarted last.
+        // Starting a tween shows its first value, so the tween that plays first must be started last.
         Start(shrink, new Vector3(TossScale), Vector3.Zero);
         Start(grow, Vector3.One, new Vector3(TossScale));
         Start(spin, new Vector3(0, 0, angle), new Vector3(0, 0, angle + TossDegrees));

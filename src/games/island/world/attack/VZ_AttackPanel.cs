@@ -54,10 +54,15 @@ public sealed class VZ_AttackPanel : BasePanel
 
     public void AttackTarget(int iTarget)
     {
-        foreach (var target in attackTarget)
-            target.SetAttackTarget(false, true);
+        CloseTargets();
         cannonSkeleton.Set("ani_fashe");
         PlayFireBomb(iTarget);
+    }
+
+    public void CloseTargets()
+    {
+        foreach (var target in attackTarget)
+            target.SetAttackTarget(false, true);
     }
 
     /// <summary>The bomb flies out at the top of the screen, and comes down small and far away.</summary>

@@ -5,7 +5,7 @@ namespace Hall;
 
 sealed class HallOptions : Options
 {
-    /// <summary>Bytes. Games are told of folders below it in a record that has no room for more.</summary>
+    /// <summary>The longest data folder, in bytes. The record that tells games their folders has no room for longer paths.</summary>
     const int LongestData = 119;
 
     readonly bool hasWalkData;
@@ -19,7 +19,9 @@ sealed class HallOptions : Options
             throw new StartFailure($"Games cannot use a folder with so long a name: {Data}");
     }
 
-    /// <summary>The save file and what games keep: unless told, in the person's own data folder, or beside a walk's pictures.</summary>
+    /// <summary>
+    /// The folder for the save file and the games' files: by default in the user's data folder, or in a walk beside its pictures.
+    /// </summary>
     public string Data { get; private set; }
 
     static string OwnFolder => Path.Combine(
@@ -29,16 +31,16 @@ sealed class HallOptions : Options
     /// <summary>The games' profile; null for the packaged one. "test" also shows the tiles of drafts.</summary>
     public string Profile { get; private set; }
 
-    /// <summary>Opens the sample hall at once, against this hall's services.</summary>
+    /// <summary>Opens the sample hall at once; it uses this hall's web services.</summary>
     public bool OpensSamples { get; private set; }
 
-    /// <summary>With it the player may log in there by his id.</summary>
+    /// <summary>The password with which the player can log in to the sample hall by his id.</summary>
     public string Password { get; private set; }
 
     protected override string Usage =>
         $"./play [--data FOLDER] [--profile test] [--samples [--password WORD]] {Common}\n./play --scene NAME {Common}";
 
-    /// <summary>A walk that names no folder begins without a save file, settings or cache. The folder's lock stays.</summary>
+    /// <summary>Deletes the save file, settings and cache, for a walk that names no folder. The folder's lock file stays.</summary>
     public void ClearWalkData()
     {
         if (!hasWalkData)

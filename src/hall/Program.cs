@@ -27,17 +27,17 @@ return Start.Program(() =>
     var live = new LiveLoop(window);
     live.Stepping += () =>
     {
-        // While a game is on the screen, this window only comes up for a purchase; and always where the game's stands.
+        // During a game, this window only opens for a purchase. It always opens where the game's window is.
         if (!window.IsOpen && desk.Visit?.Place is { } place)
             window.Place = place;
-        // Drawn by now if it came up in the last frame.
+        // This window was open in the last frame, so it has been drawn, and the game may close its own.
         if (window.IsOpen && desk.Visit is { IsLeaving: true } visit)
             visit.Module.AllowClose();
         window.IsOpen = desk.Visit is not { IsOnScreen: true, Unpaid: null };
     };
     return Start.Run(live, options, player => _ = new HallWalk(desk, player));
 
-    // A game's window opens where the hall stands then, and as large.
+    // A game's window opens at the place and in the size of the hall's.
     IEnumerable<string> ForGames()
     {
         yield return "--place";

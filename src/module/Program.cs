@@ -29,6 +29,6 @@ return Start.Program(() =>
     else if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
     var code = Start.Run(live, options);
-    host?.AnnounceClosing(TimeSpan.FromSeconds(0.3));
+    host?.AnnounceClosing(TimeSpan.FromSeconds(2));
     return code;
 });

@@ -21,7 +21,7 @@ sealed class Output
         staging = Path.Combine(this.folder, ".new");
         listFile = this.folder + ".list";
         listed = File.Exists(listFile) ? [.. File.ReadLines(listFile)] : [];
-        // An interrupted run may have left some.
+        // An interrupted run may have left staged files.
         ClearStaging();
     }
 
@@ -50,7 +50,7 @@ sealed class Output
             .Where(path => !wanted.ContainsKey(path) && !IsStaged(path)).ToArray();
         foreach (var path in old)
             File.Delete(path);
-        // A file may now stand where a folder was.
+        // Empty folders are deleted, because a file may now have the name of an old folder.
         foreach (var path in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderByDescending(path => path.Length))
             if (!IsStaged(path) && !Directory.EnumerateFileSystemEntries(path).Any())
                 Directory.Delete(path);

@@ -31,7 +31,7 @@ sealed class BareFigures
         toon = new SolidShader(gl, SolidKind.Figure, Variant.Skinned | (stage.HasShadowMap ? Variant.Shadowed : 0));
         outline = new SolidShader(gl, SolidKind.Figure, Variant.Skinned | Variant.Outline);
         depth = new SolidShader(gl, SolidKind.Figure, Variant.Skinned | Variant.Depth);
-        // A shadow map and a smoother leave their framebuffers bound, which is all that is used of them here.
+        // Creating a shadow map and a multisampler binds their framebuffers. Nothing else of them is used here.
         _ = new ShadowMap(gl);
         shadowFrame = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
         if (new Multisampler(gl, meshes).Begin(new PixelArea(0, 0, target.Width, target.Height), stage.Samples))

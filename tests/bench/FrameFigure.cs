@@ -17,7 +17,7 @@ abstract class FrameFigure(int width, int height) : Figure
         Screen.SetSize(width, height);
         PackedContent.Open(true);
         Scenes.Load("showcase");
-        // Everything is there, and every letter was drawn once.
+        // Runs until the whole scene is shown and every letter has been drawn once.
         var list = new DrawList();
         for (var i = 0; i < 120; i++)
         {

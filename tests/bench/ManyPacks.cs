@@ -43,7 +43,7 @@ sealed class ManyPacks : IAssetLoadEvent
         LongestFirstFrame = Load(Mode()).LongestFrame;
     }
 
-    /// <summary>Packing takes longer than all figures together.</summary>
+    /// <summary>The packs, shared by all figures, because creating them takes longer than all measurements together.</summary>
     public static ManyPacks One => one.Value;
 
     /// <summary>The longest frame of the first load, which downloads the bundles in a cold program.</summary>
@@ -54,7 +54,7 @@ sealed class ManyPacks : IAssetLoadEvent
     /// <summary>Where the bundles are cached.</summary>
     public string Cache => App.DataFolder + "/Brelko_Mbx_Res/";
 
-    /// <summary>As games set theirs up.</summary>
+    /// <summary>A load mode with the settings that games use.</summary>
     public BRK_AssetLoadXmlMode Mode()
     {
         var mode = new BRK_AssetLoadXmlMode();

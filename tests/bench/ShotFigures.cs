@@ -39,7 +39,7 @@ abstract class BreakFigure(TableKind kind) : Figure
             + $"{stepBytes} bytes allocated in 400 warm steps, largest packet {largest} of {ShotPaths.LargestBody} bytes";
     }
 
-    /// <summary>From one side, at the rack's apex.</summary>
+    /// <summary>Starts a break: the cue ball is shot from one side at the rack's apex.</summary>
     public static void Start(PhysicsManager table, float side)
     {
         table.OneGameRestart(null);
@@ -70,7 +70,7 @@ sealed class ReplayFigure : Figure
         var table = PhysicsManager.Create(TableKind.EightBall);
         var views = table.Balls.Select(_ => new SceneObject("ball")).ToArray();
         BreakFigure.Start(table, side: 0.1f);
-        // Left unfinished, so that no ball stops following its path.
+        // The shot is not computed to its end, because balls at rest would no longer follow their paths.
         while (table.m_fMoveTime < Frames / 60f)
             table.StepShot();
         foreach (var ball in table.Balls)

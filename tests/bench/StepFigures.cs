@@ -73,7 +73,7 @@ sealed class SceneStep : StepFigure
     protected override void Run() => Loop.Step(1 / 60f);
 }
 
-/// <summary>Skeletons are posed only when they are drawn, so that counts too.</summary>
+/// <summary>Includes the building of the draw list, because skeletons are posed only when they are drawn.</summary>
 sealed class SceneStepDrawn : StepFigure
 {
     readonly DrawList list = new();

@@ -72,7 +72,7 @@ public class DrawTests
         Native.Install();
         var font = new Font { Bold = true };
         var old = Platform.Glyphs.Shape(font, 'A', 60, 0);
-        // Each takes a good twelfth of a page.
+        // Each of these letters needs more than a twelfth of an atlas page.
         for (var i = 0; i < 150; i++)
             Platform.Glyphs.Shape(font, 0x4E00 + i, 300, 0);
         var fresh = Platform.Glyphs.Shape(font, 'A', 60, 0);

@@ -9,6 +9,8 @@ sealed class Picture(int width, int height)
     readonly Matrix4x4 view = new(2f / width, 0, 0, 0, 0, 2f / height, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1);
     Texture shot;
 
+    public DrawList List => list;
+
     public Picture Quad(
         float x, float y, float w, float h, uint color, Texture texture = null, Material material = null, DrawKind kind = DrawKind.Quads) =>
         Quad(x, y, w, h, color, new Vector4(0, 0, 1, 1), texture, material, kind);

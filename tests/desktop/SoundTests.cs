@@ -6,7 +6,7 @@ public class SoundTests
 {
     const int Rate = 1000;
 
-    /// <summary>Only ends a test that hangs; far beyond any delay on a busy machine.</summary>
+    /// <summary>Far longer than any delay on a busy machine. It only ends a test that hangs.</summary>
     static readonly TimeSpan HangTimeout = TimeSpan.FromMinutes(3);
 
     readonly Mixer mixer = new(Rate);
@@ -14,7 +14,7 @@ public class SoundTests
     [Fact]
     public void ALoopHasNoGapAndOthersEnd()
     {
-        // A saw whose end leads to its start: heard without a seam, no step is larger than the others.
+        // A triangle wave that ends where it begins. If the loop has no gap, no step is larger than the others.
         var saw = Enumerable.Range(0, 50).Select(i => Math.Abs(i - 25) / 50f).ToArray();
         mixer.Play(Waves.Of(Rate, saw), 0, true, 1, 1, 128);
         var heard = Mix(300);

@@ -10,7 +10,7 @@ static class Frames
         Loop.Step(1 / 60f);
     }
 
-    /// <summary>Gives the number of frames that it took.</summary>
+    /// <summary>Steps until the condition holds, and returns the number of frames.</summary>
     public static int Until(Func<bool> done, Func<string> state = null)
     {
         var frames = 0;

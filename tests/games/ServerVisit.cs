@@ -39,11 +39,11 @@ abstract class ServerVisit<TServer> : Client where TServer : GameService
     public T Heard<T>(int type, int offset = 0) where T : WireRecord, new() =>
         answers.TryGetValue(type, out var message) && message.Length > offset ? XConvert.ToObject<T>(message.AsSpan(offset)) : null;
 
-    /// <summary>Records that follow others in one answer.</summary>
+    /// <summary>Reads several records that follow each other in one answer.</summary>
     protected List<T> Heard<T>(int type, int count, ref int offset) where T : WireRecord, new() =>
         XConvert.ToList<T>(answers[type], count, ref offset);
 
-    /// <summary>Null leaves the next spin to chance.</summary>
+    /// <summary>Sets the script for the next spin; null for a random one.</summary>
     protected void Script(string script)
     {
         if (script != null)

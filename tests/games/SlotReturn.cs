@@ -8,11 +8,11 @@ static class SlotReturn
     const int HuntRounds = 300_000;
     const double Rounding = 0.005;
 
-    /// <summary>Enough for a standard error of 0.4 points at most.</summary>
+    /// <summary>With this many spins, the standard error is at most 0.4 percentage points.</summary>
     public const long Spins = 4_000_000;
 
     /// <param name="texts">The game's text files below content/, without the language.</param>
-    /// <param name="key">Of the text that ends with the return.</param>
+    /// <param name="key">The key of the text that ends with the return.</param>
     public static void IsAsWritten(Tally tally, string texts, string key)
     {
         var (whole, error) = tally.With(new HuntLongRun(HuntRounds));

@@ -49,7 +49,7 @@ public sealed class LobbyServiceTests : IDisposable
         var request = Request(16);
         Assert.Equal(Ask(request), Ask(request));
         Assert.Equal((21_000L, 2), bank.Read(a => (a.Money, a.ReliefTimes)));
-        // A new request, now that there is money again.
+        // A new request is refused, because the player has money again.
         Assert.Equal(1, Int(Ask(Request(16, time: 2)), 0));
     }
 

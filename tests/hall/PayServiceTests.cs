@@ -43,7 +43,7 @@ public sealed class PayServiceTests : IDisposable
         var purchase = JsonDocument.Parse(pay.PayAtStore(pay.Find("00000001"))).RootElement;
         string receipt = purchase.GetProperty("originalJson").GetString(), signature = purchase.GetProperty("signature").GetString();
 
-        // Saved before the game has shown its receipt.
+        // The purchase is saved before the game has sent its receipt.
         Assert.Equal(70, new Bank(Path.Combine(folder, "save.json")).Read(a => a.Gems));
         Assert.Equal("0#", Verify("00000001", receipt, signature));
         Assert.Equal("0#", Verify("00000001", receipt, signature));

@@ -43,7 +43,7 @@ public sealed class PeerProcessTests : IDisposable
             link.SendMsg(new CommonMsgDef(), Bet);
         while (link.GetMsg() == null)
             await Task.Delay(1);
-        // Asks for money as well, while a bet is on its way.
+        // This script also asks for money, while a bet is still being handled.
         server.Next("gift");
         link.Close();
         await server.End();
@@ -102,7 +102,7 @@ public sealed class SlowServer(IHouse house) : GameService(house.IsPlayer)
     protected override void OnLeave(Client player) => house.Book(new("leave") { Kept = new() { ["9001"] = "left" } });
 }
 
-/// <summary>Tells his process and his first random number, once two hours have passed on his clock.</summary>
+/// <summary>Reports his process id and his first random number when two hours have passed on his clock.</summary>
 public sealed class Reporter : ComputerPlayer
 {
     bool hasTold;

@@ -73,7 +73,7 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
     {
         InsideMsgUtil.SendInsideMsg("buyProduct", ShopProfiles.m_vcChargeInfo[1]);
         var order = Hear("SetupBilling").Split(' ')[1];
-        // The first answer gets lost: the player has paid, so silence does not refuse him.
+        // The first answer gets lost. The player has paid, so a missing answer must not count as a refusal.
         services.Main.FaultMode = first;
         PlatformAPI.Receive("purchase|0|" + Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(services.Pay.Find(order)))));
         Assert.DoesNotContain(heard, h => h.StartsWith("StopBilling"));

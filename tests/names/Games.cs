@@ -5,7 +5,7 @@ namespace Names;
 /// <summary>Which game a piece of content or code belongs to, by the name of its folder; null for what games share.</summary>
 static class Games
 {
-    /// <summary>Those with an entry of the game table, or with a project of their own.</summary>
+    /// <summary>All games that have an entry in the game table or a project of their own.</summary>
     public static readonly string[] All = Find();
 
     public static string Of(Group group) => Named((group.Owner ?? group).Name);

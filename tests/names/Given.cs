@@ -14,10 +14,11 @@ public sealed class Given
     readonly HashSet<string> made = [];
     readonly string game;
 
-    /// <summary>What is wrong in the files themselves.</summary>
+    /// <summary>The errors in the content files themselves.</summary>
     public List<string> Problems { get; } = [];
 
-    /// <param name="game">Its groups and the shared ones give the names. Null takes all groups, and judges only the shared ones.</param>
+    /// <param name="game">Only this game's groups and the shared ones are read. With null, all are read, but only the shared ones are
+    /// checked.</param>
     internal Given(Library library, string game = null)
     {
         this.game = game;
@@ -140,7 +141,7 @@ public sealed class Given
                 break;
             case "texture":
             case "video":
-                // They give no names but their own.
+                // These assets define no names except their own.
                 break;
             case "template":
                 var template = assets.Compile(source);

@@ -14,7 +14,7 @@ public sealed class NameTests : IDisposable
 
     static readonly Lazy<CodeReader> code = new(ReadCode);
 
-    /// <summary>Null stands for all that is no game's own.</summary>
+    /// <summary>The games to check; null stands for everything that belongs to no game.</summary>
     public static TheoryData<string> Checked => [.. Games.All.Append(null).Where(Sources.IsChecked)];
 
     [Theory, Trait("Scope", "Game")]

@@ -8,10 +8,10 @@ public sealed class IslandTests : IDisposable
 {
     const int Islands = 10;
 
-    /// <summary>Pixels that a button takes with its stars and price, and a dig site's marker, on a screen of 720 by 1280.</summary>
+    /// <summary>Sizes in pixels on a screen of 720 by 1280: of a button with its stars and price, and of a dig site's marker.</summary>
     static readonly Vector2 button = new(150, 165), marker = new(110, 70);
 
-    /// <summary>The top bar covers what is above, the price below the lowest button must fit on the screen.</summary>
+    /// <summary>The range in which buttons are visible: below the top bar, and high enough for the price under the button.</summary>
     const float Highest = 1280 - 300, Lowest = 150;
 
     static readonly Library library = new([Path.Combine(Sources.Root, "content")]);

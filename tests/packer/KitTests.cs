@@ -13,7 +13,7 @@ public class KitTests
 
     static IEnumerable<Source> Kit(string kind) => library.Sources.Where(s => s.Kind == kind && s.Pack.Group.IsKit);
 
-    /// <summary>These fill their place to the edge, or are meant to be cut there.</summary>
+    /// <summary>Painters whose pictures may reach the edge, because they fill their area or are meant to be cut there.</summary>
     static readonly string[] full = ["Background", "Avatar", "Curtain", "Tab", "Box", "Mask", "Vignette", "Bar", "Reel"];
 
     [Fact]
@@ -95,7 +95,7 @@ public class KitTests
             yield return $"{name} ends in a click";
         if (!loops)
             yield break;
-        // From the last sample to the first it may jump no further than it does elsewhere nearby.
+        // The step from the last sample to the first must not be larger than those near it.
         var steps = Enumerable.Range(1, 2000).Select(i => Math.Abs(one[i] - one[i - 1]))
             .Concat(Enumerable.Range(1, 2000).Select(i => Math.Abs(one[^i] - one[^(i + 1)])));
         if (Math.Abs(one[0] - one[^1]) > steps.Max() * 1.1f)

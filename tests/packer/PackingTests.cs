@@ -42,7 +42,7 @@ public class PackingTests : PackerTest
             """<group config="Candy_Bundles" folder="game/candy"><pack tag="candy_base" /><pack tag="candy" /></group>""");
         Write("candy/candy_base/Loading.xml", "<Image sprite='plate' />");
         Write("candy/candy/candy_text_1.txt", "Hello");
-        // Another group's bundle may bear this pack's tag in its name.
+        // The bundle of another group may have this pack's tag in its name.
         Write("film/group.xml", """<group><pack tag="film" bundle="candy_base/film.asset" /></group>""");
         Write("film/film/Film.xml", "<Object />");
         Write("scenes/Start.xml", "<scene><Object /></scene>");

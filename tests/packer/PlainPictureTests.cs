@@ -28,7 +28,7 @@ public class PlainPictureTests : PackerTest
             Assert.Equal((new Vector2(20, 10), new Vector2(20, 40)), (red.Size, flag.Size));
             Assert.Equal((false, true), (UISpriteFrame.GetSpriteRotate("red"), UISpriteFrame.GetSpriteRotate("flag")));
             Assert.Equal(["FF0000", "FF0000"], new[] { ColorAt(red, 0.1f, 0.1f), ColorAt(red, 0.9f, 0.9f) });
-            // On its right side: what was left is now on top.
+            // The flag comes back turned clockwise, so its left half is on top.
             Assert.Equal(["00FF00", "0000FF"], new[] { ColorAt(flag, 0.5f, 0.2f), ColorAt(flag, 0.5f, 0.8f) });
             Assert.Equal(7, UISpriteFrame.GetSpriteWithFile(Path.Combine(Out, "host/heads/face.jpg")).Width);
         }

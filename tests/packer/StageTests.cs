@@ -33,17 +33,17 @@ public class StageTests : PackerTest
     }
 
     [Theory]
-    // The nearer of two figures wins whatever their order, and hides a flat thing behind it but not one before it.
+    // The nearer of two figures covers the other in any order. A figure also covers flat objects behind it, but not those before it.
     [InlineData("<Figure data='ball' at='0,0,-2' palette='coat #0000FF' /><Figure data='ball' at='1,0,0' />", "32,32 0000FF; 56,32 FF0000")]
     [InlineData("<Figure data='ball' /><Image size='4x1' at='0,.5,3' color='#00FF00' /><Image size='4x1' at='0,-.5,-3' />",
         "32,26 FF0000; 4,26 00FF00; 32,38 FFFFFF")]
-    // A fading figure is one layer, and a mirrored one shows its outside.
+    // A transparent figure is blended as a whole, and a mirrored one shows its outside.
     [InlineData("<Figure data='ball' color='#FFFFFF80' />", "32,32 800000")]
     [InlineData("<Figure data='ball' scale='-1,1,1' />", "32,32 FF0000")]
     [InlineData("<Figure data='pair' />", "16,32 00FF00; 48,32 FF0000")]
     [InlineData("<Figure data='pair' material='dotted' furtherMaterials='plain' />", "16,32 FF0000; 48,32 00FF00")]
     [InlineData("<RawImage size='2x2' material='dotted' />", "32,32 FF0000")]
-    // Flat things: by order, then from far to near.
+    // Flat objects are drawn by their order, and within it from far to near.
     [InlineData("<Image size='2x2' at='0,0,-1' color='#00FF00' /><Image size='4x4' />", "32,32 00FF00; 4,4 FFFFFF")]
     [InlineData("<Image size='2x2' at='0,0,-1' /><Polyline points='-2 0 0; 2 0 0' width='.5' color='#0000FF'>"
         + "<with><SortingOrder order='1' /></with></Polyline>", "32,32 0000FF; 32,22 FFFFFF")]

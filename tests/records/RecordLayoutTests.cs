@@ -49,7 +49,7 @@ public class RecordLayoutTests
 
     static byte[] Bytes(WireRecord record) => XConvert.ToByte(record) ?? [];
 
-    /// <summary>The first byte that differs once the field, and nothing else, is filled.</summary>
+    /// <summary>The field's offset: the first byte that changes when only this field is filled.</summary>
     static int PlaceOf(Type record, FieldInfo field)
     {
         var filled = New(record);
@@ -57,7 +57,7 @@ public class RecordLayoutTests
         return Bytes(New(record)).AsSpan().CommonPrefixLength(Bytes(filled));
     }
 
-    /// <param name="empty">What the field holds in a new record: arrays and nested records are there already.</param>
+    /// <param name="empty">The field's value in a new record, which already has its arrays and nested records.</param>
     static object Fill(Type type, object empty)
     {
         if (type == typeof(string))

@@ -56,7 +56,7 @@ public sealed class EndingTests : IMsgBox, IDisposable
         pump.StartAction(true);
     }
 
-    /// <summary>Lets the game run until then; its clock goes much faster than the one on the wall.</summary>
+    /// <summary>Runs the game until the condition holds. Its clock is much faster than real time.</summary>
     void Until(Func<bool> done)
     {
         for (var waited = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
@@ -94,7 +94,7 @@ public sealed class EndingTests : IMsgBox, IDisposable
             case "kicked to the login": room.KickOut(room.Player, SentTo.Login, "Bye"); break;
             case "full": room.TurnAway(room.Player, TurnedAway.RoomFull); break;
         }
-        // A game that hangs for a moment hears message and hang-up in one tick.
+        // After this pause, the game receives the message and the end of the connection in one tick.
         Thread.Sleep(100);
         Until(() => boxes.Count > 0);
         for (var i = 0; i < 100; i++, Thread.Sleep(1))
@@ -120,7 +120,7 @@ public sealed class EndingTests : IMsgBox, IDisposable
         Until(() => room.Player != null);
         room.Move(room.Player, otherHost.Address);
         Until(() => otherRoom.Player != null && room.Player == null);
-        // However slowly this machine lets the server answer.
+        // These long times allow for a slow machine.
         command.StartNetTest(5, 1000);
         Until(() => command.Answers >= 3);
         Assert.Empty(boxes);

@@ -105,14 +105,14 @@ public sealed class GameServiceTests : IDisposable
         var dispatcher = Entered(7, isLocal);
         service.KickOut(service.Player, SentTo.HallByHimself, "Time for a break");
         Assert.Equal(2, Next<CommonClientResDef>(dispatcher, FactoryMessage.COMMON_KICKOUT_MSG).iResult);
-        // More than the server reads at once is on its way when it closes.
+        // More messages than the server reads at once are still unread when it closes the connection.
         for (var i = 0; i < 200; i++)
             dispatcher.SendMsg(new CommonClientResDef(), 0xA013);
         service.KickOut(service.Player, SentTo.Hall, "Closing time");
         Assert.Equal("Closing time", Next<CommonClientResDef>(dispatcher, FactoryMessage.COMMON_KICKOUT_MSG).strErrorMsg);
         Assert.Equal(["7 enters", "7 leaves"], service.Heard);
         dispatcher.SendMsg(new CommonMsgDef { iResult = 1 }, 0xA011);
-        // He is given the time to close the link himself.
+        // The server gives the client time to close the connection itself.
         Thread.Sleep(200);
         Assert.True(dispatcher.IsConnect());
         if (!isLocal)
@@ -191,7 +191,7 @@ public sealed class GameServiceTests : IDisposable
         Assert.NotNull(Waited(() => service.Heard.Count > 0 ? service : null));
         var player = service.Player;
         var news = new byte[20_000];
-        // Twenty megabytes, of which the system's own buffers take a few.
+        // Sends twenty megabytes, of which the system's buffers can hold only a few.
         for (var i = 0; i < 1000; i++)
             player.Send(0xE002, news);
         Assert.Equal("9 leaves", Waited(() => service.Heard.Skip(1).FirstOrDefault()));

@@ -151,7 +151,7 @@ public sealed class HostFileTests : IDisposable
         profiles.WriteSlotUserDefault("slot_user_7_speedup", "2");
         Assert.Equal($"{head}\t<slot_user_7_speedup>2</slot_user_7_speedup>\n{end}", File.ReadAllText(path));
 
-        // Meanwhile the host sets one of its own and changes one of ours.
+        // Meanwhile the host adds a value of its own and changes one of the game's.
         File.WriteAllText(path, $"{head}\t<slot_user_7_speedup>1</slot_user_7_speedup>\n\t<host>5</host>\n{end}");
         profiles.WriteSlotUserDefault("slot_user_7_event", "True");
         Assert.Equal(("1", "5", "True"),

@@ -59,7 +59,7 @@ sealed class SlotScene : IDisposable
         Command = new SceneObject("command").Add<Game>();
         InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(new BaseHandleMsgDispatcher([], [Command], GDUtil.globalParams.m_strMainKey));
 
-        // Bet index n costs (n + 1) × 100.
+        // The bet with index n costs (n + 1) × 100.
         var info = new BaseInfoBase { iUnitBet = 10, iBetNum = 1, iLineNum = 10, iMaxBetIndex = 9 };
         for (var i = 0; i < info.iBetScopes.Length; i++)
             (info.iBetScopes[i], info.iBetPerReel[i]) = (10 * (i + 1), 1);

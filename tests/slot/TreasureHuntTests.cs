@@ -22,14 +22,14 @@ public sealed class TreasureHuntTests
     public void ChestsOpenedOneByOnePayEachRewardByItself()
     {
         player.m_szOpendJpWord[5] = 1;
-        // The last five are no chests.
+        // The last five symbols don't belong to chests.
         var counts = player.CalSingleRoundIdNum([Gem, Gem, Gem, Shell, Shell, Shell, Gem, 11, 12, 13, 14, 15, 1, 1, 1, Gem, Gem]);
         var words = table.CalSingleRoundReward(counts, rewards);
         Assert.Equal([("11,12,13,14,15", 2_000, 0, 0), ("2,2,2", 20, 0, 0), ("4,4,4", 4, 700, 4)],
             rewards.Select(r => (string.Join(',', r.m_listlId), r.m_lRewardWin, r.m_iPropId, r.m_iPropNum)));
         Assert.Equal([false, false, true], rewards.Select(r => r.m_bSkin));
 
-        // The word has used up one letter of each; the second 11 stays for the next round.
+        // The word uses one of each letter. The second 11 is kept for the next round.
         player.CalJpIdNum(counts, words);
         player.ResetDataAfterSettlement();
         Assert.Equal([5], player.m_szOpendJpWord.Select((flag, letter) => flag == 1 ? letter : -1).Where(letter => letter >= 0));
@@ -48,7 +48,7 @@ public sealed class TreasureHuntTests
         Assert.Equal([Gem, Shell, Crown], all.m_listlId);
         Assert.Equal([40, 4, 10], all.m_listRewardWin);
         Assert.Equal([false, true, true], all.m_listSkin);
-        // Two props: the record names the last one, with its own count.
+        // With two props, the record contains only the last one and its count.
         Assert.Equal((false, 800, 10), (all.m_bIsSingleRound, all.m_iPropId, all.m_iPropNum));
     }
 

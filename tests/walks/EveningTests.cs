@@ -8,7 +8,7 @@ public class EveningTests
         var data = Directory.CreateTempSubdirectory("evening-").FullName;
         Play("evening", "640x360");
         Play("next-day", "360x640");
-        // After a failure its logs are needed.
+        // Deleted only after a success, because the logs of a failure are needed.
         Directory.Delete(data, true);
 
         void Play(string walk, string size)

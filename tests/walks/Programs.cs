@@ -19,14 +19,7 @@ static class Programs
 
     public static string Run(string program, string[] arguments, Dictionary<string, string> environment)
     {
-        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments)
-        {
-            WorkingDirectory = Sources.Root,
-            RedirectStandardError = true,
-        };
-        foreach (var (name, value) in environment)
-            info.Environment[name] = value;
-        using var process = Process.Start(info);
+        using var process = Start(program, arguments, environment);
         var problems = process.StandardError.ReadToEndAsync();
         if (!process.WaitForExit(patience))
         {
@@ -34,5 +27,17 @@ static class Programs
             return $"{program} did not end: {problems.Result}";
         }
         return process.ExitCode == 0 ? "" : $"{program} ended with {process.ExitCode}: {problems.Result}";
+    }
+
+    public static Process Start(string program, string[] arguments, Dictionary<string, string> environment)
+    {
+        var info = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), arguments)
+        {
+            WorkingDirectory = Sources.Root,
+            RedirectStandardError = true,
+        };
+        foreach (var (name, value) in environment)
+            info.Environment[name] = value;
+        return Process.Start(info);
     }
 }

@@ -10,12 +10,11 @@ static class WalkRun
 
     static readonly Dictionary<string, string> environment = new()
     {
-        // Many a machine has a proxy that doesn't know the hall's own servers.
+        // The machine may have a proxy, which would not find the hall's own servers.
         ["http_proxy"] = "http://127.0.0.1:9",
         // A walk's processes live for seconds: optimising code that is only warm costs more than it saves. The count is hexadecimal.
         ["DOTNET_TieredPGO"] = "0",
         ["DOTNET_TC_CallCountThreshold"] = "2000",
-        ["DECODE_ON_DEMAND"] = "1",
     };
 
     /// <summary>Each as "GAME/NAME ARGUMENTS".</summary>
@@ -35,7 +34,7 @@ static class WalkRun
         return Play($"{Folder}/{words[0]}.walk", string.Join('-', values), words[1..]);
     }
 
-    /// <param name="name">Of its folder in out/walks.</param>
+    /// <param name="name">The name of the output folder in out/walks.</param>
     public static string Play(string file, string name, params string[] arguments)
     {
         var program = arguments.Contains("--scene") ? "module" : "hall";

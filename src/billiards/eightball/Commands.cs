@@ -12,6 +12,6 @@ public class EB_SendMsg : CueSendMsg
 {
     protected override int TimeBeginMessage => EB_FactoryMessage.EB_HIT_TIME_BEGIN_MSG;
 
-    /// <summary>Null while another game's sender is installed.</summary>
+    /// <summary>The game's sender; null while another game's sender is the shared one.</summary>
     public static new EB_SendMsg GetInstance() => (s_pInstance ??= new EB_SendMsg()) as EB_SendMsg;
 }

@@ -25,7 +25,9 @@ public partial class EB_LogicMediator
 
     protected override bool IsPlacementRestricted => !Table.m_bFirstRealShoot;
 
-    /// <summary>Not inlined: the scene looks for its name in the stack of an exception.</summary>
+    /// <summary>
+    /// Handles the start of a turn. Never inlined, because the scene looks for this method in the stack of an exception.
+    /// </summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     protected override void HandleHitServer(byte[] pMsg)
     {

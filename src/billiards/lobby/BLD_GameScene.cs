@@ -61,13 +61,13 @@ public class BLD_GameScene : BilliardsScene
         mediator.m_lobbyMainUI.Show();
         if (GDUtil.MyPlay<BLD_PlayerNode>().GetBackLobbyData() == null)
             return;
-        // A table may end a match that its scene no longer hears of.
+        // A table may have booked money after its scene was left.
         MoneyCheck.Ask(mediator.RefreshMoney);
         if (BLD_PlayerNode.IsHaveGameInfo)
             BaseHttpSendMsg.SendGetOneUserGameInfoReq();
     }
 
-    /// <summary>The lobby has no game socket; its web pump is the default one.</summary>
+    /// <summary>Does nothing: the lobby has no game socket, and its web messages use the default pump.</summary>
     public override void InitMsgForwardCenter() { }
 
     public override void Destory() => BLD_LogicMediator.DestoryInstance();

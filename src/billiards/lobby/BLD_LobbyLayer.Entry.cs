@@ -40,7 +40,7 @@ public partial class BLD_LobbyLayer
 
     public void ShowFromRoom() => Show();
 
-    /// <summary>The mediator has handled the rooms or the statistics, or their failure.</summary>
+    /// <summary>Called when the mediator has handled the rooms or the statistics, or a failed request for them.</summary>
     public void CallBack_GetRoomInfo(int iValue)
     {
         if (m_waitEvent_OnShowing == WaitEvent_OnShowing.WES_END)
@@ -66,7 +66,7 @@ public partial class BLD_LobbyLayer
         back.strExceptionMsg = "";
     }
 
-    /// <summary>The state is set before a request goes out: without a network its failure comes inside the call.</summary>
+    /// <summary>Chooses what to wait for. The state is set before a request is sent, because without a network it fails at once.</summary>
     void ChooseWait()
     {
         m_waitEvent_OnShowing = Login.iServerIP != 0 ? WaitEvent_OnShowing.WES_BLOCK_GAME : WaitEvent_OnShowing.WES_GET_ROOM_INFO;
@@ -80,7 +80,7 @@ public partial class BLD_LobbyLayer
             m_waitEvent_OnShowing = WaitEvent_OnShowing.WES_NONE;
     }
 
-    /// <summary>The enter clip has ended.</summary>
+    /// <summary>Called when the entry animation has ended.</summary>
     void OnEntered()
     {
         m_goDisTouchLayer.Active = false;
@@ -92,7 +92,8 @@ public partial class BLD_LobbyLayer
             case WaitEvent_OnShowing.WES_BLOCK_GAME:
                 m_waitEvent_OnShowing = WaitEvent_OnShowing.WES_END;
                 Boxes.ShowLoading();
-                // The enter server has had its own copy since the start; the next showing must not go there again.
+                // The address has already been copied. It is cleared here so that the lobby does not return to this match every time it is
+                // shown.
                 Login.iServerIP = 0;
                 Run(NextDoEnterBlockServer());
                 break;
@@ -141,7 +142,7 @@ public partial class BLD_LobbyLayer
         Mediator.EnterGame(record.iBlockGameID);
     }
 
-    /// <summary>Due until the player has seen an eight-ball table or played there.</summary>
+    /// <summary>Sends a new player to an eight-ball table, until he has seen one or played there.</summary>
     static void StartFirstGameIfDue()
     {
         var me = GDUtil.myPlay;

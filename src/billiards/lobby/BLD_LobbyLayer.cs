@@ -53,7 +53,7 @@ public partial class BLD_LobbyLayer : Script
 
     public void SetMenu(bool bShow) => m_goMenuLayer.Active = bShow;
 
-    /// <summary>The touch blocker stays until the layer is shown again.</summary>
+    /// <summary>Leaves the layer for the list of rooms. It takes no touches until it is shown again.</summary>
     public void HideToShowRoom()
     {
         BLD_SoundManage.PlayEffectSound("sound_8ball_toroom");

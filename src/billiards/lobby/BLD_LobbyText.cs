@@ -11,7 +11,7 @@ public static class BLD_LobbyText
 
     public static void ReadText(bool bForce) => ReadText("bld_lobby_text_{0}", bForce);
 
-    /// <param name="strFileFormat">Takes the language.</param>
+    /// <param name="strFileFormat">The name of the text asset, with a place for the language.</param>
     public static void ReadText(string strFileFormat, bool bForce) =>
         g_listGameText.ReadOnce(string.Format(strFileFormat, GDUtil.globalParams.m_iLanguageType), bForce);
 

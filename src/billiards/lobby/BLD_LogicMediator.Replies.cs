@@ -49,7 +49,7 @@ public partial class BLD_LogicMediator
         var games = reply.Next<OneUserGameInfoDef>(reply.Next<GetOneUserGameInfoResDef>().iSize);
         if (reply.IsOk)
             games.ForEach(BLD_PlayerNode.AddGameInfo);
-        // Asked for again after a match, they only bring the known ones up to date.
+        // After a match, the statistics are only requested to update the known ones.
         if (BLD_PlayerNode.IsHaveGameInfo)
             return;
         if (!reply.IsOk)

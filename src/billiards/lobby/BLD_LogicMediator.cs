@@ -15,7 +15,7 @@ public partial class BLD_LogicMediator : IGameLogicMediator
     public BLD_LobbyPlayerInfo m_playerInfoLayer;
     public BLD_SetLayer m_setLayer;
 
-    // These three may be missing.
+    // Panels that may be missing.
     public BLD_RuleLayer m_ruleLayer;
     public BLD_ShopLayer m_shopLayer;
     public BLD_IPConnect m_ipConnectLayer;

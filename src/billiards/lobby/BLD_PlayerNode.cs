@@ -25,7 +25,9 @@ public class BLD_PlayerNode : AG_PlayerNode, I_BLD_BackLobby
 
     public static void AddGameInfo(OneUserGameInfoDef gameInfo) => m_mapGameInfo[gameInfo.iGameID] = gameInfo;
 
-    /// <summary>Null until the statistics are there; from then on a game without a record has not been played.</summary>
+    /// <summary>
+    /// A game's statistics. Null until the server has sent them; after that, a game without a record has not been played.
+    /// </summary>
     public static OneUserGameInfoDef GetGameInfo(int iGameID)
     {
         if (IsHaveGameInfo && !m_mapGameInfo.ContainsKey(iGameID))

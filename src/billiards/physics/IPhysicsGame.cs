@@ -6,14 +6,19 @@ public interface IPhysicsGame
 {
     void CallBack_PhysicOneShootFirstHit(int iFirstHitIndex);
 
-    /// <summary>The shot is computed, though not yet shown to its end. Ticks are 100 ns: since the start, and spent in stepping.</summary>
+    /// <summary>
+    /// Called when a shot is computed. Its replay may still run. Both times are in units of 100 ns: the whole time, and the part spent in
+    /// steps.
+    /// </summary>
     /// <param name="iFirstHitIndex">0 when the cue ball touched no ball.</param>
     void CallBack_PhysicAllBallStop(int iFirstHitIndex, long liCalculateTicks, long liPureCalculateTicks);
 
     /// <summary>The ball that the cue first points at; 0 for none.</summary>
     int GetNowPlayerFirstAimBall();
 
-    /// <summary>The replay has ended. True when the game deals with that here, so that no inside message is posted.</summary>
+    /// <summary>
+    /// Called when the replay has ended. Returns true when the game has handled that, and false to post the inside message.
+    /// </summary>
     bool TakeAllBallsStop() => false;
 
     /// <summary>The same for a ball whose replay has ended in a pocket.</summary>

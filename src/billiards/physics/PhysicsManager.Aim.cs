@@ -6,7 +6,9 @@ namespace Billiards;
 /// <summary>Between shots: the prediction of the next one, and getting the table ready for it.</summary>
 public sealed partial class PhysicsManager
 {
-    /// <summary>A cast ignores overlaps at its start, so it starts a little back: the cue ball may be touching a ball.</summary>
+    /// <summary>
+    /// Casts start this far behind the cue ball. They ignore overlaps at their start, and the cue ball may touch another ball.
+    /// </summary>
     const float CastRunUp = 0.001f;
 
     const float PoolAimReach = 3, SnookerAimReach = 6, FullHit = 0.0001f;
@@ -20,7 +22,7 @@ public sealed partial class PhysicsManager
 
     public AimHitInfo GetAimHitInfo() => m_aimHitInfo;
 
-    /// <summary>What the cue ball meets in that direction, which is level and of length 1. Stores nothing.</summary>
+    /// <summary>Finds what the cue ball meets in that direction, which must be horizontal and of length 1. Stores nothing.</summary>
     public AimHitInfo PredictAim(Vector3 direction)
     {
         var info = new AimHitInfo();
@@ -49,7 +51,7 @@ public sealed partial class PhysicsManager
         return info;
     }
 
-    /// <summary>Where the cue first points; zero when that ball is not on the table.</summary>
+    /// <summary>The place at which the cue points when a turn begins; zero when that ball is not on the table.</summary>
     public Vector3 GetOneAimBall()
     {
         var id = Game?.GetNowPlayerFirstAimBall() ?? 0;
@@ -58,7 +60,9 @@ public sealed partial class PhysicsManager
         return point;
     }
 
-    /// <summary>Brings the cue ball back, for a break or after it was pocketed, and closes the pockets to the aim line.</summary>
+    /// <summary>
+    /// Prepares the table for a shot: puts a missing cue ball back, and makes the pockets solid, so that the aim line ends there.
+    /// </summary>
     public void ShowWaitPlayerShoot(bool bFirstShoot, bool bIsAfterAgainLogin)
     {
         m_aimHitInfo.iAimHitType = AimHitInfo.Nothing;
@@ -69,7 +73,7 @@ public sealed partial class PhysicsManager
         Settle();
     }
 
-    /// <summary>The nearest object ball within two radii of a tap.</summary>
+    /// <summary>Finds the nearest object ball within two radii of a tap.</summary>
     public bool IsClickSameballIn2DView(Vector3 pos, out Vector3 posBall)
     {
         var nearest = m_allBallsListener.Where(ball => ball.ID > 0 && ball.IsOnTable).MinBy(ball => ball.DistanceTo(pos));
@@ -78,7 +82,9 @@ public sealed partial class PhysicsManager
         return isNear;
     }
 
-    /// <summary>Searches to both sides of the centre line in turn, column by column, and stays behind the baulk line or in the D.</summary>
+    /// <summary>
+    /// Finds a free place for the cue ball: column by column, alternately on both sides of the centre line, in the legal area.
+    /// </summary>
     Vector3 FreeCueBallPlace()
     {
         var home = Table.CueBallHome;

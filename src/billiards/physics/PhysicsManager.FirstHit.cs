@@ -13,7 +13,7 @@ public sealed partial class PhysicsManager
 
     public bool IsAfterFirstHit() => m_stateOfOneShoot == OSS_AFTER_FIRST_HIT;
 
-    /// <summary>Finds the first hit of a shot that was not aimed at a ball.</summary>
+    /// <summary>Records the first hit of a shot that was not aimed at a ball.</summary>
     public void CallBack_HitBall(BallListener ballSmallNum, BallListener ballBigNum)
     {
         if (m_iFirstHitIndexOfOneShoot == 0 && IsAfterFirstHit() && ballSmallNum.ID == 0)
@@ -22,7 +22,7 @@ public sealed partial class PhysicsManager
 
     public void SetFirstHitByNet(int iFirstHitIndex) => m_iFirstHitIndexOfOneShoot = iFirstHitIndex;
 
-    /// <summary>By the rules of snooker.</summary>
+    /// <summary>Whether the first hit was legal, by the rules of snooker.</summary>
     public bool IsFirstHitLegal() => Game != null && SnookerBalls.IsOn(m_iFirstHitIndexOfOneShoot, Game.NextBallIndex);
 
     float DistanceToContact() => Vector3.Distance(CueBall.Position, m_aimHitInfo.ptAimHitCenter);
@@ -36,7 +36,7 @@ public sealed partial class PhysicsManager
 
         StepBalls(m_fMoveTime > 0 ? UsualStep : FirstStep);
         var distance = DistanceToContact();
-        // The contact will not come: the record was for another aim, or a pocket took the ball on its way.
+        // The predicted contact does not happen: the prediction was for another aim, or a pocket has taken the cue ball.
         if (distance > m_fLenToAimHitCenter + Noise || !CueBall.IsOnTable)
             EndFirstHit();
         else if (distance < Noise)
@@ -61,7 +61,7 @@ public sealed partial class PhysicsManager
             CorrectFirstHit(m_allBallsListener[m_aimHitInfo.iBallID]);
         else
             RecordFirstCushionHit();
-        // Counted twice, so that the contact's sample has a time of its own in the message.
+        // The time counts twice, so that the sample of the contact gets a time of its own in the message.
         UpdateBalls(2 * MIN_STEP_TIME);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class PhysicsManager
         var speed = target.Speed;
         if (speed == 0)
         {
-            // So thin that the balls passed each other by a rounding.
+            // In such a thin hit, the balls can miss each other because of rounding. The object ball then gets its speed here.
             speed = Math.Max(0, Vector3.Dot(cue.Velocity, direction));
             cue.Velocity -= direction * speed;
         }

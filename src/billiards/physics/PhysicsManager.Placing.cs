@@ -6,7 +6,7 @@ namespace Billiards;
 /// <summary>Balls in hand, and snooker's colours going back to their spots. Distances are taken in the table's plane.</summary>
 public sealed partial class PhysicsManager
 {
-    /// <summary>Between the centre of a ball that is put down and any other.</summary>
+    /// <summary>The least distance between the centre of a ball that is put down and that of any other ball.</summary>
     public const float Clearance = 2 * TableShape.BallRadius + 0.003f;
 
     /// <summary>The step of a colour's search for a place when all its spots are taken.</summary>
@@ -14,7 +14,7 @@ public sealed partial class PhysicsManager
 
     const float Lift = 2 * TableShape.BallRadius;
 
-    /// <summary>Where a colour waits while its spot is tested.</summary>
+    /// <summary>A place beside the table for a colour whose spot is being tested.</summary>
     static readonly Vector2 parking = new(-2, 0);
 
     /// <summary>Moves the point into the legal area; false when it then lies at a corner pocket.</summary>
@@ -27,12 +27,12 @@ public sealed partial class PhysicsManager
 
     public bool IsPosLegalOnBoard_ColorBall(ref Vector3 pos, bool flag) => IsPosLegalOnBoard(ref pos, false);
 
-    /// <summary>Clear of every object ball.</summary>
+    /// <summary>Whether a ball at that point touches no object ball.</summary>
     public bool IsPosNotOverlapWithBall(Vector3 pos) => IsPosNotOverlapWithBall_Color(0, pos);
 
     public bool IsPosNotOverlapWithAllBall(Vector3 pos) => !IsInTheWay(CueBall, pos) && IsPosNotOverlapWithBall(pos);
 
-    /// <summary>Clear of every object ball but that one.</summary>
+    /// <summary>Whether that ball, at that point, touches no other object ball.</summary>
     public bool IsPosNotOverlapWithBall_Color(int iBallID, Vector3 pos)
     {
         foreach (var ball in m_allBallsListener)
@@ -46,7 +46,7 @@ public sealed partial class PhysicsManager
 
     public bool TryToDragColorBallTo(int iBallID, Vector3 posNew, bool flag) => Drag(iBallID, posNew, false);
 
-    /// <summary>False when a ball is in the way and it went back to the old point.</summary>
+    /// <summary>Puts the cue ball down. If a ball is in the way, it goes back to the old point, and the result is false.</summary>
     public bool TryToPutWhiteBallTo(Vector3 posNew, Vector3 posOld) => TryToPutColorBallTo(0, posNew, posOld);
 
     public bool TryToPutColorBallTo(int iBallID, Vector3 posNew, Vector3 posOld)
@@ -87,7 +87,7 @@ public sealed partial class PhysicsManager
             Respot(iBallID, ClearPointBehind(SpotOf(iBallID)));
     }
 
-    /// <summary>The same on the long centre line.</summary>
+    /// <summary>Puts a colour on the first free point of the long centre line.</summary>
     public void ResetColorBall_MidLine(int iBallID)
     {
         if (!IsColour(iBallID))

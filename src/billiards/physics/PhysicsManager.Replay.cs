@@ -6,20 +6,22 @@ namespace Billiards;
 /// <summary>Showing a shot, own or received, from the balls' paths on a clock of its own.</summary>
 public sealed partial class PhysicsManager
 {
-    /// <summary>Inside messages: the replay is over; the replay of the ball with that id has ended in a pocket.</summary>
+    /// <summary>
+    /// Inside messages for the end of a replay, and for a ball whose replay has ended in a pocket; the latter contains its id.
+    /// </summary>
     public const string AllBallsStop = "all_balls_stop", BallToPocketBottom = "ball_to_pocket_bottom";
 
     const float PauseAfterOwnShot = 0.5f;
 
-    /// <summary>By <see cref="SoundType"/>.</summary>
+    /// <summary>The sound of each <see cref="SoundType"/>.</summary>
     static readonly string[] soundKeys = ["ball_hit_ball", "ball_hit_board", "ball_hit_pocket", "ball_hit_pocket_bottom"];
 
-    /// <summary>The replay's clock runs.</summary>
+    /// <summary>True while a replay runs.</summary>
     public bool m_bIsSyncToRender;
 
     public float m_fSyncTime;
 
-    /// <summary>This frame's volumes: however many contacts it passes, each kind sounds once.</summary>
+    /// <summary>The volume of each kind of sound in this frame. Each kind plays once, however many contacts the frame has.</summary>
     readonly float[] m_dicSoundInfo = new float[soundKeys.Length];
 
     bool m_bSimulateToSlow, m_bMovingByNetMsg;
@@ -27,7 +29,7 @@ public sealed partial class PhysicsManager
     /// <summary>Plays an impact by its key and strength.</summary>
     internal Action<string, float> PlaySound { get; set; } = BLD_SoundManage.PlaySegmentationSound;
 
-    /// <summary>The cue has struck on screen.</summary>
+    /// <summary>Starts the replay, when the cue has struck the ball on the screen.</summary>
     public void ShootOnWhiteBall(float fPowerPercent)
     {
         m_fSyncTime = 0;

@@ -33,7 +33,7 @@ public sealed partial class PhysicsManager
     /// <summary>A shot is being computed.</summary>
     [Runtime] public bool InMove { get; set; }
 
-    /// <summary>Of the last shot computed here.</summary>
+    /// <summary>The outcome of the last shot computed here.</summary>
     public ShotOutcome Outcome
     {
         get
@@ -50,14 +50,14 @@ public sealed partial class PhysicsManager
         }
     }
 
-    /// <summary>The shot is only tried: no paths are kept and nobody is told.</summary>
+    /// <summary>True while a shot is only tried: then no paths are recorded and the game is not notified.</summary>
     internal bool IsTrial { get; private set; }
 
     internal float StopSpeed => Math.Max(m_fBallStopVelocity, LeastStopVelocity);
 
     public void SetImpulse(Impulse impulse) => m_impulse = impulse;
 
-    /// <summary>The hit on the cue ball where it lies. The arguments are those of a <see cref="Stroke"/>.</summary>
+    /// <summary>The cue's impulse on the cue ball. The parameters are those of a <see cref="Stroke"/>.</summary>
     public Impulse CueHit(Vector3 direction, float spin, float spinAngle, float power)
     {
         var aside = Quaternion.CreateFromAxisAngle(-Vector3.UnitY, MathF.Asin(Math.Clamp(spin, -1, 1)));
@@ -66,7 +66,7 @@ public sealed partial class PhysicsManager
         return new Impulse(point, direction * Math.Clamp(MathF.Pow(2, power) - 1, 0, 1) * m_fBallMaxVelocity * m_fBallMass);
     }
 
-    /// <summary>Begins with <see cref="m_impulse"/> and the aim record; the following frames compute the rest.</summary>
+    /// <summary>Starts a shot with <see cref="m_impulse"/> and the predicted contact. The following frames compute it.</summary>
     public void StartShot(BallListener ball)
     {
         m_bSimulateToSlow = false;
@@ -123,7 +123,7 @@ public sealed partial class PhysicsManager
         return outcome;
     }
 
-    /// <summary>One pass of the running shot. False when it only changed the phase.</summary>
+    /// <summary>Computes one step of the shot. False when this has only changed the phase.</summary>
     public bool StepShot()
     {
         if (m_stateOfOneShoot == OSS_BEFOR_FIRST_HIT && IsAboutToHit())
@@ -143,7 +143,7 @@ public sealed partial class PhysicsManager
         return true;
     }
 
-    /// <summary>Whether every ball in play is at rest. One that drops into a pocket is in play until it lies at the bottom.</summary>
+    /// <summary>Whether every ball in play is at rest. A ball that drops into a pocket is in play until it lies at the bottom.</summary>
     public bool CheckIsSleeping(bool forceSleep)
     {
         foreach (var ball in m_allBallsListener)
@@ -173,7 +173,7 @@ public sealed partial class PhysicsManager
 
     public void OnClick_OneStep() => isTestStepAllowed = m_stateOfOneShoot != OSS_BEFOR_FIRST_HIT;
 
-    /// <summary>Steps until the shot is ahead of the replay and the frame's share of time is spent.</summary>
+    /// <summary>Computes steps until the shot is ahead of the replay and this frame's time for it is used up.</summary>
     void ComputeFrame()
     {
         var shownByFrameEnd = m_bIsSyncToRender ? m_fSyncTime + Time.Delta : 0;
@@ -181,12 +181,12 @@ public sealed partial class PhysicsManager
         var usedBefore = m_lOneSimulateRealUseTick;
         for (var pass = 1; InMove && TakeTestStep(); pass++)
         {
-            // The fine steps wait for the next frame, unless the replay needs them now.
+            // The short steps around a contact start in the next frame, unless the replay needs them now.
             if (!StepShot() && m_fMoveTime >= shownByFrameEnd)
                 break;
             if (pass % PassesPerBudgetCheck != 0)
                 continue;
-            // Counted as it goes, since the last pass hands the figure to the game.
+            // Updated in every pass, since the last step of a shot reports this time to the game.
             var spent = Stopwatch.GetElapsedTime(began);
             m_lOneSimulateRealUseTick = usedBefore + spent.Ticks;
             if (m_fMoveTime >= shownByFrameEnd && spent >= frameBudget)

@@ -50,7 +50,7 @@ public sealed partial class PhysicsManager : Script
     public TableShape Table => TableShape.Of(Kind);
     public SphereWorld World { get; } = new(TableSurfaces.Cloth, TableSurfaces.Ball);
 
-    /// <summary>By id.</summary>
+    /// <summary>The balls by their ids.</summary>
     public IReadOnlyList<BallListener> Balls => m_allBallsListener;
 
     public BallListener CueBall => m_allBallsListener[0];
@@ -68,13 +68,13 @@ public sealed partial class PhysicsManager : Script
     public DragChangeTypeDef DragChangeType => m_dragChangeType;
     public float TableHorizontalPosY => TableShape.ClothHeight;
 
-    /// <summary>Of the centre of a ball on the cloth.</summary>
+    /// <summary>The height of the centre of a ball that lies on the cloth.</summary>
     public float BallHeight => TableHorizontalPosY + BallRadius;
 
     /// <summary>A shot has hundreds of contacts: they are logged only for a developer who is looking.</summary>
     internal bool IsLogging => m_bTestMode || TestPanel != null;
 
-    /// <summary>The scene's table, in place of any before it.</summary>
+    /// <summary>Creates the scene's table and removes an earlier one.</summary>
     public static PhysicsManager Create(TableKind kind)
     {
         if (Instance != null)
@@ -126,7 +126,7 @@ public sealed partial class PhysicsManager : Script
             ball.Body.Sleep();
     }
 
-    /// <summary>Steps 1 and 4 set up a straight pot and a cut.</summary>
+    /// <summary>Sets up the balls for steps 1 and 4 of the beginner's guide: a straight pot and a cut.</summary>
     public void ShowByGuideStep(int iStep)
     {
         if (iStep is 1 or 4)

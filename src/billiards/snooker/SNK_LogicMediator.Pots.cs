@@ -22,8 +22,8 @@ public partial class SNK_LogicMediator
     public bool IsGoalIllegalColorBall() => m_lstGoalBalls.TrueForAll(id => id == ColourOf(NextBallIndex));
 
     /// <summary>
-    /// The next turn is still held, so the ball on is that of the shot just played.
-    /// The dearest colour goes first: the order in which balls drop is not the same on every screen.
+    /// Puts the colours back that must be re-spotted. The next turn has not begun yet, so the ball on is still that of the last shot. The
+    /// dearest colour comes first, because balls do not drop in the same order on every screen.
     /// </summary>
     public void ResetAllIllegalBalls()
     {
@@ -76,7 +76,9 @@ public partial class SNK_LogicMediator
         ResetAllIllegalBalls();
     }
 
-    /// <summary>Without this, a ball at the very edge of a spot could block it here but not for the opponent and the server.</summary>
+    /// <summary>
+    /// Rounds the balls' places as messages do. Otherwise a ball at the edge of a spot could block it here, but not on the server.
+    /// </summary>
     static void RoundPlacesAsSent()
     {
         var step = Physics.Table.PositionStep;

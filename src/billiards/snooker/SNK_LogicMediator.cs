@@ -7,7 +7,7 @@ namespace Billiards;
 /// <summary>Snooker's start, scores, result and way back into a running frame.</summary>
 public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
 {
-    /// <summary>The reconnect has put the cue ball in hand where the shooter had it, so the turn that follows leaves it there.</summary>
+    /// <summary>True when a reconnect has put the cue ball in hand where the shooter had it. The next turn must not move it.</summary>
     bool m_bSetWhiteBallPosByAgainLogin;
 
     protected override int GameID => BLD_Define.Snooker;

@@ -14,13 +14,15 @@ namespace Billiards;
 /// </summary>
 public partial class AG_LogicCommand : BaseGameLogicCommand
 {
-    /// <summary>A game clears it when it asks for the next seat itself; it holds again after every own table change.</summary>
+    /// <summary>
+    /// Whether to ask for a new seat after each change of table. A game that asks for it itself sets this to false for one change.
+    /// </summary>
     protected bool m_bSitWhenChangeTable = true;
 
     static AG_TableItem Table => AG_TableItem.Instance;
     static AG_SendMsg Sender => AG_SendMsg.GetInstance();
 
-    /// <summary>The own player's info came without a seat.</summary>
+    /// <summary>Stores the own player's data from a message without a seat.</summary>
     public virtual void SetAuthenPlayerInfo(byte[] pMsg)
     {
         var info = XConvert.ToObject<ClientPlayerInfoDef>(pMsg);
@@ -31,7 +33,7 @@ public partial class AG_LogicCommand : BaseGameLogicCommand
         me.iCharmAllValue = info.liCharmAllValue;
     }
 
-    /// <summary>Gets ready once enough players sit, unless a match is running or has just ended.</summary>
+    /// <summary>Reports the player as ready once enough players are seated, unless a match is running or has just ended.</summary>
     public virtual void AddPlayerToTable(AG_PlayerNode player, byte[] pMsg)
     {
         if (Table.GameState > A_GAME_STATE.A_GAME_WATCH || player.m_iIfReady != 0)
@@ -55,7 +57,7 @@ public partial class AG_LogicCommand : BaseGameLogicCommand
             base.HandleInsideMsg(strMsgType, msgContent);
     }
 
-    /// <summary>Chat and thrown props still show while a shot holds the other messages back.</summary>
+    /// <summary>Lets chat and thrown props through while a shot holds back the other messages.</summary>
     public override void AddNoLockMsgType()
     {
         base.AddNoLockMsgType();
@@ -65,7 +67,7 @@ public partial class AG_LogicCommand : BaseGameLogicCommand
         dispatcher.AddNoLockMsgType(GAME_CHAT_MSG);
     }
 
-    /// <summary>The link stays open: the game decides what follows.</summary>
+    /// <summary>Reports a connection test without an answer. The connection stays open, and the game decides what follows.</summary>
     protected override void OnNetTestFailed() => InsideMsgUtil.SendInsideMsg(AG_GameDefine.TEST_NET_DELAY_TOO_LONG, null);
 
     public override void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen, string strSocketDispatcherKey)

@@ -18,7 +18,7 @@ public class BLD_SoundManage : Script
     static bool m_bIsShakeOn = true;
     static BLD_SoundManage g_pInstance;
 
-    /// <summary>The first band that holds a strength plays.</summary>
+    /// <summary>The sounds of each kind of impact. The first one whose range includes the strength is played.</summary>
     readonly Dictionary<string, SoundItemConf[]> m_dicAllSoundConf = new()
     {
         ["ball_hit_ball"] =

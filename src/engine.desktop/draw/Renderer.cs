@@ -68,7 +68,7 @@ sealed class Renderer
     /// </summary>
     public void Draw(DrawList list, int left, int bottom, int width, int height, Color background)
     {
-        textures.DeleteFreed();
+        textures.BeginFrame();
         stages?.DeleteFreed();
         Begin(background);
         Upload(list);

@@ -5,14 +5,20 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// <summary>Uploads textures to the graphics card, keeps them up to date, and frees them when the texture is collected.</summary>
+/// <summary>
+/// Uploads textures to the graphics card and keeps them up to date. It frees them when the texture is collected; and when pictures
+/// take much room, those that were not drawn for long, which are decoded again when needed.
+/// </summary>
 sealed class TextureStore(GL gl)
 {
-    sealed class GpuTexture(TextureStore store, uint id, int bytes)
+    /// <param name="pictureBytes">0 for a texture that is not decoded from a file.</param>
+    sealed class GpuTexture(TextureStore store, uint id, int pictureBytes)
     {
         public readonly TextureStore Store = store;
+        public readonly bool IsPicture = pictureBytes > 0;
         public readonly uint Id = id;
         public int Version;
+        public long LastUse;
         public bool IsFreed;
 
         // Runs on the finalizer thread, where no GL call may be made.
@@ -23,7 +29,7 @@ sealed class TextureStore(GL gl)
             if (IsFreed)
                 return;
             IsFreed = true;
-            GC.RemoveMemoryPressure(bytes);
+            PictureQueue.AddUploaded(-pictureBytes);
             Store.freed.Enqueue(Id);
         }
     }
@@ -34,8 +40,14 @@ sealed class TextureStore(GL gl)
     /// <summary>The time for uploading pictures ahead of their use in one frame. A single picture can take up to twice as long.</summary>
     static readonly TimeSpan aheadBudget = TimeSpan.FromMilliseconds(4);
 
+    /// <summary>Only a picture that was not drawn for so long is freed before its texture.</summary>
+    static readonly TimeSpan longestUnused = TimeSpan.FromMinutes(1);
+
+    static readonly TimeSpan checkInterval = TimeSpan.FromSeconds(1);
+
     static readonly byte[] white = [255, 255, 255, 255], nothing = [0, 0, 0, 0];
 
+    long now, lastCheck;
     readonly ConcurrentQueue<uint> freed = new();
     readonly ConditionalWeakTable<GpuTexture, object> allUploaded = [];
     readonly Texture whitePoint = new(1, 1, white), noPicture = new(1, 1, nothing);
@@ -47,11 +59,22 @@ sealed class TextureStore(GL gl)
         gl.BindTexture(TextureTarget.Texture2D, Find(texture ?? whitePoint));
     }
 
-    /// <summary>Deletes the GL textures that were freed since the last call.</summary>
-    public void DeleteFreed()
+    /// <summary>Deletes the GL textures that were freed since the last one.</summary>
+    public void BeginFrame()
     {
+        now = Stopwatch.GetTimestamp();
+        if (PictureQueue.HasTooMuch && Stopwatch.GetElapsedTime(lastCheck, now) > checkInterval)
+            FreeUnused();
         while (freed.TryDequeue(out var id))
             gl.DeleteTexture(id);
+    }
+
+    void FreeUnused()
+    {
+        lastCheck = now;
+        foreach (var (uploaded, _) in allUploaded.OrderBy(each => each.Key.LastUse))
+            if (uploaded.IsPicture && PictureQueue.HasTooMuch && Stopwatch.GetElapsedTime(uploaded.LastUse, now) > longestUnused)
+                uploaded.Free();
     }
 
     /// <summary>Frees all GL textures. A texture that is drawn again is uploaded again.</summary>
@@ -60,7 +83,10 @@ sealed class TextureStore(GL gl)
         foreach (var (uploaded, _) in allUploaded)
             uploaded.Free();
         allUploaded.Clear();
-        DeleteFreed();
+        BeginFrame();
+        // A software driver keeps the textures of its last picture until it begins another.
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.Finish();
     }
 
     /// <summary>
@@ -88,6 +114,7 @@ sealed class TextureStore(GL gl)
         if (IsUploaded(texture))
         {
             var uploaded = (GpuTexture)texture.Native;
+            uploaded.LastUse = now;
             if (uploaded.Version != texture.Version)
                 Update(texture, uploaded);
             return uploaded.Id;
@@ -111,9 +138,9 @@ sealed class TextureStore(GL gl)
     /// <summary>Creates and binds a GL texture without pixels.</summary>
     GpuTexture Begin(Texture texture)
     {
-        var bytes = texture.Width * texture.Height * 4;
-        var uploaded = new GpuTexture(this, gl.GenTexture(), bytes) { Version = texture.Version };
-        GC.AddMemoryPressure(bytes);
+        var pictureBytes = (texture as PictureFile)?.DecodedBytes ?? 0;
+        var uploaded = new GpuTexture(this, gl.GenTexture(), pictureBytes) { Version = texture.Version, LastUse = now };
+        PictureQueue.AddUploaded(pictureBytes);
         allUploaded.Add(uploaded, null);
         gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
         var wrapMode = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);

@@ -17,8 +17,11 @@ sealed class FrameLimiter
 
     static bool IsUnlimited => Screen.FrameRate < 0;
 
-    /// <summary>Without the limit, a picture is drawn after half a frame of stepping; waiting for vsync may take the other half.</summary>
-    public bool IsPictureDue => !IsUnlimited || clock.Elapsed.TotalSeconds > drawn + Frame / 2;
+    /// <summary>
+    /// Without the limit, a picture is drawn after half a frame of stepping; waiting for vsync may take the other half.
+    /// A software driver draws on the loading's time, so it gets half as many pictures.
+    /// </summary>
+    public bool IsPictureDue => !IsUnlimited || clock.Elapsed.TotalSeconds > drawn + (RenderQuality.HasGraphicsCard ? Frame / 2 : Frame);
 
     public void NoteDrawn() => drawn = clock.Elapsed.TotalSeconds;
 

@@ -130,7 +130,7 @@ public sealed unsafe class Window : IDisposable
                 return;
             }
             field = true;
-            Show(nextPlace);
+            ShowDrawn();
             SDL_RaiseWindow(Handle);
             ignoreClicksUntil = SDL_GetTicks() + DoubleClickMilliseconds;
         }
@@ -151,7 +151,7 @@ public sealed unsafe class Window : IDisposable
     {
         if (!hasPicture && !Open(list))
             return;
-        surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
+        Render(list);
         surface.SwapBuffers();
         if (offscreen)
             surface.Gl.Finish();
@@ -164,10 +164,30 @@ public sealed unsafe class Window : IDisposable
             return false;
         hasPicture = true;
         if (IsOpen)
+        {
+            Render(first);
             Show(nextPlace);
+        }
         Opened?.Invoke();
         return true;
     }
+
+    /// <summary>Draws before the window shows too: the first drawing decodes all pictures, and the window would be blank meanwhile.</summary>
+    void ShowDrawn()
+    {
+        if (!hasPicture || (offscreen && !DrawsOffscreen))
+        {
+            Show(nextPlace);
+            return;
+        }
+        var picture = new DrawList();
+        Drawing.Fill(picture);
+        Render(picture);
+        Show(nextPlace);
+        Draw(picture);
+    }
+
+    void Render(DrawList list) => surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
 
     /// <summary>A screenshot without the black bars.</summary>
     public Texture Shot(DrawList list)
@@ -250,6 +270,8 @@ public sealed unsafe class Window : IDisposable
         if (place.IsMaximised)
             SDL_MaximizeWindow(Handle);
         SDL_ShowWindow(Handle);
+        if (hasPicture)
+            surface.SwapBuffers();
         // The size of the window's frame, which must fit too, is known only once it is shown.
         if (!place.IsMaximised)
             Resize((place.X, place.Y));

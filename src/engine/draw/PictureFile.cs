@@ -20,6 +20,9 @@ public sealed class PictureFile : Texture
     /// <summary>Set for pictures in other languages: they are not decoded ahead, only if they are really drawn.</summary>
     internal bool IsUnlikely { get; set; }
 
+    /// <summary>With the first mipmap level.</summary>
+    public int DecodedBytes => Width * Height * 4 + Width / 2 * (Height / 2) * 4;
+
     internal bool IsDecoding => decoding != null;
     internal bool IsDecoded => decoding is { IsCompleted: true };
 

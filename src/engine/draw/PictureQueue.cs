@@ -8,9 +8,22 @@ public static class PictureQueue
 {
     const int MostAtOnce = 6;
 
+    /// <summary>Bytes. Beyond this, pictures are decoded only when they are drawn; a game has its own before those of side games.</summary>
+    const long MostPrepared = 280 << 20;
+
+    /// <summary>Bytes. Beyond this, the renderer frees what was not drawn for long.</summary>
+    const long MostUploaded = 320 << 20;
+
     static readonly Lock gate = new();
     static readonly Queue<WeakReference<PictureFile>> waiting = new();
     static readonly Queue<PictureFile> begun = new();
+
+    static long uploaded;
+
+    public static bool HasTooMuch => Interlocked.Read(ref uploaded) > MostUploaded;
+
+    /// <summary>Tells how much the renderer has uploaded, or with a negative number freed.</summary>
+    public static void AddUploaded(int bytes) => Interlocked.Add(ref uploaded, bytes);
 
     internal static void Add(PictureFile picture)
     {
@@ -26,11 +39,11 @@ public static class PictureQueue
     {
         lock (gate)
         {
+            Continue();
             // What was drawn meanwhile is gone from here.
             while (begun.TryPeek(out var first) && (first.IsDecoded || !first.IsDecoding))
             {
                 begun.Dequeue();
-                Continue();
                 if (first.IsDecoded)
                     return first;
             }
@@ -40,7 +53,7 @@ public static class PictureQueue
 
     static void Continue()
     {
-        while (begun.Count < MostAtOnce && waiting.TryDequeue(out var next))
+        while (begun.Count < MostAtOnce && Interlocked.Read(ref uploaded) < MostPrepared && waiting.TryDequeue(out var next))
         {
             if (!next.TryGetTarget(out var picture) || picture.Native != null)
                 continue;

@@ -12,7 +12,15 @@ public enum Side { Left, Right, Bottom, Top, LowerLeft, UpperLeft, UpperRight, L
 /// </summary>
 public sealed class Image : Graphic, INativeSize
 {
-    public Sprite Sprite { get; set; }
+    public Sprite Sprite
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Texture?.Prepare();
+        }
+    }
 
     /// <summary>The sprite that a control shows in place of the image's own while hovered, pressed or disabled.</summary>
     internal Sprite OverrideSprite;

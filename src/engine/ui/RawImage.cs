@@ -5,7 +5,15 @@ namespace Engine;
 /// <summary>A whole texture in the object's rectangle: downloaded pictures, videos, what another camera sees.</summary>
 public sealed class RawImage : Graphic, INativeSize
 {
-    public Texture Texture { get; set; }
+    public Texture Texture
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Prepare();
+        }
+    }
 
     /// <summary>The texture offset, in fractions of the texture; needs a texture that repeats.</summary>
     public Vector2 Offset { get; set; }

@@ -6,8 +6,8 @@ namespace Engine;
 /// <summary>
 /// Plays the running program as a person would, line by line: looks, presses, waits. The lines:
 /// <code>
-/// see PATH [text=…] [within=5]   there it is, with that text somewhere in it
-/// keep NAME PATH                 remembers the number there; text={gold+win-2000} is then the sum of such numbers
+/// see PATH [text=…] [within=5]   there it is, with that text somewhere in it; a number only as a whole
+/// keep NAME PATH                 remembers the one number there; text={gold+win-2000} is then the sum of such numbers
 /// gone PATH [within=5]           no longer there
 /// tap PATH                       pressed in its middle; something in the way is a fault
 /// hold PATH SECONDS
@@ -101,7 +101,7 @@ public sealed class WalkRunner : IDisposable
         for (var deadline = new Deadline(line); ;)
         {
             var o = WalkEyes.Find(line[0]);
-            if (o is not null && (text == null || WalkEyes.TextOf(o).Contains(text)))
+            if (o is not null && (text == null || WalkNumbers.Has(WalkEyes.TextOf(o), text)))
                 yield break;
             if (deadline.IsOver)
                 throw new WalkException(o is null ? $"{line[0]} is not there" : $"{line[0]} says '{WalkEyes.TextOf(o)}'");

@@ -73,7 +73,7 @@ public class WQ_GameScene : SlotGameScene<WQ_PlayerNode, WQ_TableItem, WQ_Global
     protected override void ShowLoading(Slot_Base_LoadingPanel panel, int pack, int stage, float part) =>
         LoadingShares.Show(panel, pack, LastOwnPack - SplashPacks + 1, stage, part);
 
-    /// <summary>The built-in character and those that were downloaded follow the usual packs.</summary>
+    /// <summary>Adds the packs of the built-in and the downloaded characters after the usual ones.</summary>
     BRK_AssetLoadXmlMode[] FixSceneInitInfo(BRK_AssetLoadXmlMode[] usualPacks) =>
     [
         .. usualPacks,

@@ -10,7 +10,7 @@ public class Torvax_GameScene : SlotGameScene<Torvax_PlayerNode, Torvax_TableIte
     const int GameId = 80;
     const int BoardLayer = 0, EffectLayer = 30, BarLayer = 40, WindowLayer = 50;
 
-    /// <summary>The loading panel comes up with this pack.</summary>
+    /// <summary>The pack after whose loading the loading panel can be shown.</summary>
     const int LoadingPanelPack = 2;
 
     const string FailedToStart = "Failed to start the game!\nPlease try again later.\n[Err A4]";
@@ -59,12 +59,12 @@ public class Torvax_GameScene : SlotGameScene<Torvax_PlayerNode, Torvax_TableIte
         PlaceMessageBox();
         Object.GetOrAdd<Torvax_ChrisManager>();
 
-        // From here on the game's own report takes the place of the one for a failed set-up.
+        // From here on, the game's own error report replaces the one for a failed start.
         Log.Written -= LeaveOnException;
         Log.Written += Application_logMessageReceived;
     }
 
-    /// <summary>The items that choose among several clips bring them along.</summary>
+    /// <summary>Adds the sound items. Those that choose among several clips add their clips themselves.</summary>
     public override void AddAudioClip()
     {
         base.AddAudioClip();

@@ -6,10 +6,10 @@ namespace Hall;
 /// <summary>Shows pages in the person's browser.</summary>
 static class Browser
 {
-    /// <summary>A browser that could not start says so within this time; one that runs may end at any later time, and in any way.</summary>
+    /// <summary>A browser that cannot start ends with an error within this time. A later exit code says nothing about the start.</summary>
     static readonly TimeSpan longestRefusal = TimeSpan.FromSeconds(5);
 
-    /// <summary>False when no browser opens the page. A walk puts its own here.</summary>
+    /// <summary>Opens a page; false when no browser could. Walks replace this function.</summary>
     public static Func<Uri, Task<bool>> Show { get; set; } = Start;
 
     static async Task<bool> Start(Uri page)

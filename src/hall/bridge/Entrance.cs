@@ -3,13 +3,13 @@ using Servers;
 
 namespace Hall;
 
-/// <summary>Where a pressed tile leads.</summary>
+/// <summary>The game and the room that a pressed tile opens.</summary>
 /// <param name="Listing">The room's limits, in a game with a lobby.</param>
 public sealed record Entrance(int Game, Address Address, RoomListing Listing = null)
 {
     /// <summary>
-    /// The room that still holds the player, else the first one. A game with a lobby takes any address for a running match:
-    /// it gets none unless one of its server's games holds the player, and then that game is entered, whichever tile it was.
+    /// Chooses the room with the player's unfinished game, or else the first one. A lobby treats any room address as a running match,
+    /// so it gets one only when a game of its server is unfinished. That game is then opened, whichever tile was pressed.
     /// </summary>
     public static Entrance Choose(int game, RoomPort[] rooms, PlayerData player)
     {

@@ -6,7 +6,7 @@ namespace Hall;
 /// <param name="Profile">The agent profile's use section in place of the packaged one, such as "test".</param>
 public sealed record Trial(string Scene = null, Func<string, string> Tamper = null, string Profile = null)
 {
-    /// <summary>For the module.</summary>
+    /// <summary>The command-line options for the module.</summary>
     public IEnumerable<string> Arguments => [.. Option("--scene", Scene), .. Option("--profile", Profile)];
 
     static string[] Option(string name, string value) => value == null ? [] : [name, value];
@@ -14,13 +14,13 @@ public sealed record Trial(string Scene = null, Func<string, string> Tamper = nu
 
 /// <summary>Opens games for the player, one at a time. The window and walks both ask here.</summary>
 /// <param name="folder">Where the hall keeps its files.</param>
-/// <param name="arguments">For each game's program: window size and the like. Read anew for each.</param>
+/// <param name="arguments">The command-line options of a game's program, such as the window size. Read again for each visit.</param>
 public sealed class FrontDesk(Bank bank, Services services, string folder, IEnumerable<string> arguments) : IDisposable
 {
     public Bank Bank => bank;
     public Services Services => services;
 
-    /// <summary>For every visit that names none of its own; null for the packaged one.</summary>
+    /// <summary>The profile for visits that name none of their own; null for the packaged one.</summary>
     public string Profile { get; set; }
 
     /// <summary>The running visit, or null while the player is in the hall.</summary>

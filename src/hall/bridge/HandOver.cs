@@ -7,7 +7,7 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Hall;
 
-/// <summary>Where a game's server listens; the second address is asked for as well, and is the same one here.</summary>
+/// <summary>The address of a game's server. The records have a second address, which is always the same here.</summary>
 public sealed record Address(IPAddress Host, int Port)
 {
     public static readonly Address None = new(IPAddress.Any, 0);

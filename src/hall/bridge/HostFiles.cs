@@ -39,7 +39,7 @@ static class HostFiles
     public static void AddLines(string name, string[] lines) =>
         File.AppendAllLines(Slot_Base_ConfData.GetInstance().GetConfPath(name), ["", .. lines]);
 
-    /// <summary>A preferences file that does not parse is never overwritten, so it would stay broken for good.</summary>
+    /// <summary>Renames a preferences file that cannot be parsed. Games never overwrite such a file, so it would stay broken.</summary>
     static void RenameIfBroken(string preferences)
     {
         if (!KeyedXml.TryRead(preferences, Slot_Base_ConfData.Root, out _))

@@ -63,7 +63,7 @@ public sealed class ModuleProcess
     /// <summary>Sends a host message: type, field and value.</summary>
     public void Tell(string type, string field, string value) => pipe.Send("message", $"{type}|{field}|{value}");
 
-    /// <summary>The page that the game asked for could not be shown.</summary>
+    /// <summary>Tells the game that the page it asked for could not be shown.</summary>
     public void ReportUnopenedPage() => pipe.Send("unopened");
 
     /// <summary>Has the module carry out one line of a walk.</summary>
@@ -72,7 +72,7 @@ public sealed class ModuleProcess
     /// <summary>The player sees the hall again: the module may close its window.</summary>
     public void AllowClose() => pipe.Send("relieved");
 
-    /// <summary>For a module that no longer answers.</summary>
+    /// <summary>Kills a module that no longer answers.</summary>
     public void Kill()
     {
         if (!process.HasExited)
@@ -100,7 +100,7 @@ public sealed class ModuleProcess
             WalkAnswered?.Invoke(texts[0]);
     });
 
-    /// <summary>Of a process whose pipe has closed, which happens a moment before it has ended; null when it goes on all the same.</summary>
+    /// <summary>The exit code of a process whose pipe has closed just before its end; null when the process goes on.</summary>
     internal static int? ExitCode(Process process) => process.WaitForExit(longestExit) ? process.ExitCode : null;
 
     /// <summary>Starts one of the programs that lie beside this one.</summary>

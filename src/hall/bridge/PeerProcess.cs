@@ -64,8 +64,8 @@ public sealed class PeerProcess : IDisposable
     public void Connect(bool on) => line.Send(new Network(on));
 
     /// <summary>
-    /// The player has gone. What he sent last is still played and paid, and his unfinished game kept: all of it is in the bank
-    /// when this completes. A server that does not end by itself is killed.
+    /// Tells the server that the player has left. It still plays and pays his last messages and keeps his unfinished game.
+    /// All of that is booked when this task completes. A server that does not end by itself is killed.
     /// </summary>
     public async Task End()
     {
@@ -95,7 +95,7 @@ public sealed class PeerProcess : IDisposable
         }
     }
 
-    /// <summary>The server waits for the answer, whatever goes wrong here.</summary>
+    /// <summary>Answers in every case, also after an error, because the server waits for it.</summary>
     void Reply(PeerMessage.Question question)
     {
         PlayerData player = null;

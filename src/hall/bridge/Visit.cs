@@ -104,7 +104,7 @@ public sealed class Visit
     {
         switch (operation)
         {
-            // Every scene that listens to its host says so; the first one waits for the player.
+            // Every scene of the game sends this call. Only the first one waits for the player's data.
             case "SetCallBack" when texts[1] == StartMethod && !isStarted:
                 isStarted = true;
                 listed.ContinueWith(rooms => MainThread.Post(() => HandPlayerOver(rooms.Result)));
@@ -120,7 +120,7 @@ public sealed class Visit
                 break;
             case "OpenActivity":
                 Result ??= HandOver.Out(texts[1]);
-                // Its window is gone, and no other game can start until it has ended.
+                // The game has closed its window, but no other game can start until the process has ended.
                 Task.Delay(longestEnd).ContinueWith(_ => module.Kill());
                 break;
             case "SetupBilling":
@@ -161,7 +161,7 @@ public sealed class Visit
         PayAsked?.Invoke();
     }
 
-    /// <summary>Billiards and slots listen for the page's end under names of their own.</summary>
+    /// <summary>Tells the game that the page was closed. Billiards and slots have different names for this message.</summary>
     void ClosePage(Order order, bool isPaid)
     {
         if (isPaid)

@@ -53,7 +53,7 @@ public sealed class Account : PlayerData
         Ledger = (Ledger ?? []).FindAll(entry => entry != null);
     }
 
-    /// <summary>So many purchases bring VIP level 1, 2, 3 and 4.</summary>
+    /// <summary>The numbers of purchases that bring VIP levels 1, 2, 3 and 4.</summary>
     public static readonly long[] VipSteps = [1, 5, 20, 100];
 }
 

@@ -50,10 +50,10 @@ public sealed class Bank
     public static IDisposable Lock(string folder)
     {
         Directory.CreateDirectory(folder);
-        // On a read-only disk this fails in words of its own; the lock's failure would look like a second hall.
+        // Fails with a clear error on a read-only disk. Otherwise the lock below would fail, as if a second hall were running.
         File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
         var file = Path.Combine(folder, "open");
-        // One that was closed just now still needs a moment.
+        // A hall that was closed just now may hold the lock for another moment.
         for (var tries = 20; ; tries--)
         {
             try
@@ -69,7 +69,7 @@ public sealed class Bank
         }
     }
 
-    /// <summary>Raised after each change, on the thread that made it.</summary>
+    /// <summary>Raised after each change, on the thread that made the change.</summary>
     public event Action Changed;
 
     public T Read<T>(Func<Account, T> question)
@@ -160,7 +160,7 @@ public sealed class Bank
         }
     }
 
-    /// <summary>On a full disk the account holds until the hall closes: a bet that was taken must still be played.</summary>
+    /// <summary>Saves the account. When the disk is full, the change still holds in memory: a bet that was taken must be played.</summary>
     void Save()
     {
         try

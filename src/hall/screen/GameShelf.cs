@@ -9,14 +9,14 @@ public sealed class GameShelf : Script
 {
     public SceneObject Tile;
 
-    /// <summary>Holds the tiles; its parent is the room for them.</summary>
+    /// <summary>The parent of the tiles. Its own parent is the area that they may fill.</summary>
     public SceneObject Shelf;
 
     readonly List<GameTile> tiles = [];
 
     static bool ShowsDrafts => HallScreen.Desk.Profile == "test";
 
-    /// <summary>Those that are built, in the order of the hall's list; what it doesn't name comes last.</summary>
+    /// <summary>The games that are built, in the order of the hall's list. Games that are not in the list come last.</summary>
     public static IEnumerable<int> Choose(IEnumerable<int> built, IEnumerable<GameInfo> listed)
     {
         var order = listed.OrderBy(game => game.iOrderNum).Select(game => game.iGameID).ToList();
@@ -46,7 +46,7 @@ public sealed class GameShelf : Script
         return Packaged.Contains(shipped) ? ((SceneObject)Packaged.Load(shipped)).Get<Image>().Sprite : null;
     }
 
-    /// <summary>The room has its size now.</summary>
+    /// <summary>Arranges the tiles only now, because their area has no size before.</summary>
     protected override void OnStart()
     {
         Shelf.Parent.Resized += Arrange;

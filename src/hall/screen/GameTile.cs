@@ -15,7 +15,7 @@ public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
     public Image Picture;
     public Text Name;
 
-    /// <summary>Says what must be played first. The tile leads to the game's lobby all the same.</summary>
+    /// <summary>A note that says which game must be played first. The tile still opens the game's lobby.</summary>
     public SceneObject Locked;
     public Text LockedWhy;
 
@@ -30,7 +30,7 @@ public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
             Picture.Sprite = picture;
     }
 
-    /// <summary>Pops up, one after another; later a gleam runs over all tiles in the same order.</summary>
+    /// <summary>Plays the tile's entry animation, one tile after another. Later a gleam runs over all tiles in the same order.</summary>
     public void Appear(int order)
     {
         Body.LocalScale = default;
@@ -65,7 +65,7 @@ public sealed class GameTile : Script, ILanguageTextInterface, IUiHandler
 
     bool IUiHandler.Handles(UiEvent kind) => kind is UiEvent.Enter or UiEvent.Exit;
 
-    /// <summary>Comes forward under the pointer.</summary>
+    /// <summary>Enlarges the tile while the pointer is over it.</summary>
     void IUiHandler.OnEvent(UiEvent kind, UiEventData data)
     {
         var isOver = kind == UiEvent.Enter;

@@ -24,7 +24,7 @@ public sealed class HallScreen : Script
     {
         Desk.VisitChanged += OnVisitChanged;
         PlayMusic();
-        // A walk may open a game before there is a hall.
+        // A walk may have opened a game before this scene was loaded.
         if (Desk.Visit != null)
             Leave();
     }
@@ -80,7 +80,7 @@ public sealed class HallScreen : Script
             Question.Tell(text);
     }
 
-    /// <summary>Games may have switched it off, or on.</summary>
+    /// <summary>Reads the music setting again, because games can change it.</summary>
     void PlayMusic()
     {
         Slot_Base_ConfData.GetInstance().Forget();

@@ -1,10 +1,13 @@
 namespace Hall;
 
-/// <summary>The language buttons. They follow the account, also when something else changes its language.</summary>
+/// <summary>
+/// The language buttons, and the hall's name in that language. They follow the account, also when something else changes its language.
+/// </summary>
 public sealed class LanguageSwitch : Script
 {
     /// <summary>By number: Chinese, English, Indonesian.</summary>
     public List<Toggle> Toggles = [];
+    public List<Image> Logos = [];
 
     static Bank Bank => HallScreen.Desk.Bank;
 
@@ -21,7 +24,7 @@ public sealed class LanguageSwitch : Script
     void Choose(bool on)
     {
         var language = Toggles.FindIndex(toggle => toggle.IsOn);
-        // What came from the account needs no saving.
+        // A change that came from the account is already saved.
         if (on && language != shownLanguage)
             Bank.Update(a => a.Language = language);
     }
@@ -36,5 +39,7 @@ public sealed class LanguageSwitch : Script
         shownLanguage = language;
         HallTexts.UseLanguage(language);
         Toggles[language].IsOn = true;
+        for (var i = 0; i < Logos.Count; i++)
+            Logos[i].Object.Active = i == language;
     }
 }

@@ -34,11 +34,11 @@ public sealed class PayPage : Panel
         if (Unpaid == null)
             return;
         Unpaid.Pay(isPaid);
-        // Only when the window is gone: without its page, the hall would flash up in it.
+        // Hide this page only after the window has closed. Otherwise the hall behind it would be seen for a moment.
         Later(WindowGone, Hide);
     }
 
-    /// <summary>The window was opened for this page alone.</summary>
+    /// <summary>Closes the window, which was opened only for this page.</summary>
     void CloseWindow()
     {
         if (Unpaid == null)

@@ -3,7 +3,9 @@ using ProjectBase.Common.Language;
 
 namespace Hall;
 
-/// <summary>The player's name, level and money. During a game it is only refreshed for the pay page; money counts to its new sum.</summary>
+/// <summary>
+/// Shows the player's name, level and money, and counts up to a new amount. In a game it is updated only for the pay page.
+/// </summary>
 public sealed class PlayerCard : Script, ILanguageTextInterface
 {
     const float CountTime = 1.2f;

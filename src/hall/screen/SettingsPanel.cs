@@ -2,7 +2,7 @@ using ProjectBase.Common.Global;
 
 namespace Hall;
 
-/// <summary>Sound for the hall and its games together, and a fresh start.</summary>
+/// <summary>The settings: sound for the hall and its games, and a button that resets the account.</summary>
 public sealed class SettingsPanel : Panel
 {
     public Toggle Music;

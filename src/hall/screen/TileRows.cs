@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Hall;
 
 /// <summary>
-/// Rows of equal tiles in the middle of a room: as large as all of them fit, up to a limit. Where they would become too small,
-/// as large as fits the width, and what does not fit below is there to scroll.
+/// Centred rows of equal tiles, as large as fits the area, up to a limit. If they would become too small, they fill the width
+/// instead, and the rest can be scrolled to.
 /// </summary>
 public readonly record struct TileRows(int Count, int Columns, float Scale, Vector2 Tile, Vector2 Room)
 {
@@ -31,10 +31,10 @@ public readonly record struct TileRows(int Count, int Columns, float Scale, Vect
 
     float Needed => Rows * (Tile.Y * Scale + Gap) + Gap;
 
-    /// <summary>More than the room when there is something to scroll.</summary>
+    /// <summary>The height of all rows. It is larger than the area when there is something to scroll.</summary>
     public float Height => Math.Max(Room.Y, Needed);
 
-    /// <summary>Middle of a tile, from the middle of the upper edge. A last row that is not full stands in the middle too.</summary>
+    /// <summary>The centre of a tile, relative to the middle of the upper edge. A last row that is not full is centred too.</summary>
     public Vector2 At(int index)
     {
         var (row, column) = (index / Columns, index % Columns);

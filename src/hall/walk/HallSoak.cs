@@ -93,7 +93,7 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
         yield return Press(FaultSeconds);
         yield return walk.Network(true);
         yield return game.Tell($"wait {SettlingTime}");
-        // A game without its server has nothing more to show, whether or not it has noticed.
+        // Without its server the game cannot go on, whether or not it has noticed the loss.
         if (desk.Visit != null && fault == "server")
             yield return game.End("leave");
         if (desk.Visit == null)
@@ -130,7 +130,9 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
         touchedInVisit.Add(path);
     }
 
-    /// <summary>A game may take a moment to go. Of the last presses, the rarest in this visit is taken for its exit.</summary>
+    /// <summary>
+    /// Guesses which press has left the game: the rarest in this visit among the last ones, because leaving takes a moment.
+    /// </summary>
     void NoteExit()
     {
         var suspects = touchedInVisit.TakeLast(Suspects).Reverse().Where(path => !Soak.IsAmong(path, favoured));
@@ -138,7 +140,7 @@ sealed class HallSoak(FrontDesk desk, HallWalk walk, WalkedGame game, WalkLine l
             exits.Add(exit);
     }
 
-    /// <summary>On whichever thread booked; the bank's lock guards the counts.</summary>
+    /// <summary>Counts the new bookings. Runs on the thread that booked; the bank's lock guards the counts.</summary>
     void CountBookings() => desk.Bank.Read(account =>
     {
         foreach (var entry in account.Ledger.Skip(account.Ledger.FindLastIndex(entry => ReferenceEquals(entry, lastEntry)) + 1))

@@ -23,6 +23,8 @@ namespace Hall;
 /// ready                             after a tap on a tile: waits as "open" does
 /// leave                             back to the hall, by the game's own way out
 /// agree                             the screen, what the game handed back and the ledger say the same
+/// settled TextGold                  still in the game, with no spin open: it shows there what the ledger has;
+///                                   less=held without a number that the walk has kept, such as an open series' win
 /// till                              waits until the game wants money for a purchase
 /// next six-scatters                 what the game's server brings next; each has its own list. times=20 repeats it
 /// season over                       or open: the time in which games wear their seasonal skins, whatever the date
@@ -66,6 +68,7 @@ sealed class HallWalk
         words.Add("ready", _ => InGame(() => game.Tell("ready")));
         words.Add("leave", _ => InGame(() => game.End("leave")));
         words.Add("agree", _ => InTurn(Agree()));
+        words.Add("settled PATH less=", line => InGame(() => Settled(line)));
         words.Add("till", _ => Wait(() => desk.Visit is { Unpaid: not null }, WalkedGame.Patience, "no game wants money"));
         words.Add("next WHAT times=", line => InGame(() => Next(line[0], (int)line.Number("times", 1))));
         words.Add("season STATE", line => Season(line[0]));
@@ -83,7 +86,7 @@ sealed class HallWalk
         words.Add(WalkFile.LastWord, line => desk.Visit == null ? Nothing() : game.End(line.Verb));
     }
 
-    /// <summary>Into the last game once more.</summary>
+    /// <summary>Opens the last game again.</summary>
     public IEnumerator Reenter()
     {
         desk.Open(game.Last.Game, new Trial(trial?.Scene));
@@ -98,11 +101,17 @@ sealed class HallWalk
         if (back == null && !game.WasStopped)
             throw new WalkException("no game has handed the player back");
         var isUnconfirmed = hadFault && back?.Exception == AppBackCocosManager.BalanceUnconfirmed;
-        // One who is sent to the login is named by no record.
+        // When the game sends the player back to the login, its record has no user id.
         if (back?.Record.iUserID > 0 && back.Record.liMoney != money && !isUnconfirmed)
             throw new WalkException($"the game handed back {back.Record.liMoney}, the ledger says {money}");
         var shown = HallTexts.Money(money);
         yield return Wait(() => IsShown(shown), LongestCount, $"the hall does not show {shown}");
+    }
+
+    IEnumerator Settled(WalkLine line)
+    {
+        var money = desk.Bank.Read(a => a.Money);
+        return game.Tell($"see {line[0]} text={{{money}-{line.Options.GetValueOrDefault("less", "0")}}}");
     }
 
     public IEnumerator Network(bool on)
@@ -160,7 +169,7 @@ sealed class HallWalk
             a.Language = (int)Number("language", a.Language);
             a.Gems = (int)Number("gems", a.Gems);
             a.VipLevel = (int)Number("vip", a.VipLevel);
-            // Some panels work the level out from what was paid.
+            // Some panels derive the VIP level from the number of purchases.
             a.Recharges = Math.Max(a.Recharges, (int)Account.VipSteps.Take(a.VipLevel).LastOrDefault());
             a.Experience = Number("experience", 1);
             a.Name = line.Options.GetValueOrDefault("name", a.Name);
@@ -194,7 +203,7 @@ sealed class HallWalk
         desk.Open(line.Whole(0), trial);
         if (start == "late")
         {
-            // The program waits longer in the background than a start may take.
+            // 901 seconds in the background are longer than a game's start may take.
             yield return Wait(() => held != null, WalkedGame.Patience, "the game does not start");
             yield return game.Tell("away 901");
             desk.Visit.Module.Tell("cmdline", "0", held);
@@ -230,7 +239,7 @@ sealed class HallWalk
         return WaitForServer();
     }
 
-    /// <summary>Else the next line's press might overtake what the server was told.</summary>
+    /// <summary>Waits until the server has handled the last message, so that the next line's press cannot overtake it.</summary>
     IEnumerator WaitForServer()
     {
         var told = desk.Visit.Server.CatchUp();

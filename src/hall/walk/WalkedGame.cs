@@ -27,18 +27,18 @@ sealed class WalkedGame
         this.desk = desk;
         this.player = player;
         desk.VisitChanged += OnVisitChanged;
-        // With --samples a visit has begun before the walk.
+        // With --samples, a visit has begun before the walk.
         if (desk.Visit != null)
             OnVisitChanged();
     }
 
-    /// <summary>The running visit, or else the one before.</summary>
+    /// <summary>The running visit, or the last one.</summary>
     public Visit Last { get; private set; }
 
     /// <summary>The walk itself has ended the last game's process.</summary>
     public bool WasStopped { get; private set; }
 
-    /// <summary>For the running visit; the next one gets the next number. Null leaves all to chance.</summary>
+    /// <summary>The random seed of the running visit. Each further visit gets the next number. Null for no seed.</summary>
     public int? Seed { get; private set; }
 
     /// <summary>A soak touches something: its seconds so far, and the path.</summary>
@@ -61,7 +61,7 @@ sealed class WalkedGame
     /// <summary>Has the game carry out a line. Whatever presses a key or a button may end it.</summary>
     public IEnumerator Tell(string line)
     {
-        // A starting game is not hurried: its wait for the hall's start message would be over before its server listens.
+        // A starting game keeps its normal speed. Otherwise its wait for the start message could end before its server listens.
         var sendsSpeedAndSeed = !hasSpeedAndSeed && line != "ready";
         string[] settings = Seed == null ? [$"speed {speed}"] : [$"speed {speed}", $"seed {Seed}"];
         string[] lines = sendsSpeedAndSeed ? [.. settings, line] : [line];

@@ -10,7 +10,7 @@ static class HuntAnswers
 {
     const int NewsCount = 8;
 
-    /// <summary>Null for a period that names no stage.</summary>
+    /// <summary>The ranking of a period; null for a period that names no stage.</summary>
     public static WireRecord[] Ranking(GetSlotActRankReqDef request, PlayerData player, long now)
     {
         if (HuntStage.OfPeriod(request.iPeriod) is not { } stage)
@@ -67,7 +67,7 @@ static class HuntAnswers
         };
     }
 
-    /// <summary>Reads "1-100,200"; what is no number names no rank.</summary>
+    /// <summary>Reads a list of ranks such as "1-100,200", and ignores what is not a number.</summary>
     static List<(int First, int Last)> RankRanges(string text) =>
     [
         .. from item in (text ?? "").Split(',')

@@ -28,7 +28,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
     /// <summary>Reports of what the module does, as (type, value), for walks and tests.</summary>
     public event Action<int, int> Reported;
 
-    /// <summary>Those of the game server that runs now.</summary>
+    /// <summary>The rooms of the running game server.</summary>
     public RoomPort[] Rooms { get; set; } = [];
 
     /// <summary>For walks: no request gets an answer, while packs and the pay service still work.</summary>
@@ -74,7 +74,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         return AnswerPlayer(head, request, AnswerLobby);
     }
 
-    /// <summary>For requests that need the player's token.</summary>
+    /// <summary>Answers the requests that need the player's token.</summary>
     string AnswerPlayer(LBMsgHeadDef head, byte[] request, Func<int, byte[], string> service)
     {
         if (head.szUserToken != token || head.iUserID != bank.Read(a => a.UserId))
@@ -132,7 +132,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
             case HttpMsgType.HANDLE_USER_GAME_INFO:
                 return Accept(bank.Read(a => RoomAnswers.Statistics(Rooms, a)));
             case HttpMsgType.HANDLE_GET_USER_URL:
-                // Every face here is a built-in one, which a game finds by the player's show id: nobody's has an address.
+                // All avatars are built in, and games find them by the player's show id. So no player has an address for his picture.
                 return Accept(new GetUserURLResDef { iUserID = XConvert.ToObject<GetUserURLReqDef>(request).iSearchUserID });
             case GameLogic.Corvessa.VZ_HttpMsgType.HANDLE_GET_CORV_ESSA_FRIEND:
                 return Accept(bank.Read(Servers.Island.Neighbourhood.Friends));

@@ -11,7 +11,7 @@ sealed class LoginAnswers(Bank bank, string token)
 {
     const string OldestVersion = "1.01";
 
-    /// <summary>Without one, no account login succeeds.</summary>
+    /// <summary>The player's password. Without one, no login by id succeeds.</summary>
     public string Password { get; set; }
 
     /// <summary>The records of the answer to a request that needs no token; null for any other.</summary>

@@ -24,7 +24,7 @@ static class Avatars
         });
     }
 
-    /// <summary>The tone at an offset from the centre of the rays.</summary>
+    /// <summary>The brightness of the sunburst, at an offset from its centre.</summary>
     static float Sunburst(float dx, float dy)
     {
         const int rays = 8;

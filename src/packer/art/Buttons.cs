@@ -6,10 +6,12 @@ namespace Packer.Art;
 
 static class Buttons
 {
-    /// <summary>Room for the outline, and below for the shadow.</summary>
+    /// <summary>Margins for the outline, and below the button also for the shadow.</summary>
     const float MarginAtSides = 4, MarginAbove = 3, MarginBelow = 7;
 
-    /// <summary>The metal frame; the button's side that shows below its face; how far a press moves the face.</summary>
+    /// <summary>
+    /// Widths: of the metal frame, and of the button's side below its face, normal and pressed. A press moves the face by the last one.
+    /// </summary>
     const float FrameWidth = 5.5f, Lip = 6, PressedLip = 1.5f, Travel = 3;
 
     enum State { Normal, Pressed, Disabled }

@@ -12,10 +12,10 @@ static class CoinPiles
     /// <summary>A lying coin, seen a little from above.</summary>
     const float Radius = 25, Thickness = 8, Foreshortening = 0.42f, StackStep = 8.6f;
 
-    /// <summary>The grades from which there is a bag, a chest, and sparkles.</summary>
+    /// <summary>The lowest grades that have a bag, a chest, and sparkles.</summary>
     const int WithBag = 4, WithChest = 5, Highest = 6;
 
-    /// <summary>For each grade its stacks, from back to front.</summary>
+    /// <summary>The stacks of coins in each grade, from back to front.</summary>
     static readonly (float X, float Y, int Coins)[][] stacks =
     [
         [(70, 124, 2), (112, 128, 1)],

@@ -21,7 +21,7 @@ sealed class DrawingBrush(SKCanvas canvas, Node root)
 
     void Draw(Node n)
     {
-        // A Repeat adds a z to the places that it shifts.
+        // Only x and y are read: a Repeat writes a z as well.
         var at = n.Vector3("at", default).AsVector2();
         switch (n.Name)
         {

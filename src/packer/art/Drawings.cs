@@ -27,7 +27,7 @@ static class Drawings
     [Painter]
     public static Picture Drawing(Node of) => Draw(of, of);
 
-    /// <summary>Draws the elements of one node with the size and colours that stand on another.</summary>
+    /// <summary>Draws the elements of one node. The other node gives the size and the colours.</summary>
     public static Picture Draw(Node parts, Node of)
     {
         var (corner, view) = parts.Floats("view") is [var left, var top, var width, var height]

@@ -109,7 +109,9 @@ static class Effects
         });
     }
 
-    /// <summary>The function gets the place in the unit disc and its distance from the centre; outside it all is transparent.</summary>
+    /// <summary>
+    /// A round picture. The function gets a place in the unit disc and its distance from the centre. The corners are transparent.
+    /// </summary>
     static Picture Disc(float size, Func<Vector2, float, Color> colorAt) =>
         Pixels.Centred(new Vector2(size), at => at.Length() is < 1 and var r ? colorAt(at, r) : default);
 }

@@ -7,7 +7,7 @@ namespace Packer.Art;
 /// <summary>Frames, fields and other things that hold a text or a picture.</summary>
 static class Frames
 {
-    /// <summary>Room around a small framed thing for its outline, and below it for its shadow.</summary>
+    /// <summary>Margins of a small framed thing, for its outline and, below it, for its shadow.</summary>
     const float Margin = 3, MarginBelow = 5;
 
     public static SKRect BoxOf(Vector2 size) => new(Margin, Margin, size.X - Margin, size.Y - MarginBelow);

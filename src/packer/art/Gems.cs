@@ -22,7 +22,7 @@ static class Gems
         });
     }
 
-    /// <summary>Corners of the outline around (50, 48).</summary>
+    /// <summary>The corners of the stone's outline, around (50, 48).</summary>
     public static SKPoint[] Cut(Node of) => of.Text("cut", "round") switch
     {
         "round" => Ring(12, 43, 43),

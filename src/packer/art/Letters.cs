@@ -30,7 +30,7 @@ static class Letters
         {
             using var path = Typeface.Path(text, em, out var drawn);
             path.Transform(SKMatrix.CreateTranslation((width - drawn) / 2, size * 0.48f + em * 0.36f));
-            // Tails and strokes that reach lower than letters do are lifted into the picture.
+            // Characters that reach lower than letters, such as a comma, are moved up into the picture.
             var bounds = path.TightBounds;
             var room = size - 2 * edge;
             if (bounds.Height > room)

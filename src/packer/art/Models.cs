@@ -14,7 +14,7 @@ static class Models
     /// <summary>How far the shapes may reach from their origin, towards the viewer and away.</summary>
     const float Depth = 20;
 
-    /// <summary>Towards the light, with the viewer at z: the same as for figures on a canvas.</summary>
+    /// <summary>The direction towards the light, with the viewer at +z. It is the same as for figures on a canvas.</summary>
     static readonly Vector3 toLight = Vector3.Normalize(new Vector3(-0.5f, 0.65f, 0.6f));
 
     static readonly string[] ownAttributes = ["name", "view", "unit", "angles", "tilt", "ink", "detail", "rim"];

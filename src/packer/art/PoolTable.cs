@@ -6,7 +6,9 @@ namespace Packer.Art;
 /// <summary>A billiard table from above, drawn from distances in the table's own units and lit in linear light.</summary>
 sealed class PoolTable
 {
-    /// <summary>From the cushions' noses outwards: where the wood begins and ends. The shadow reaches a margin further.</summary>
+    /// <summary>
+    /// Distances from the cushions' front edge: to the beginning and the end of the wood. The margin beyond is for the shadow.
+    /// </summary>
     const float CushionWidth = 0.042f, RailEnd = 0.135f, Margin = 0.09f;
     const float CornerRounding = 0.085f, BevelWidth = 0.022f, BevelHeight = 0.014f, BrassWidth = 0.058f, LineWidth = 0.0012f;
     const float SightFromNose = 0.08f, SightSize = 0.008f;
@@ -149,7 +151,7 @@ sealed class PoolTable
         var side = Math.Max(-beyond.Y, toJaws);
         return Math.Min(side, Math.Max(-beyond.X, ToJaw(beyond.Y + mouths.Z, beyond.X, jaws.Z)));
 
-        // The cushion's slanted end, from how far a point lies past its nose's end and behind its nose.
+        // The distance to the cushion's slanted end, from a point's distances past the end of the front edge and behind that edge.
         static float ToJaw(float past, float behind, float angle) => past * MathF.Sin(angle) - behind * MathF.Cos(angle);
     }
 

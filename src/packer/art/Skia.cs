@@ -10,7 +10,7 @@ static class Skia
 
     public static SKColor Color(Color c) => new(ToByte(c.R), ToByte(c.G), ToByte(c.B), ToByte(c.A));
 
-    /// <summary>Premultiplied RGBA, not cleared.</summary>
+    /// <summary>A bitmap in premultiplied RGBA. Its pixels are not cleared.</summary>
     public static SKBitmap Bitmap(int width, int height) => new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
 
     /// <summary>Shares the bitmap's pixels, which cannot be changed afterwards. Skia would copy those of a mutable one.</summary>
@@ -20,7 +20,7 @@ static class Skia
         return SKImage.FromBitmap(bitmap);
     }
 
-    /// <summary>Rounded up, and at least one pixel.</summary>
+    /// <summary>The size in whole pixels: rounded up, and at least 1.</summary>
     public static (int Width, int Height) PixelsOf(float width, float height) =>
         (Math.Max(1, (int)MathF.Ceiling(width)), Math.Max(1, (int)MathF.Ceiling(height)));
 
@@ -36,7 +36,7 @@ static class Skia
         return bitmap;
     }
 
-    /// <summary>A quarter turn clockwise.</summary>
+    /// <summary>Turns a picture clockwise by 90 degrees.</summary>
     public static SKBitmap Turn(SKBitmap upright)
     {
         var turned = new SKBitmap(upright.Info.WithSize(upright.Height, upright.Width));

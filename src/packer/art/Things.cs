@@ -29,7 +29,7 @@ static class Things
         return Drawings.Draw(thing, top);
     }
 
-    /// <summary>One in its own colours, for painters that put several together.</summary>
+    /// <summary>Draws a thing in its own colours, for painters that combine several.</summary>
     public static Picture Draw(string kind, float width) =>
         Thing(new Node("Thing") { Attributes = { new("kind", kind), new("size", FormattableString.Invariant($"{width}")) } });
 }

@@ -38,7 +38,7 @@ sealed class Cache(string folder)
     /// </summary>
     public byte[] Keep(string key, Func<byte[]> make) => KeepAs(Hash(key + CodeOf(make)), make);
 
-    /// <summary>Changes when the function, or anything of ours that it calls, is changed.</summary>
+    /// <summary>A hash of the function's code and of all our code that it calls.</summary>
     public string CodeOf(Delegate function) => CodeHash.Remembered(function.Method, this);
 
     /// <summary>Like <see cref="Keep"/>, for a complete key: no hash of code is added.</summary>
@@ -51,7 +51,7 @@ sealed class Cache(string folder)
         return bytes;
     }
 
-    /// <summary>Null when it is missing or damaged.</summary>
+    /// <summary>The bytes under that hash; null when they are missing or damaged.</summary>
     public byte[] Read(string hash)
     {
         var file = new FileInfo(PathOf(hash));

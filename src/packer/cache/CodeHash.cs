@@ -24,7 +24,7 @@ static class CodeHash
     static readonly ConcurrentDictionary<MethodBase, Body> bodies = new();
     static readonly ConcurrentDictionary<MethodInfo, string> remembered = new();
 
-    /// <summary>Changes with every change of the packer or the engine.</summary>
+    /// <summary>Identifies this build of the packer and the engine. Every change of either gives another value.</summary>
     public static string Program { get; } = string.Join(' ', ours.Select(assembly => assembly.ManifestModule.ModuleVersionId));
 
     /// <summary>Reading the code takes tenths of a second, so each build of the packer does it once.</summary>
@@ -37,7 +37,7 @@ static class CodeHash
     public static string Of(MethodBase method) =>
         Cache.Hash(string.Concat(Reach(method).Select(reached => bodies[reached].Hash).Order(StringComparer.Ordinal)));
 
-    /// <summary>The method and all that count towards its hash.</summary>
+    /// <summary>The method and all others whose code is part of its hash.</summary>
     public static HashSet<MethodBase> Reach(MethodBase method)
     {
         HashSet<MethodBase> seen = [method];
@@ -79,7 +79,7 @@ static class CodeHash
             return Resources(method.Module.Assembly);
         if (!ours.Contains(member.Module.Assembly))
             return $"{NameOf(member)} {member.Module.Assembly.FullName}";
-        // These two decide when work runs, never what comes of it.
+        // The code of these two classes is left out: it decides when work runs, but never affects the result.
         if (member.DeclaringType != typeof(Cache) && member.DeclaringType != typeof(HeavyWork))
             reached.AddRange(RunBy(member).Select(AsDeclared));
         return NameOf(member);
@@ -91,13 +91,13 @@ static class CodeHash
             yield return called;
         if (member is FieldInfo { IsStatic: true } && member.DeclaringType.TypeInitializer is { } initializer)
             yield return initializer;
-        // Structs are made without a constructor call, so any use of one counts.
+        // A struct can be created without a constructor call, so every use of one counts as creating it.
         if (member is ConstructorInfo || member.DeclaringType is { IsValueType: true })
             foreach (var overriding in member.DeclaringType.GetMethods(Declared).Where(method => method.IsVirtual))
                 yield return overriding;
     }
 
-    /// <summary>Without the type arguments of this one use.</summary>
+    /// <summary>The generic definition of the method, without the type arguments of this call.</summary>
     static MethodBase AsDeclared(MethodBase method) => method.Module.ResolveMethod(method.MetadataToken);
 
     static string NameOf(MemberInfo member) => $"{member.DeclaringType} {member}";

@@ -9,7 +9,8 @@ static class NativeHeap
     const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
 
     /// <summary>
-    /// Makes it reuse large blocks. By default it returns each one to the system at once, and the next costs a page fault for each page.
+    /// Makes the heap reuse large blocks. By default it returns each block to the system at once, and then every page of the next block
+    /// causes a page fault.
     /// </summary>
     public static unsafe void ReuseLargeBlocks()
     {

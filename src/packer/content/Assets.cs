@@ -18,7 +18,7 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
 
     public Compiled Compile(Source source) => compiled.GetOrAdd(source, s => new(() => Make(s))).Value;
 
-    /// <summary>What the source's links lead to.</summary>
+    /// <summary>The targets of the source's links.</summary>
     public IEnumerable<LinkScope.Target> NamedBy(Source source) =>
         source.Kind is "atlas" or "text" or "file" or "sound" or "texture" ? [] : source.Guard(() => Compile(source).Links.Targets);
 
@@ -68,7 +68,7 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
         return cache.Png(picture, drawing, PictureCache.DetailOf(picture, drawing));
     }
 
-    /// <summary>Changes whenever what the source looks like does, apart from what it names.</summary>
+    /// <summary>A key that changes whenever the source's own look does. Changes in what it links to are not included.</summary>
     public string KeyOf(Source source) => source.Kind switch
     {
         "texture" => cache.KeyOfPictures(PictureOf(source)),
@@ -82,7 +82,7 @@ sealed class Assets(Library library, Cache cache, bool drawAhead = false)
     Node PictureOf(Source texture) => library.FindSprite(texture.Pack.Group, texture.Node.Text("sprite"))?.Picture
         ?? throw texture.Node.Wrong("sprite", "a sprite that there is");
 
-    /// <summary>The template's root alone, with its components, so that a member of their class can take it.</summary>
+    /// <summary>Only the template's root with its components, which is enough for a field of their class to refer to it.</summary>
     static SceneObject Outline(Source template)
     {
         var root = SceneObject.Begin(template.Name);

@@ -35,7 +35,7 @@ static class Files
     {
         var found = new Found(pack, [], null);
         var name = Path.GetFileNameWithoutExtension(path);
-        // Code asks for what ships with the program by its path.
+        // Code loads files that ship with the program by their paths, so the path is the name.
         if (pack.Group.IsPlain)
             name = Path.ChangeExtension(Path.GetRelativePath(pack.Folder, path), null).Replace('\\', '/');
         switch (Path.GetExtension(path))

@@ -29,7 +29,7 @@ sealed class Group
     /// <summary>The content folder that it lies in.</summary>
     public string Root { get; }
 
-    /// <summary>For a game's own scenes or packaged files, the game's group; else null.</summary>
+    /// <summary>The game's group, when this one has its scenes or packaged files; else null.</summary>
     public Group Owner { get; }
 
     /// <summary>The sub-folders that ship with the program, each as a group.</summary>
@@ -56,7 +56,9 @@ sealed class Group
     /// <summary>Its files and pictures are read from the disk, by their paths.</summary>
     public bool IsPlain => IsPackaged || IsHost;
 
-    /// <summary>Names its own configuration. In a further content folder only such groups lie on the server.</summary>
+    /// <summary>
+    /// True when the group names its own configuration. From a further content folder, only such groups are put on the server.
+    /// </summary>
     public bool HasConfig { get; }
 
     /// <summary>For a game that downloads nothing itself: the cache folder in which it finds its bundles.</summary>

@@ -13,7 +13,7 @@ sealed class Library
 
     public IEnumerable<Group> Groups => groups;
 
-    /// <summary>All but the shapes, which are only there as parts of figures.</summary>
+    /// <summary>All sources except shapes, which are only used as parts of figures.</summary>
     public IEnumerable<Source> Sources => sources.Values.Where(source => source.Kind != "shapes");
 
     /// <summary>Reads one content folder after another; each may use the groups of those before.</summary>
@@ -22,7 +22,7 @@ sealed class Library
         foreach (var root in roots)
             foreach (var folder in Files.Folders(root))
                 groups.Add(new Group(folder, root));
-        // Behind all others, so that the names "scenes" and "packaged" find the shared groups.
+        // Added last, so that the names "scenes" and "packaged" find the shared groups first.
         groups.AddRange([.. groups.SelectMany(group => group.Shipped)]);
         foreach (var group in groups)
         {
@@ -46,7 +46,7 @@ sealed class Library
         }
         foreach (var font in sources.Values.Where(s => s.Kind == "font" && s.Node["chars"] != null).ToArray())
             Add(PictureFont.Draw(font));
-        // Scores are rendered straight from their source, so their classes and repeats are written out here.
+        // Scores are rendered from their source text, so classes and repeats must be expanded here.
         foreach (var sound in sources.Values.Where(s => s.Kind == "sound"))
             sound.Node = new Expander(this, sound.Pack.Group).Tree(sound.Node);
         foreach (var file in loose)
@@ -73,7 +73,7 @@ sealed class Library
         return null;
     }
 
-    /// <summary>The pictures that games have put into a pack's lists.</summary>
+    /// <summary>The pictures with which games replace some of this pack's.</summary>
     public IEnumerable<Node> ReplacementsIn(Pack pack) => replacements.Where(one => one.Into == pack).Select(one => one.Picture);
 
     public Source Own(Group group, string kind, string name) => sources.GetValueOrDefault((group, kind, name));
@@ -133,7 +133,7 @@ sealed class Library
         }
     }
 
-    /// <summary>What the games ship with the program ends up in one folder.</summary>
+    /// <summary>Checks that the files which games ship with the program have different names, because they end up in one folder.</summary>
     void CheckShipped()
     {
         var shipped = sources.Values.Where(s => s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged);

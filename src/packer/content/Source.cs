@@ -9,7 +9,7 @@ sealed class Source
     public required string Name { get; init; }
     public required Pack Pack { get; init; }
 
-    /// <summary>As messages name it.</summary>
+    /// <summary>The file's path, as error messages show it.</summary>
     public required string File { get; init; }
 
     /// <summary>Null for a plain file.</summary>
@@ -33,7 +33,7 @@ sealed class Source
         _ => $"{Pack.Tag}/_motion",
     };
 
-    /// <summary>All but the files that ship as they are, and the pictures that become such.</summary>
+    /// <summary>Whether the source is put into a bundle. Plain files and the pictures that become plain files are not.</summary>
     public bool IsBundled => Kind != "file" && !(Kind == "atlas" && Pack.Group.IsPlain);
 
     /// <summary>Runs work on this source; an unexpected exception is reported with its file and line too.</summary>

@@ -14,7 +14,7 @@ struct Point
     /// <summary>Ambient occlusion: 1 in the open, 0 in the deepest crease.</summary>
     public float Openness;
 
-    /// <summary>Inside another part, and it stays there in every pose.</summary>
+    /// <summary>True when the point is inside another part in every pose.</summary>
     public bool IsBuried;
 }
 
@@ -47,7 +47,9 @@ sealed class Baker(Sculpture figure)
         return point;
     }
 
-    /// <summary>Samples outwards and a little upwards; a surface nearer to a sample than the start is blocks light.</summary>
+    /// <summary>
+    /// How open the surroundings of a point are. Samples are taken outwards and slightly upwards; one close to a surface is blocked.
+    /// </summary>
     float Openness(Vector3 position, Vector3 normal, Part[] neighbours)
     {
         if (reach <= 0)
@@ -63,7 +65,7 @@ sealed class Baker(Sculpture figure)
                     free = Math.Min(free, other.DistanceTo(at));
             covered += Math.Clamp(1 - free / travelled, 0, 1) / OcclusionSamples;
         }
-        // A little cover is ignored, or every curved surface would be dull.
+        // Slight occlusion is ignored, because it would darken every curved surface.
         return Math.Clamp(1.08f - 1.15f * covered, 0, 1);
     }
 

@@ -42,7 +42,7 @@ sealed class Decimator
         (changedInPass, targets, costs) = (new int[points.Length], new int[points.Length], new double[points.Length]);
     }
 
-    /// <summary>Goes on until so many triangles are left, or nothing more can go; returns their indices.</summary>
+    /// <summary>Collapses edges until this many triangles are left or no further one can be collapsed. Returns the indices.</summary>
     public int[] Reduce(int budget)
     {
         for (var last = pass + MostPasses; triangles > budget && pass < last;)
@@ -57,7 +57,7 @@ sealed class Decimator
         var alive = Enumerable.Range(0, points.Length).Where(vertex => trianglesOf[vertex].Count > 0).ToArray();
         FindCheapest(alive);
         Array.Sort(Array.ConvertAll(alive, vertex => costs[vertex]), alive);
-        // Only the cheapest third: the others may find better ways once those are gone.
+        // Only the cheapest third is collapsed, since the others may get cheaper by it.
         foreach (var from in alive.AsSpan(0, Math.Min(alive.Length / 3, triangles - budget + 50)))
         {
             var to = targets[from];
@@ -90,7 +90,9 @@ sealed class Decimator
         }
     }
 
-    /// <summary>A rim stays a rim, the surface stays one sheet, and no triangle folds over.</summary>
+    /// <summary>
+    /// Whether the edge may be collapsed: borders must stay, the surface must stay a single sheet, and no triangle may fold over.
+    /// </summary>
     bool MayCollapse(int from, int to)
     {
         var onEdge = 0;
@@ -116,7 +118,7 @@ sealed class Decimator
         ref readonly var b = ref Moved(first + 1);
         ref readonly var c = ref Moved(first + 2);
         var normal = Vector3.Normalize(Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
-        // Written so that a triangle without area, whose normal is no number, counts as folded.
+        // A triangle without area has a normal of NaN. With this comparison it counts as folded.
         return !(Vector3.Dot(normal, Vector3.Normalize(a.Normal + b.Normal + c.Normal)) > LeastAgreement);
 
         ref Point Moved(int at) => ref points[indices[at] == from ? to : indices[at]];

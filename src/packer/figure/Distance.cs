@@ -5,10 +5,10 @@ namespace Packer.Figures;
 /// <summary>How far a point is from a surface; below 0 inside.</summary>
 delegate float DistanceTo(Vector3 point);
 
-/// <summary>Joins of signed distances that round the seam over a width.</summary>
+/// <summary>Combines signed distances. The seam is rounded over a width.</summary>
 static class Distance
 {
-    /// <summary>Farther than anything in a figure.</summary>
+    /// <summary>A distance larger than any in a figure.</summary>
     public const float Far = 1e4f;
 
     public static float Union(float a, float b, float blend)

@@ -18,7 +18,7 @@ sealed record Element(Node Node, Element Outer)
 
     public float Number(string inherited, float missing) => With(inherited)?.Float(inherited) ?? missing;
 
-    /// <summary>One of its own; a single number stands for all three.</summary>
+    /// <summary>A vector from the element's own attribute. A single number stands for all three values.</summary>
     public Vector3 Vector(string attribute, float missing) =>
         Node.Floats(attribute) is [var all] ? new Vector3(all) : Node.Vector3(attribute, new Vector3(missing));
 

@@ -8,13 +8,15 @@ static class Mesher
 {
     const int UsualTriangles = 8000, MostTriangles = 60_000;
 
-    /// <summary>What the lowest qualities and the shadow map draw, as a part of the full mesh.</summary>
+    /// <summary>The share of the mesh's triangles that is drawn at the lowest qualities and in the shadow map.</summary>
     const float CoarseShare = 0.4f;
 
-    /// <summary>For decimation: the distance that a change of 1 in each of these counts as, in a figure of a hero's size.</summary>
+    /// <summary>For decimation: how much distance a difference of 1 in each of these counts as, in a figure of a hero's size.</summary>
     const float NormalWeight = 0.02f, ColorWeight = 0.09f, SkinWeight = 0.1f, OpennessWeight = 0.035f;
 
-    /// <summary>The cell of such a figure. Larger things have larger cells, and their looks must count for more.</summary>
+    /// <summary>
+    /// The cell size of a figure of a hero's size. In larger figures the weights of normals, colours and openness grow with the cell.
+    /// </summary>
     const float UsualCell = 0.025f;
 
     public static MeshFile Make(Sculpture figure)
@@ -55,7 +57,7 @@ static class Mesher
 
     static double[] Features(Sculpture figure, Point[] points)
     {
-        // The mesh must not depend on a palette's values, so named colours count as arbitrary ones that lie far apart.
+        // The mesh must not depend on the palette's values, so each named colour is replaced by a fixed one, far from the others.
         var colors = figure.Colors
             .Select((color, i) => color.Name == null ? ((Vector4)color.Value).AsVector3() : StandInColor(i)).ToArray();
         var joints = figure.Joints.Select(joint => joint.At).ToArray();
@@ -98,7 +100,7 @@ static class Mesher
         IndexRange Add(int[] triangles, int material)
         {
             var first = indices.Count;
-            // A triangle lies within one part, so its three corners come or go together.
+            // All corners of a triangle belong to the same part, so they are kept or dropped together.
             foreach (var index in VertexCacheOrder.Of(triangles).Where(index => points[index].Part.Material == material))
             {
                 if (renumbered.TryAdd(index, (ushort)kept.Count))

@@ -90,7 +90,7 @@ sealed class Part(Element element, Part beneath)
             {
                 Operation.Add => SmoothSign((distance - own) / blend),
                 Operation.Paint => SmoothSign(-own / blend),
-                // The hollow's colour ends sharply, just outside of it.
+                // The colour of a cut ends sharply, just outside the hollow.
                 Operation.Cut when shape.HasOwnColor => SmoothSign(0.6f - 5 * own / blend),
                 _ => 0,
             };
@@ -129,7 +129,7 @@ sealed class Part(Element element, Part beneath)
             weight /= sum;
     }
 
-    /// <summary>0 up to -1, 1 from 1 on, and a smooth step between.</summary>
+    /// <summary>A smooth step from 0 at -1 to 1 at 1.</summary>
     static float SmoothSign(float value)
     {
         var t = Math.Clamp(value * 0.5f + 0.5f, 0, 1);

@@ -23,7 +23,7 @@ sealed class Quadrics(double[] features)
         Span<double> first = stackalloc double[Dimensions + 1], second = stackalloc double[Dimensions + 1];
         for (var i = 0; i < Dimensions; i++)
             (first[i], second[i]) = (FeaturesOf(b)[i] - corner[i], FeaturesOf(c)[i] - corner[i]);
-        // Two axes at right angles span the plane; what they leave of a point's distance from the corner is the error.
+        // The two vectors are made orthogonal. What remains of a point's distance after projecting it onto them is the error.
         var weight = importance * Normalise(first);
         var overlap = Dot(first, second);
         for (var i = 0; i < Dimensions; i++)
@@ -62,7 +62,7 @@ sealed class Quadrics(double[] features)
         terms[entry] = 1;
     }
 
-    /// <summary>What it costs to move a vertex to where those terms are from.</summary>
+    /// <summary>The cost of moving a vertex to the place of the one with these terms.</summary>
     public double ErrorOf(int vertex, ReadOnlySpan<double> terms)
     {
         var quadric = MemoryMarshal.Cast<double, Vector<double>>(Of(vertex));
@@ -93,7 +93,7 @@ sealed class Quadrics(double[] features)
         return sum;
     }
 
-    /// <summary>Returns the length that it had.</summary>
+    /// <summary>Scales the vector to length 1 and returns its former length.</summary>
     static double Normalise(Span<double> vector)
     {
         var length = Math.Sqrt(Dot(vector, vector)) + 1e-12;

@@ -31,7 +31,7 @@ sealed class Sculpture
     public Node Node { get; }
     public List<Joint> Joints { get; } = [new("root", -1, Vector3.Zero)];
 
-    /// <summary>Those of the palette, then those written as values, whose name is null.</summary>
+    /// <summary>The colours of the palette, followed by those written as values, which have no name.</summary>
     public List<(string Name, Color Value)> Colors { get; } = [];
 
     /// <summary>Empty for a figure with the plain toon look only.</summary>

@@ -36,11 +36,11 @@ sealed class Shape
     public Vector3 Centre { get; }
     public float Radius { get; }
 
-    /// <summary>Indices into the figure's lists.</summary>
+    /// <summary>The indices of its joint and colour in the figure's lists.</summary>
     public required int Joint { get; init; }
     public required int Color { get; init; }
 
-    /// <summary>A cut colours its hollow only when it names a colour itself.</summary>
+    /// <summary>True when the element names a colour itself. Only then does a cut colour its hollow.</summary>
     public bool HasOwnColor { get; }
 
     /// <summary>A lower bound of the distance, much cheaper than the distance itself.</summary>
@@ -52,7 +52,7 @@ sealed class Shape
         return roughness == 0 ? distance : distance + roughness * Bumps(point / grain);
     }
 
-    /// <summary>From -1 to 1. Each wave is bent by another, so that no grid shows.</summary>
+    /// <summary>The height of the bumps, from -1 to 1. The waves distort each other, so that they form no regular grid.</summary>
     static float Bumps(Vector3 at) =>
         MathF.Sin(at.X + 1.7f * MathF.Sin(at.Z * 0.8f))
         * MathF.Sin(at.Y * 0.7f + MathF.Sin(at.X * 1.3f))

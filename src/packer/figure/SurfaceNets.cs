@@ -11,7 +11,7 @@ sealed class SurfaceNets
 {
     const int MostCellsAcross = 1024, MostPoints = 1_000_000;
 
-    // A prime, so that the two halves of a key hash well.
+    // A prime number distributes the keys better in the hash table.
     const long Stride = 4099;
 
     static readonly long[] steps = [1, Stride, Stride * Stride];
@@ -24,7 +24,7 @@ sealed class SurfaceNets
     public SurfaceNets(Part part)
     {
         this.part = part;
-        // The odd margin keeps round numbers in a file off the grid's planes.
+        // With this uneven margin, surfaces at round coordinates don't lie exactly on the grid's planes.
         origin = part.Min - new Vector3(2.13f * part.Cell);
         size = (part.Max - origin) / part.Cell + new Vector3(2);
         if (Math.Max(size.X, Math.Max(size.Y, size.Z)) > MostCellsAcross)
@@ -35,7 +35,7 @@ sealed class SurfaceNets
 
     public List<(Vector3 Position, Vector3 Normal)> Points { get; } = [];
 
-    /// <summary>Three for each triangle.</summary>
+    /// <summary>The triangles, with three indices each.</summary>
     public List<int> Indices { get; } = [];
 
     Exception TooFine() => part.Node.Error($"this part is too large for cell=\"{part.Cell}\": about a hundredth of its size is enough");
@@ -68,7 +68,7 @@ sealed class SurfaceNets
         return distance;
     }
 
-    /// <summary>At the mean of where the surface crosses the cell's edges, and from there onto the surface.</summary>
+    /// <summary>Adds the point of a cell: the mean of the places where the surface crosses its edges, moved onto the surface.</summary>
     void AddPoint(Vector3 cell)
     {
         Span<float> corners = stackalloc float[8];

@@ -3,7 +3,7 @@ namespace Packer.Figures;
 /// <summary>Orders triangles so that neighbours follow each other, for the vertex cache of the graphics driver.</summary>
 static class VertexCacheOrder
 {
-    /// <summary>Triangles of one patch. It grows in rings, so that its rim stays short.</summary>
+    /// <summary>The number of triangles in a patch. Patches grow in rings, to keep their borders short.</summary>
     const int PatchSize = 96;
 
     public static List<int> Of(int[] indices)
@@ -19,7 +19,7 @@ static class VertexCacheOrder
             var end = ordered.Count + 3 * PatchSize;
             while (ordered.Count < end && waiting.TryDequeue(out var vertex))
                 AddFan(vertex);
-            // The next patch begins at this one's rim.
+            // The next patch begins at this one's border.
             while (waiting.TryDequeue(out var onRim))
                 seeds.Push(onRim);
         }

@@ -29,7 +29,7 @@ sealed partial class Expander(Library library, Group group)
         return root;
     }
 
-    /// <summary>Any other tree, such as a list of pictures or a clip.</summary>
+    /// <summary>Expands a tree that is no template, such as a list of pictures or a clip.</summary>
     public Node Tree(Node root) => Element(root, Placeholders.None);
 
     Node Element(Node from, Placeholders values)
@@ -133,7 +133,7 @@ sealed partial class Expander(Library library, Group group)
         return root;
     }
 
-    /// <summary>Puts the objects where the tree says &lt;Children /&gt;; false when it does so nowhere.</summary>
+    /// <summary>Replaces the element &lt;Children /&gt; by the objects; false when the tree has no such element.</summary>
     static bool InsertChildren(Node tree, List<Node> objects)
     {
         var at = tree.Children.FindIndex(child => child.Name == "Children");

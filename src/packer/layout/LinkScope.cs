@@ -13,10 +13,10 @@ sealed class LinkScope(Library library, Group group, Assets assets) : ILinks
     /// <summary>Each link as written, and its full form "bundle|asset".</summary>
     public SortedDictionary<string, string> Followed { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>Data such as meshes, packed beside the source in its own bundle, by name.</summary>
+    /// <summary>Binary data by name, such as meshes. It is packed in the source's own bundle.</summary>
     public Dictionary<string, BinaryAsset> Binaries { get; } = [];
 
-    /// <summary>Returns the link to it. It is made when its bytes are first read.</summary>
+    /// <summary>Adds binary data and returns its link. The data is created when it is first read.</summary>
     public string AddBinary(string name, Func<byte[]> make)
     {
         Binaries[name] = new BinaryAsset(() => make());

@@ -11,7 +11,7 @@ sealed partial class Placeholders(Placeholders outer = null)
 
     readonly Dictionary<string, string> values = [];
 
-    /// <summary>Which of them were asked for.</summary>
+    /// <summary>The names that were used.</summary>
     public HashSet<string> Used { get; } = [];
 
     public string this[string name] { set => values[name] = value; }

@@ -50,7 +50,7 @@ static class FigurePage
         {
             var clip = clips[i / moments];
             var middle = new Vector2(Caption + (i % columns + 0.5f) * cell - size.X / 2, size.Y / 2 - (i / columns + 0.5f) * cell);
-            // A loop's last picture would be its first again.
+            // The last picture of a loop is left out, because it equals the first.
             var time = clip.Length * (i % moments) / (clip.Wrap == Wrap.Loop ? moments : moments - 1);
             Pose(Place(data, canvas, middle, cell * 0.45f, ThreeQuarters, Tilt), clip, time);
             Write($"{time:0.00}", canvas, middle - new Vector2(0, cell / 2 - 10));
@@ -78,7 +78,7 @@ static class FigurePage
         return canvas.Object;
     }
 
-    /// <summary>A hidden figure whose sphere has that middle and radius on the page.</summary>
+    /// <summary>Creates a hidden figure. Its bounding sphere gets this centre and radius on the page.</summary>
     static SceneObject Place(FigureData data, SceneObject canvas, Vector2 middle, float radius, float turn, float tilt)
     {
         var tilted = new SceneObject("Tilt", canvas) { LocalPosition = new Vector3(middle, 0), LocalAngles = new Vector3(tilt, 0, 0) };

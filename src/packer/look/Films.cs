@@ -15,7 +15,7 @@ static class Films
 
     public static byte[] Draw(object asset) => asset is SkeletonData skeleton ? Draw(skeleton) : Draw((ParticleData)asset);
 
-    /// <summary>Some of a video's pictures, as they were packed.</summary>
+    /// <summary>Draws some frames of a video, as they were packed.</summary>
     public static byte[] Draw(VideoClip video)
     {
         const int pictures = 24;
@@ -61,7 +61,7 @@ static class Films
                 waiting.Add((rows[row].Length * column / (Columns - 1), o));
             }
         }
-        // One shot at the end shows them all, so those that show a later moment start earlier.
+        // All copies are drawn in one picture at the end, so a copy that shows a later moment must start earlier.
         for (var left = (int)(waiting.Max(w => w.Age) * 60) + 1; left >= 0; left--)
         {
             foreach (var (age, o) in waiting)

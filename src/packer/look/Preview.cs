@@ -21,10 +21,10 @@ sealed class Preview
         assets = new Assets(library, cache, drawAhead: true);
     }
 
-    /// <summary>A state, clip or animation that everything plays that has it.</summary>
+    /// <summary>The name of a state, clip or animation. Every object that has it plays it.</summary>
     public string Play { get; init; }
 
-    /// <summary>Above 0 a row of pictures over so many seconds takes the place of one.</summary>
+    /// <summary>The number of seconds that a row of pictures covers; 0 for a single picture.</summary>
     public float Film { get; init; }
 
     /// <summary>
@@ -94,7 +94,7 @@ sealed class Preview
             canvas.Reference = width > height ? new(1280, 720) : new(720, 1280);
             canvas.Expand = true;
             var shown = Layout.Check(tree.Tree, tree.Links);
-            // A stage brings its camera, and stands in the world.
+            // A template with a camera of its own is placed in the world, not on the canvas.
             if (shown.GetBelow<Camera>() == null)
                 shown.SetParent(canvas.Object, false);
             shown.Active = true;

@@ -6,8 +6,8 @@ namespace Packer;
 static class Snapshot
 {
     /// <summary>
-    /// Draws a list. Pictures that are painted when they are first read come before it, since some of them
-    /// are drawn on the very surface that the shot occupies.
+    /// Draws a list. Textures that are painted when they are first read must be painted before that, because some of them use the same
+    /// surface.
     /// </summary>
     public static Texture Take(DrawList list, int width, int height, Color background)
     {

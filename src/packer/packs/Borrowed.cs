@@ -14,7 +14,7 @@ sealed class Borrowed
     readonly Dictionary<Source, HashSet<Node>> named = [];
     readonly string prefix;
 
-    /// <param name="borrower">Tells this pack's copies from those of all others.</param>
+    /// <param name="borrower">A unique name for this pack, which becomes part of its copies' names.</param>
     public Borrowed(string borrower, IEnumerable<Source> own, Assets assets)
     {
         prefix = $"_kit/{borrower}/";
@@ -27,10 +27,10 @@ sealed class Borrowed
         .OrderBy(entry => entry.Key.Name, StringComparer.Ordinal)
         .Select(entry => entry.Key.Kind == "atlas" ? Cut(entry.Key, entry.Value) : entry.Key);
 
-    /// <summary>Turns the name of a bundle of the kit, or a link that begins with one, into that of this pack's copy.</summary>
+    /// <summary>Converts the name of a kit bundle, or a link into one, to that of this pack's copy.</summary>
     public string Rename(string name) => name.StartsWith(KitPrefix, StringComparison.Ordinal) ? prefix + name[KitPrefix.Length..] : name;
 
-    /// <summary>True for a source of the kit that was not known yet.</summary>
+    /// <summary>Adds a source of the kit; false for any other source, or when it is already known.</summary>
     bool Add(LinkScope.Target target)
     {
         if (!target.Source.Pack.Group.IsKit)

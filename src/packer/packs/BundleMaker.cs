@@ -25,7 +25,7 @@ sealed class BundleMaker(Assets assets, Cache cache, Borrowed borrowed)
         return new MadeBundle(name, BundleFile.Parse(file).Identity, cache.Store(file), servedHash, needs, [.. listed]);
     }
 
-    /// <summary>The source's part of its bundle, and what its links mean there.</summary>
+    /// <summary>The source's assets for its bundle, and the targets of their links.</summary>
     (IEnumerable<PackedAsset> Assets, IEnumerable<KeyValuePair<string, string>> Links) Make(Source source, string bundle)
     {
         switch (source.Kind)

@@ -4,7 +4,7 @@ using System.Text;
 namespace Packer;
 
 /// <summary>Makes the bundles and files of groups. A group comes from the cache while it and all that it may use are unchanged.</summary>
-/// <param name="borrowerOf">A unique name for a pack.</param>
+/// <param name="borrowerOf">Gives a unique name for a pack.</param>
 sealed class GroupMaker(Library library, Cache cache, Func<Pack, string> borrowerOf, Progress progress)
 {
     /// <summary>Makes one bundle, or the plain files of one source.</summary>

@@ -1,11 +1,11 @@
 namespace Packer;
 
 /// <summary>A finished bundle. Its bytes wait in the cache, so that a run holds few of them at a time.</summary>
-/// <param name="Identity">As the bundle itself states it.</param>
+/// <param name="Identity">The identity that is written in the bundle itself.</param>
 /// <param name="Hash">MD5 of its file, and its name in the cache.</param>
-/// <param name="ServedHash">MD5 of the file behind its head, as the server hands it out.</param>
+/// <param name="ServedHash">MD5 of the file without its header, as the server sends it.</param>
 /// <param name="Needs">The other bundles that must be open before it.</param>
-/// <param name="Assets">Kind and name of each.</param>
+/// <param name="Assets">The kind and name of each asset.</param>
 sealed record MadeBundle(string Name, string Identity, string Hash, string ServedHash, string[] Needs, string[] Assets);
 
 /// <summary>A file that ships as it is; the hash is its name in the cache.</summary>

@@ -73,10 +73,10 @@ sealed class PackWriter(
         to.Write($"{folder}/{Packaged.Manifest}", Manifest(all, name => bundles[name].Identity));
     }
 
-    /// <summary>Games skip a header as long as the file's name when they open a bundle.</summary>
+    /// <summary>Adds a header as long as the file's name. Games skip that many bytes when they open a bundle.</summary>
     public static byte[] WithHead(string name, byte[] file) => [.. Encoding.UTF8.GetBytes(Path.GetFileName(name)), .. file];
 
-    /// <summary>A pack's bundles after all that they need, so that a zip can be opened by itself.</summary>
+    /// <summary>The names of a pack's bundles and of all that they need, so that the zip needs no other pack.</summary>
     string[] NamesOf(Pack pack) =>
     [
         .. made[pack.Group].Bundles.Select(bundle => bundle.Name)
@@ -107,7 +107,7 @@ sealed class PackWriter(
         return BundleFile.Write(Pack.SharedManifest, [new(ManifestAsset, "manifest", NodeBytes.Write(tree))]);
     }
 
-    /// <summary>The manifest file beside a bundle, for people.</summary>
+    /// <summary>Writes the manifest file beside a bundle. It is only there for people to read.</summary>
     static Served Describe(string name, string identity, string[] assets, string[] needs)
     {
         var text = new StringBuilder($"bundle {name}\nidentity {identity}\n");

@@ -16,13 +16,13 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
 
     readonly string stampFile = Path.Combine(target, "stamp");
 
-    /// <summary>False when nothing had changed since the last time.</summary>
+    /// <summary>Packs all content; false when nothing has changed since the last time.</summary>
     public bool Run()
     {
         if (IsDone(Stamp()))
             return false;
         using var exclusive = Lock();
-        // Another packer may have done it meanwhile.
+        // Another packer may have finished while this one waited for the lock.
         var now = Stamp();
         if (IsDone(now))
             return false;
@@ -30,7 +30,7 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         var cache = new Cache(cacheFolder);
         using var progress = new Progress();
         var maker = new GroupMaker(library, cache, BorrowerOf, progress);
-        // The kit is no pack: others take from it what they name.
+        // The kit is not packed by itself. Each pack gets copies of the parts that it uses.
         var groups = library.Groups.Where(group => !group.IsKit).ToArray();
         var made = maker.GetAll(groups);
         var videos = library.Sources.Where(source => source.Kind == "video").ToLookup(source => source.Pack, source => source.Bundle);
@@ -83,10 +83,10 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         }
     }
 
-    /// <summary>"tests/showcase/content" is the showcase.</summary>
+    /// <summary>The name of a further content folder: that of its parent, such as "showcase" for "tests/showcase/content".</summary>
     static string NameOf(string root) => Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(root)));
 
-    /// <summary>Games and further content folders each have scenes and packaged files, all under the same two tags.</summary>
+    /// <summary>A unique name for a pack. The tag alone is not enough: all games use the same two for scenes and packaged files.</summary>
     string BorrowerOf(Pack pack) =>
         pack.Group.Owner is { } game ? $"{game.Name}-{pack.Tag}"
         : pack.Group.Root != content ? $"{NameOf(pack.Group.Root)}-{pack.Tag}"
@@ -105,10 +105,10 @@ sealed class Packing(string content, IReadOnlyList<string> further, string targe
         library.Sources.Where(s => s.Pack.Group.Root == root && (s.Pack.Group.IsScenes || s.Pack.Group.IsPackaged))
             .Where(s => s.IsBundled).Select(s => s.Bundle).Distinct();
 
-    /// <summary>Which files there are, when they were changed, and which packer read them.</summary>
+    /// <summary>Identifies the input: the files, their times, and the build of the packer.</summary>
     string Stamp() => Cache.Hash(CodeHash.Program + StampOf(further.Prepend(content)));
 
-    /// <summary>A missing or damaged output changes this, and so is made again.</summary>
+    /// <summary>Identifies the output. A missing or damaged file gives another value, and so the output is made again.</summary>
     string StampOfOutput() => Cache.Hash(StampOf(Files.Folders(target)));
 
     static string StampOf(IEnumerable<string> folders) =>

@@ -12,13 +12,13 @@ sealed class Progress : IDisposable
     readonly ManualResetEventSlim ended = new();
     readonly Thread reporter;
 
-    /// <summary>The jobs under way: how long each has run, and its effort.</summary>
+    /// <summary>The running jobs: the time that each has taken so far, and its estimated effort.</summary>
     readonly ConcurrentDictionary<Stopwatch, long> running = new();
     long done, total;
 
     public Progress()
     {
-        // Not a timer: that would wait for a thread of the pool, which the work keeps busy.
+        // A thread instead of a timer, because a timer needs the thread pool, which is busy with the work.
         reporter = new Thread(Report) { IsBackground = true };
         reporter.Start();
     }
@@ -45,7 +45,7 @@ sealed class Progress : IDisposable
         ended.Dispose();
     }
 
-    /// <summary>A running job counts by its time, up to most of its effort, because the longest jobs come first.</summary>
+    /// <summary>The progress. A running job counts by its time, up to three quarters of its estimated effort.</summary>
     long Percent() => 100 * (done + running.Sum(job => Math.Min(job.Key.ElapsedMilliseconds, job.Value * 3 / 4))) / Math.Max(1, total);
 
     void Report()

@@ -12,7 +12,7 @@ static class PictureCache
     public static float DetailOf(Node of, Picture picture) =>
         of.Float("detail", Math.Max(picture.Width, picture.Height) > Large ? DetailOfLarge : Detail);
 
-    /// <summary>The key for whatever is made of these pictures.</summary>
+    /// <summary>The cache key for anything that is made from these pictures.</summary>
     public static string KeyOfPictures(this Cache cache, params IEnumerable<Node> pictures) =>
         Cache.KeyOf(pictures) + string.Concat(pictures.SelectMany(Painters.UsedBy).Distinct().Select(cache.CodeOf));
 

@@ -38,7 +38,7 @@ static class PictureFiles
         SKPicture picture;
         try { picture = svg.Load(path); }
         catch (System.Xml.XmlException e) { throw new ContentException(of.File, e.LineNumber, e.Message); }
-        // Where a file says no size, the library makes it a single pixel.
+        // The library returns a size of one pixel for files that have none.
         if (picture == null || picture.CullRect is { Width: <= 1, Height: <= 1 })
             throw of.Error("this SVG has no size");
         var area = picture.CullRect;

@@ -61,7 +61,7 @@ sealed class PlainPictures(Action<string, byte[]> write, Cache cache)
 
     static SKSizeI Turned(Node of, int width, int height) => of.Bool("turned") ? new(height, width) : new(width, height);
 
-    /// <summary>Sizes are those of the upright pictures, in the pixels that games count in.</summary>
+    /// <summary>Describes the sheet. Sizes are those of the upright pictures, in design pixels.</summary>
     static byte[] Describe(string name, List<Node> of, SKSizeI[] sizes, Sheet.Place[] places, SKSizeI page)
     {
         var frames = new XElement("dict");

@@ -3,7 +3,7 @@ namespace Packer.Sound;
 /// <summary>A chord by its usual name: "C", "Am", "F#m7", "Gsus4", "Bbmaj7".</summary>
 sealed class Chord
 {
-    /// <summary>Semitones above the root.</summary>
+    /// <summary>The tones of each kind of chord, in semitones above the root.</summary>
     static readonly Dictionary<string, int[]> kinds = new()
     {
         [""] = [0, 4, 7],

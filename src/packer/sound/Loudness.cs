@@ -3,7 +3,9 @@ namespace Packer.Sound;
 /// <summary>Perceived loudness as broadcasters measure it (K-weighted): bass counts less, treble more.</summary>
 static class Loudness
 {
-    /// <summary>In decibels. Music counts as a whole without its rests, an effect by its loudest fifth of a second.</summary>
+    /// <summary>
+    /// The loudness in decibels. Music is measured as a whole without its rests, an effect by its loudest fifth of a second.
+    /// </summary>
     public static float Of(float[][] channels, bool isMusic)
     {
         var weighted = Array.ConvertAll(channels, Weigh);

@@ -7,7 +7,7 @@ sealed class Mix(int length, bool loops)
     public float[] Right { get; private set; } = new float[length];
     public bool Loops => loops;
 
-    /// <summary>pan: -1 left, 1 right.</summary>
+    /// <summary>Adds a sound. The pan runs from -1 (left) to 1 (right).</summary>
     public void Add(float[] sound, double at, float gain, float pan)
     {
         float left = gain * MathF.Sqrt((1 - pan) / 2) * 1.4142f, right = gain * MathF.Sqrt((1 + pan) / 2) * 1.4142f;

@@ -6,7 +6,7 @@ static class Synth
     /// <summary>High enough for bells and cymbals, and a third less data than 48 kHz.</summary>
     public const int Rate = 32000;
 
-    /// <summary>exp(-this) is a hundredth: where a decay counts as over.</summary>
+    /// <summary>A decay counts as over at one percent, which is exp(-4.6).</summary>
     public const float ToOnePercent = 4.6f;
 
     public static int Samples(double seconds) => (int)(seconds * Rate + 0.5);

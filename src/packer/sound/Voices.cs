@@ -3,7 +3,7 @@ namespace Packer.Sound;
 /// <summary>The methods of synthesis that <see cref="Instruments"/> are made with.</summary>
 static class Voices
 {
-    /// <summary>Its frequency, strength and length, each relative to the fundamental's.</summary>
+    /// <summary>An overtone's frequency, strength and length, relative to those of the fundamental.</summary>
     public readonly record struct Overtone(float Ratio, float Gain, float Length);
 
     /// <summary>A bar or bell, as a sum of decaying sines. It rings for about so many seconds, however long the note is.</summary>
@@ -28,7 +28,7 @@ static class Voices
 
     /// <summary>A string after Karplus and Strong: a burst of noise circles in a delay line through a low-pass filter.</summary>
     /// <param name="tail">Seconds that it rings after the note's end.</param>
-    /// <param name="bend">By this fraction the note starts too high.</param>
+    /// <param name="bend">The fraction by which the pitch is too high when the note starts.</param>
     public static Instrument Plucked(float tail, float gain, float brightness, float feedback, float bend = 0) => (pitch, length, force) =>
     {
         const float bendSeconds = 0.09f;

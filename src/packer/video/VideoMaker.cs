@@ -51,7 +51,7 @@ sealed class VideoMaker
     string KeyOf(Assets assets, Cache cache)
     {
         var whole = WholeCast(assets).ToArray();
-        // A figure's key includes its mesh, which may have to be made first.
+        // Computed in parallel, because a figure's key includes its mesh, which may have to be made first.
         var keys = Problems.Collect(whole, KeyOfOne).Distinct().Order(StringComparer.Ordinal);
         return Cache.Hash(Cache.KeyOf(video) + string.Concat(keys) + cache.CodeOf(Offscreen.Shot) + cache.CodeOf(Encode));
 

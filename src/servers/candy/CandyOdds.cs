@@ -18,7 +18,7 @@ static class CandyOdds
         (3, 500), (4, 600), (5, 700), (6, 800),
         (7, 1000), (8, 1200), (9, 1400), (10, 1600), (11, 1800));
 
-    /// <summary>Bonbons come in the free games only: the client pays a main game unmultiplied.</summary>
+    /// <summary>Only the free games have orbs, because the client shows no multiplier in a main game.</summary>
     static readonly Weights freeGames = new(
         (Scatter, 170), (Orb, 200),
         (3, 400), (4, 500), (5, 600), (6, 700),

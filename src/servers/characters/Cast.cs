@@ -10,6 +10,6 @@ static class Cast
 
     public sealed record Member(int Id, int Needs, bool IsNew = false, bool IsHot = false);
 
-    /// <summary>A bet that is four times as high brings twice as much.</summary>
+    /// <summary>The experience of a spin. It grows with the bet's square root, so a bet four times as high brings twice as much.</summary>
     public static int ExperienceOf(long bet, long lowestBet) => (int)(ExperienceAtLowestBet * Math.Sqrt((double)bet / lowestBet));
 }

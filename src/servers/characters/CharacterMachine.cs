@@ -15,7 +15,7 @@ sealed class CharacterMachine(Slot_Base_GameRule rule)
     /// <summary>Whether this spin ends with the offer; null leaves it to chance.</summary>
     bool? isHelpScripted;
 
-    /// <summary>The player takes the offer with the spin that is about to be played.</summary>
+    /// <summary>True when the next spin uses the help that was offered.</summary>
     public bool TakesHelp { get; set; }
 
     public override void AutoPlay()

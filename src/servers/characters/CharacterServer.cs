@@ -15,7 +15,7 @@ public sealed class CharacterServer(IHouse house)
     /// <summary>The character that gathers experience; null when all are owned.</summary>
     Cast.Member? Gathering => Cast.Members.ElementAtOrDefault(State.Owned);
 
-    /// <summary>An offer ends with the visit: the client shows another board at its next entry.</summary>
+    /// <summary>Also withdraws the offer of help, because the client shows another board at a new entry.</summary>
     protected override WireRecord[] EntryNotice(BaseInfoBase info)
     {
         State.OffersHelp = false;
@@ -26,7 +26,7 @@ public sealed class CharacterServer(IHouse house)
         return [notice, .. State.OpenPrizeNotes(), .. Cast.Members.Select(Describe)];
     }
 
-    /// <summary>The spin that unlocks a character reports that one, at its full experience.</summary>
+    /// <summary>When the spin has unlocked a character, reports that one with its full experience, and not yet the next.</summary>
     protected override WireRecord[] ResultNotice(float experience)
     {
         var reported = State.HasJustUnlocked ? Cast.Members[State.Owned - 1] : Gathering;
@@ -37,7 +37,7 @@ public sealed class CharacterServer(IHouse house)
         return [notice];
     }
 
-    /// <summary>Help must have been offered, and is not to be had at a higher bet than the one that brought its orbs.</summary>
+    /// <summary>Accepts the help only after an offer, and at no higher bet than that of the spin that brought the orbs.</summary>
     protected override void OnStart(Client player, byte[] message)
     {
         var isRead = XConvert.TryToObject(message, out GameStartReq request);

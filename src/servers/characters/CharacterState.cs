@@ -6,13 +6,13 @@ public sealed class CharacterState : CascadeState
 {
     public int Equipped = Cast.Members[0].Id;
 
-    /// <summary>So many characters are owned, from the first on; the next one has gathered so much.</summary>
+    /// <summary>The number of characters that the player owns, counted from the first, and the experience of the next one.</summary>
     public int Owned = 1, Experience;
 
-    /// <summary>The running spin has unlocked the last of them.</summary>
+    /// <summary>True when the running spin has unlocked the last owned character.</summary>
     public bool HasJustUnlocked;
 
-    /// <summary>The next spin may keep this board's orbs.</summary>
+    /// <summary>True when the next spin may keep this board's orbs.</summary>
     public bool OffersHelp;
 
     public bool Owns(int id) => Cast.Members.Take(Owned).Any(member => member.Id == id);

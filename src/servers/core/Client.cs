@@ -12,7 +12,7 @@ public abstract class Client
     /// <summary>The room whose port the client came to.</summary>
     public int Room { get; set; } = GameService.FirstRoom;
 
-    /// <summary>A link to the room's second socket, on which the client only listens.</summary>
+    /// <summary>True for a link to the room's second socket, on which the client only listens.</summary>
     public bool IsSecond { get; init; }
 
     public abstract void Send(int type, byte[] message);
@@ -20,7 +20,7 @@ public abstract class Client
     /// <summary>Ends the connection once everything sent before has gone out.</summary>
     public abstract void Close();
 
-    /// <summary>One message: the records one after the other, the first one with the head.</summary>
+    /// <summary>Sends the records as one message. The first record contains the message's head.</summary>
     public void Send(int type, params WireRecord[] records)
     {
         if (MessageBody.TryEncode(records, out var message))

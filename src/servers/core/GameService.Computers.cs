@@ -2,12 +2,12 @@ namespace Servers;
 
 public abstract partial class GameService
 {
-    /// <summary>Far above the ids of people.</summary>
+    /// <summary>The first user id of computer players, far above the ids of people.</summary>
     const int FirstComputerId = 900_001;
 
     int nextComputerId = FirstComputerId;
 
-    /// <summary>The host decides where computer players run.</summary>
+    /// <summary>Creates the link to a new computer player. The host sets it, and so decides where computer players run.</summary>
     public Func<ComputerSeat> NewSeat { private get; set; } = () => new ThreadSeat();
 
     /// <summary>

@@ -10,7 +10,7 @@ namespace Servers;
 /// <summary>Why a player gets no server to play on.</summary>
 public enum TurnedAway { RoomFull = 0, GameClosed = -1, Maintenance = -2 }
 
-/// <summary>Where a player goes who is sent away.</summary>
+/// <summary>Where the client takes a player who is kicked out.</summary>
 public enum SentTo { Hall = 0, Login = 1, HallByHimself = 2 }
 
 /// <summary>
@@ -59,7 +59,7 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
     /// <summary>The server ids of the rooms. Each gets ports of its own; <see cref="Client.Room"/> tells them apart.</summary>
     public virtual IReadOnlyList<int> Rooms => [FirstRoom];
 
-    /// <summary>For a game whose player chooses his room in a lobby; the hall's web service answers with it.</summary>
+    /// <summary>The rooms that the game's lobby offers. The hall's web service sends them. Empty for a game without a lobby.</summary>
     public virtual IReadOnlyList<RoomListing> Listings => [];
 
     /// <summary>All that the game waits for is timed by this clock.</summary>
@@ -84,7 +84,7 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
     /// <summary>A client has authenticated on the second socket.</summary>
     protected virtual void OnListen(Client listener) { }
 
-    /// <summary>About every 50 ms, behind whatever transport.</summary>
+    /// <summary>Called about every 50 ms.</summary>
     protected virtual void OnTick() { }
 
     /// <summary>Script mode: forces the next result, so that rare features can be tested.</summary>
@@ -132,7 +132,7 @@ public abstract partial class GameService(Func<int, string, bool> isPlayer)
     /// <summary>Ticks until the timer is disposed or collected, so keep a reference to it.</summary>
     internal Timer KeepTicking() => new(_ => Log.Guard(Tick), null, TickMs, TickMs);
 
-    /// <summary>Hosts call it by a timer; a test may after moving the clock.</summary>
+    /// <summary>Does what is due by now. Hosts call it by a timer, tests after moving the clock.</summary>
     public void Tick()
     {
         lock (Gate)

@@ -41,7 +41,7 @@ sealed class GiantBoard
                 most--;
     }
 
-    /// <summary>False for a reel that is all wild.</summary>
+    /// <summary>Places a scatter on a reel; false when the whole reel is wild.</summary>
     bool TryPlaceScatter(int column, Random random)
     {
         var first = random.Next(WindowRows);
@@ -69,7 +69,7 @@ sealed class GiantBoard
         }
     }
 
-    /// <summary>A meteor that aims at a wild adds none.</summary>
+    /// <summary>Lets meteors turn random cells into wilds. One that hits a wild changes nothing.</summary>
     void DropMeteors(Random random)
     {
         for (var meteors = GiantOdds.Meteors.Draw(random); meteors > 0; meteors--)
@@ -86,7 +86,7 @@ sealed class GiantBoard
                 Array.Fill(Marks, 1, cell / Rows * Rows + 1, WindowRows);
     }
 
-    /// <summary>A wild that rises out of the window is gone.</summary>
+    /// <summary>Moves the carried wilds up. One that leaves the window is gone.</summary>
     void Carry(int[] before, int rise)
     {
         foreach (var cell in innerCells)

@@ -11,7 +11,7 @@ namespace Servers.Giant;
 /// </summary>
 public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantOdds.Lines))
 {
-    /// <summary>A script that the game's state rules out is given up after so many boards.</summary>
+    /// <summary>The number of boards that are tried for a script. A script can be impossible in the game's present state.</summary>
     const int MostTries = 300_000;
 
     static readonly Dictionary<int, (string Main, string Free)> shares = new[] { Shrimp, Salt, Needle, Seed }
@@ -24,14 +24,14 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
     /// <summary>Valid until the next spin.</summary>
     public Slot_Base_PrizeResult Lines { get; private set; } = null!;
 
-    /// <summary>By the last spin or choice; <see cref="TypeNotChosen"/> while the choice is open.</summary>
+    /// <summary>The free games won by the last spin or choice; <see cref="TypeNotChosen"/> while the player has yet to choose.</summary>
     public int FreeGamesWon { get; private set; }
 
     public override bool CanPlay => !State.MustChoose;
 
     bool IsFree => State.GameType == FreeGame;
 
-    /// <summary>False when there is nothing to choose, or that is no bag.</summary>
+    /// <summary>Chooses the bag of the free games; false when there is nothing to choose or the bag doesn't exist.</summary>
     public bool Choose(int bag)
     {
         if (!State.MustChoose || !IsBag(bag))
@@ -43,7 +43,7 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
         return true;
     }
 
-    /// <summary>Takes the bags in turn, so that the long run's shares of the four kinds compare.</summary>
+    /// <summary>Chooses the four bags in turn, so that the long run measures each kind of free game equally often.</summary>
     public override void AutoPlay()
     {
         if (State.MustChoose)
@@ -76,7 +76,7 @@ public sealed class GiantMachine() : SlotMachine<GiantState>(new BetTable(GiantO
     /// <summary>A bag that lands by chance always finds a wild to work on.</summary>
     void DrawBoard(int bag, bool hasStayed, GiantScript? wanted)
     {
-        // The bag of a paid spin would be in the way of the one that the player chooses.
+        // A paid spin with a bag wins no free games, because that bag would conflict with the one that the player chooses.
         var mostScatters = bag == NoBag || IsFree ? ScattersForFreeGames : ScattersForFreeGames - 1;
         var scatterChance = wanted != null ? GiantOdds.Certain : IsFree ? GiantOdds.FreeScatterChance : GiantOdds.ScatterChance;
         for (var tries = 0; tries < MostTries; tries++)

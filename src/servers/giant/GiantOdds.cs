@@ -38,7 +38,7 @@ static class GiantOdds
     /// <summary>The meteors that fall beside those on the wilds, and the multiple that each meteor leaves.</summary>
     public static readonly Weights Meteors = new((1, 45), (2, 40), (3, 15)), Multiples = new((1, 75), (2, 19), (HighestMultiple, 6));
 
-    /// <summary>Three more scatters add as many again.</summary>
+    /// <summary>The free games that this bag brings. Three more scatters add the same number again.</summary>
     public static int FreeSpins(int bag) => bags[bag].Spins;
 
     public static int WildChanceWith(int bag, int gameType) =>

@@ -38,7 +38,7 @@ sealed record GiantScript
     public int Scatters { get; private init; }
     public bool EndsFreeGame { get; private init; }
 
-    /// <summary>In unit bets.</summary>
+    /// <summary>The range of the spin's win, in unit bets.</summary>
     (int From, int Below) Prize { get; init; } = (0, Bets(BigWin));
     Func<GiantBoard, Slot_Base_PrizeResult, bool>[] Tests { get; init; } = [];
 

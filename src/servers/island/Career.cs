@@ -14,10 +14,10 @@ public readonly record struct Career(int Number, long Spins)
     const int LevelsPerIsland = IslandState.Buildings * IslandState.TopLevel;
     const int AllLevels = LevelsPerIsland * VZ_MapProfiles.MAX_MAP_NUM;
 
-    /// <summary>Three stars come in one spin of ten.</summary>
+    /// <summary>The average: one spin of ten wins three stars.</summary>
     const double StarsPerSpin = 0.3;
 
-    /// <summary>His purse goes up and down, and turns after so many spins.</summary>
+    /// <summary>The number of spins in which a player's money moves from one random amount to the next.</summary>
     const int SpinsPerTurn = 400;
 
     /// <param name="played">The player's spins.</param>
@@ -25,10 +25,10 @@ public readonly record struct Career(int Number, long Spins)
     {
         const int fewest = 600, most = 12_000;
         const double slowest = 0.4, fastest = 1.3;
-        // Of many draws that one which spreads the neighbours best over the ten islands.
+        // These numbers for the random draws were chosen because they spread the neighbours best over the ten islands.
         const int pastDraw = -22, paceDraw = -2;
         var luck = new Career(number, 0);
-        // Most have begun a short time ago.
+        // The square makes low numbers likelier: most neighbours have started a short time ago.
         var start = fewest + (most - fewest) * Math.Pow(luck.Chance(pastDraw), 2);
         var pace = slowest + (fastest - slowest) * luck.Chance(paceDraw);
         return new Career(number, (long)(start + played * pace));
@@ -65,7 +65,7 @@ public readonly record struct Career(int Number, long Spins)
         island.Forge(wanted);
     }
 
-    /// <summary>Moves in straight lines between amounts that only chance explains.</summary>
+    /// <summary>The money at this moment, which changes evenly from one random amount to the next.</summary>
     long Purse(long least, long most, int turn)
     {
         var way = Spins % turn / (double)turn;

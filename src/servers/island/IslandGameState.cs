@@ -6,7 +6,7 @@ namespace Servers.Island;
 /// <summary>What is kept of a player. A spin is settled at once, so no game is ever unfinished.</summary>
 public sealed class IslandGameState : SlotState
 {
-    /// <summary>One win of hammers short of finishing the first house, which is where the game's guide begins.</summary>
+    /// <summary>A new player's island. One more win of hammers completes its first house, and with that the game's guide begins.</summary>
     public IslandState Home = IslandState.Parse("1|4,0,0,0,0|0,0,0,0,0");
     public int Hammers = 1;
     public int Stars;
@@ -25,7 +25,9 @@ public sealed class IslandGameState : SlotState
     public int UnrewardedHammers;
     public double HammerBet;
 
-    /// <summary>The client counts them only at the end of the raid, so thieves leave them alone until the next spin.</summary>
+    /// <summary>
+    /// Hammers from the last raid. The client adds them only when the raid ends, so thieves can't take them before the next spin.
+    /// </summary>
     public int FreshLootHammers;
 
     public IslandState[] Neighbours = Neighbourhood.FirstIslands();

@@ -6,7 +6,9 @@ namespace Servers.Island;
 // Hammers and what is built with them.
 public sealed partial class IslandMachine
 {
-    /// <summary>The long run starts again on the first island with so many stars, so that it measures both parts of the game.</summary>
+    /// <summary>
+    /// With this many stars, the long run starts again on the first island, so that it measures the game before and after the last one.
+    /// </summary>
     const int LongRunStars = 1200;
 
     /// <summary>Forges or repairs a building of the present island. Null, and nothing changes, when that cannot be done.</summary>
@@ -32,7 +34,7 @@ public sealed partial class IslandMachine
         return answer;
     }
 
-    /// <summary>Spins, hears the news, and builds whatever the hammers allow.</summary>
+    /// <summary>Spins, carries out the neighbours' attacks, and builds as much as the hammers allow.</summary>
     public override void AutoPlay()
     {
         if (State.Stars >= LongRunStars)

@@ -9,10 +9,10 @@ public sealed partial class IslandMachine
     const int DigSites = 4;
     const int MostHammersStolen = 3;
 
-    /// <summary>A thief takes one part in so many of what the jackpot holds beyond its start value.</summary>
+    /// <summary>A thief takes a tenth of what the jackpot holds beyond its start value.</summary>
     const int PoolParts = 10;
 
-    /// <summary>The shot that the last spin won. One at an island that the neighbour has left since hits nothing.</summary>
+    /// <summary>Fires the shot that the last spin won. It hits nothing when the neighbour has moved on to another island since.</summary>
     public bool Fire(int userId, int map, int buildingId)
     {
         var number = Neighbourhood.NumberOf(userId);
@@ -54,7 +54,7 @@ public sealed partial class IslandMachine
         return hammers == 0 && money == 0 ? null : News(raider, Steal, hammers, money);
     }
 
-    /// <summary>They leave a new player alone until the guide has had him finish his first house.</summary>
+    /// <summary>Lets the neighbours act. They leave a new player alone until he has finished his first house with the guide.</summary>
     void LetNeighboursPlay()
     {
         State.Played++;
@@ -80,7 +80,7 @@ public sealed partial class IslandMachine
         Raid = notice;
     }
 
-    /// <summary>Hammers are of no use after the last island; one bet lies there instead.</summary>
+    /// <summary>Draws what a hole contains. After the last island hammers are of no use, so it contains one bet instead.</summary>
     int DrawDig()
     {
         var found = IslandOdds.Digs.Draw(Random);
@@ -97,7 +97,7 @@ public sealed partial class IslandMachine
         Raid = new GameAttackInfoNoticeDef { msgUserGameInfo = Neighbourhood.Victim(State, DrawVictim()), iAttackAwardMoney = award };
     }
 
-    /// <summary>A victim always has something to be shot at.</summary>
+    /// <summary>Draws a neighbour who has at least one building to shoot at.</summary>
     int DrawVictim()
     {
         var number = Random.Next(Neighbourhood.Count);

@@ -9,7 +9,7 @@ namespace Servers.Island;
 /// <summary>The island game's spins. Each is settled with its feature at once; the client only shows what is booked.</summary>
 public sealed partial class IslandMachine() : SlotMachine<IslandGameState>(new BetTable(Lines) { BigWinGrades = [1, 3, 10] })
 {
-    /// <summary>The last spin's result, and what is sent with it or after it; null where it has none.</summary>
+    /// <summary>The messages about the last spin. Those that it does not need are null.</summary>
     public GameInfoNoticeDef Result { get; private set; } = new();
     public GameFishingInfoNoticeDef? Catch { get; private set; }
     public WireRecord? Raid { get; private set; }
@@ -75,7 +75,7 @@ public sealed partial class IslandMachine() : SlotMachine<IslandGameState>(new B
 
     static int PayOf(int symbol) => symbol switch { Coin => CoinPay, Sack => SackPay, _ => 0 };
 
-    /// <summary>Money that the result itself carries.</summary>
+    /// <summary>Pays a win that the result message contains.</summary>
     void Win(long amount, string share)
     {
         Result.lAllWin += amount;
@@ -91,7 +91,7 @@ public sealed partial class IslandMachine() : SlotMachine<IslandGameState>(new B
         State.BarBets += TotalBet;
     }
 
-    /// <summary>With the bar full the shark bites. When it stays on the hook, all other fish have fled.</summary>
+    /// <summary>Plays the fishing feature. With a full bar a shark bites; when it is caught, there are no other fish.</summary>
     void GoFishing(bool? catchesShark)
     {
         Count("fishing");

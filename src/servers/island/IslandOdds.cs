@@ -13,7 +13,7 @@ public static class IslandOdds
 
     public const int HammersWon = 3, StarsWon = 3;
 
-    /// <summary>Three sharks move the bar by a step, and put one total bet into the jackpot.</summary>
+    /// <summary>Three sharks fill the bar by one step and add one total bet to the jackpot.</summary>
     public const int BarStep = 3, BarFull = 30;
 
     /// <summary>In total bets.</summary>
@@ -28,13 +28,15 @@ public static class IslandOdds
     /// <summary>A middle row whose three symbols are not alike.</summary>
     public const int Mixed = 0;
 
-    /// <summary>The middle row. After the last island there are no more awards for buildings, and more sacks make up for them.</summary>
+    /// <summary>
+    /// The chances of the middle row. After the last island buildings bring no more awards, so there are more sacks instead.
+    /// </summary>
     public static readonly Weights Rows =
         new((Mixed, 722), (Coin, 40), (Sack, 6), (Fish, 22), (Cat, 22), (Cannon, 28), (Shark, 50), (Hammer, 110));
     public static readonly Weights RowsWithStars =
         new((Mixed, 724), (Coin, 40), (Sack, 14), (Fish, 22), (Cat, 22), (Cannon, 28), (Shark, 50), (Star, 100));
 
-    /// <summary>All other cells. A hammer shows as a star after the last island.</summary>
+    /// <summary>The chances of all other cells. After the last island a hammer is shown as a star.</summary>
     public static readonly Weights Symbols = new((Coin, 13), (Sack, 5), (Fish, 15), (Cat, 15), (Cannon, 15), (Shark, 16), (Hammer, 21));
 
     public static readonly Weights FishKinds = new((1, 22), (2, 19), (3, 16), (4, 13), (5, 11), (6, 8), (7, 6), (8, 5));
@@ -51,7 +53,7 @@ public static class IslandOdds
 
     static readonly int[] fishValues = ReadFishValues();
 
-    /// <summary>Its award is that at the lowest bet.</summary>
+    /// <summary>What a building costs, and its award at the lowest bet.</summary>
     public static VZ_BuildInfo Prices(int map, int building) => maps[map - 1].pBuildInfo[building];
 
     /// <summary>In unit bets.</summary>

@@ -26,7 +26,7 @@ public sealed class IslandServer(IHouse house) : SlotServer<IslandGameState>(hou
     public override bool HasTreasureHunt => false;
     protected override bool HasActivityCoins => false;
 
-    /// <summary>For the web service; that of a new player when nothing usable is kept.</summary>
+    /// <summary>The player's saved state, for the web service; a new player's when there is none that can be used.</summary>
     public static IslandGameState KeptState(PlayerData player) => Parse(player.Kept($"{Id}")) is { } kept && kept.IsValid() ? kept : new();
 
     protected override WireRecord[] EntryNotice(BaseInfoBase info)
@@ -61,7 +61,7 @@ public sealed class IslandServer(IHouse house) : SlotServer<IslandGameState>(hou
             return;
         }
         base.OnStart(player, message);
-        // Whoever was refused is no longer a player.
+        // A player whose request was refused has been kicked out.
         if (Players.Contains(player) && !holdsRaidNotice)
             SendRaid(player);
     }

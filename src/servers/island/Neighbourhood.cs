@@ -11,10 +11,10 @@ public static class Neighbourhood
 
     public static IslandState[] FirstIslands() => [.. Enumerable.Range(0, Count).Select(number => Career.Of(number, 0).Island())];
 
-    /// <summary>-1 for a stranger.</summary>
+    /// <summary>The neighbour's number; -1 for a user id that is no neighbour's.</summary>
     public static int NumberOf(int userId) => Enumerable.Range(0, Count).FirstOrDefault(n => OtherPlayers.Person(n).UserId == userId, -1);
 
-    /// <summary>The neighbour repairs this building if he must, and builds what his career has brought him.</summary>
+    /// <summary>Lets the neighbour repair this building and build as much as his progress allows.</summary>
     public static void Work(IslandGameState state, int number, int building)
     {
         var career = Career.Of(number, state.Played);

@@ -3,7 +3,7 @@ using Servers.Slot;
 
 namespace Servers.Monsters;
 
-/// <summary>Books what the game's dealer plays.</summary>
+/// <summary>Plays the monster battle with the game's own dealer and books the results.</summary>
 public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(MonsterOdds.UnitsPerBet))
 {
     public const string BossFalls = "a fallen boss", LargeJackpots = "a jackpot of ten bets or more";
@@ -14,10 +14,10 @@ public sealed class MonsterMachine() : SlotMachine<MonsterState>(new BetTable(Mo
 
     readonly BattleDealer dealer = new(Odds);
 
-    /// <summary>Of the running spin; null leaves it to chance.</summary>
+    /// <summary>The running spin's script; null leaves the spin to chance.</summary>
     MonsterScript? script;
 
-    /// <summary>On the present state, which every entry replaces.</summary>
+    /// <summary>The dealer for the present state. Each entry loads a new state, and so needs a new dealer.</summary>
     public BattleDealer Dealer
     {
         get

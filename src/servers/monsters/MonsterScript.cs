@@ -15,7 +15,7 @@ public sealed class MonsterScript
     const string Pair = "pair", Boss = "boss", Scatters = "scatters", Shield = "shield", Lightning = "lightning", LastSpin = "last-spin";
     const string Calm = "...... ...... ...... ...... ...... ......";
 
-    /// <summary>Nine clusters too small for a hero. The last stands where scatters go.</summary>
+    /// <summary>A board of nine clusters that are too small to call a hero. The last one is where the scatters are placed.</summary>
     const string Barrage = "334433 334433 445544 445544 334433 334433";
     const string ScatterBlock = "...... ...... ...... ...... ....00 ....00";
 
@@ -81,7 +81,7 @@ public sealed class MonsterScript
             FillCalmly(board, cell, random);
     }
 
-    /// <summary>Only into empty cells.</summary>
+    /// <summary>Places the layout's symbols into the empty cells.</summary>
     static void Lay(int[] board, string layout)
     {
         foreach (var (cell, symbol) in layout.Replace(" ", "").Index())
@@ -89,7 +89,7 @@ public sealed class MonsterScript
                 board[cell] = symbol - '0';
     }
 
-    /// <summary>Of five colours one always fits beside four neighbours.</summary>
+    /// <summary>Fills a cell with a random colour that forms no cluster with its neighbours. One of the five always fits.</summary>
     static void FillCalmly(int[] board, int cell, Random random)
     {
         do
@@ -97,7 +97,7 @@ public sealed class MonsterScript
         while (Cluster.At(board, cell).Size >= Cluster.SmallestSize);
     }
 
-    /// <summary>At the top, so that nothing sinks and joins after it.</summary>
+    /// <summary>A block of four at the top of the board, so that nothing can fall on it and join it.</summary>
     static string Block(char symbol) => "xx.... xx.... ...... ...... ...... ......".Replace('x', symbol);
 
     /// <summary>Three clusters of four, then one of six.</summary>

@@ -19,7 +19,7 @@ public sealed class BetTable(int lines)
     public int Lines => lines;
     public int Count => ladder.Length;
 
-    /// <summary>From how many total bets on a win is big, mega, super.</summary>
+    /// <summary>The lowest wins, in total bets, that count as big, mega and super.</summary>
     public int[] BigWinGrades { get; init; } = [10, 25, 50];
 
     public int Unit(int index) => (int)(ladder[index].Total / lines);

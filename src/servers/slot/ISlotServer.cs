@@ -1,6 +1,6 @@
 namespace Servers.Slot;
 
-/// <summary>Lets the long run reach the machine of any slot server.</summary>
+/// <summary>Gives the long run access to the machine of any slot server.</summary>
 public interface ISlotServer
 {
     SlotMachine Machine { get; }

@@ -3,7 +3,7 @@ namespace Servers.Slot;
 /// <summary>How much experience a spin brings.</summary>
 public static class Levels
 {
-    /// <summary>At the lowest bet, level n takes n times as many paid spins.</summary>
+    /// <summary>The number of paid spins for level 1 at the lowest bet. Level n takes n times as many.</summary>
     const double SpinsForFirstLevel = 30;
 
     /// <summary>A bet that is four times as high brings twice the experience, but never more than half a level.</summary>
@@ -13,6 +13,6 @@ public static class Levels
         return (float)Math.Min(0.5, Math.Sqrt((double)bet / lowestBet) / spins);
     }
 
-    /// <summary>Just over what the player lacks for his next level.</summary>
+    /// <summary>Slightly more than the experience that the player needs for his next level.</summary>
     public static float ToNext(PlayerData player) => player.Level() + 1.01f - player.Experience;
 }

@@ -15,7 +15,7 @@ public sealed class OtherPlayers
     static readonly string[] nameEndings = ["", "88", "_K", "777", "Star", "21", "_W", "Ace", "99"];
     static readonly int[] games = [76, 77, 80, 81, 87, 89, 93];
 
-    /// <summary>By language: two lines, and the amount as the middle piece of the second.</summary>
+    /// <summary>The bulletin's text in each language: two lines, with the amount in the second.</summary>
     static readonly string[] texts =
     [
         "刚刚中了大奖！!@赢得 ^&*{0}^&* 金币",
@@ -26,7 +26,7 @@ public sealed class OtherPlayers
     /// <summary>A random source of its own: it is drawn from on a timer, which must not change the player's seeded boards.</summary>
     readonly Random random = new();
 
-    /// <summary>It grows all day; at midnight somebody has won it.</summary>
+    /// <summary>The grand jackpot. It grows all day and starts again at midnight, as if somebody had won it.</summary>
     public static long Jackpot() => JackpotStart + DateTimeOffset.UtcNow.ToUnixTimeSeconds() % JackpotSeconds * JackpotPerSecond;
 
     /// <summary>The same number always gives the same player.</summary>
@@ -35,7 +35,7 @@ public sealed class OtherPlayers
 
     public double SecondsToNextWin() => random.Next(45, 120);
 
-    /// <param name="game">In which the win happened; any of the slots unless told.</param>
+    /// <param name="game">The game in which the win happened; null for a random slot.</param>
     public CommBullMsgDef Win(int language, int? game = null)
     {
         var account = Person(random.Next(names.Length));

@@ -22,7 +22,7 @@ public abstract class SlotMachine(BetTable bets)
     public long UnitBet => bets.Unit(CurrentState.BetIndex);
     public long TotalBet => bets.Total(CurrentState.BetIndex);
 
-    /// <summary>The next request begins a spin that costs the bet.</summary>
+    /// <summary>True when the next request begins a spin that costs the bet.</summary>
     public bool TakesBet => !CurrentState.IsSpinOpen() && CurrentState.FreeLeft == 0;
 
     /// <summary>False while the game waits for something other than a spin, such as a choice.</summary>
@@ -51,7 +51,7 @@ public abstract class SlotMachine(BetTable bets)
         Spin(scripts.TryDequeue(out var script) ? script : null);
     }
 
-    /// <summary>What a player would do next, for the long run. A game with choices makes them here.</summary>
+    /// <summary>Plays the next step for the long run. A game with choices also makes the player's choices here.</summary>
     public virtual void AutoPlay() => Play();
 
     /// <summary>What was paid since the last call.</summary>
@@ -106,7 +106,7 @@ public abstract class SlotMachine(BetTable bets)
         CurrentState.FreeLeft = 0;
     }
 
-    /// <summary>A feature has come; the long run says how often.</summary>
+    /// <summary>Counts a feature, so that the long run can say how often it comes.</summary>
     protected void Count(string feature) => Tally?.AddFeature(feature);
 }
 

@@ -10,7 +10,7 @@ public abstract partial class SlotServer<TState>
 {
     const double JackpotPeriod = 5, FirstBulletin = 30;
     const int SpinsPerCoinDrop = 20, MostCoins = 3;
-    /// <summary>The host has a picture for the bulletins of each slot, and none for billiards.</summary>
+    /// <summary>A game for which the host has no bulletin picture. It has one for each slot, but none for billiards.</summary>
     const int GameWithoutTheme = 33;
     const int CoinsOwned = 0, CoinsDropped = 1;
 
@@ -51,9 +51,7 @@ public abstract partial class SlotServer<TState>
             SendActivityCoins(player, CoinsOwned, account.ActivityCoins);
     }
 
-    /// <summary>
-    /// The button explains the activity's coins by a picture. That and the icon are among the files that the hall leaves for games.
-    /// </summary>
+    /// <summary>Announces the activity. Its button explains the coins by a picture; the hall provides that file and the icon.</summary>
     static void AnnounceActivity(Client player, int language)
     {
         const int Running = 1, ShowsPicture = 4;
@@ -80,7 +78,7 @@ public abstract partial class SlotServer<TState>
         return Random.Next(SpinsPerCoinDrop) == 0 ? Random.Next(1, MostCoins + 1) : 0;
     }
 
-    /// <summary>Sent before the board on which they ride in.</summary>
+    /// <summary>Announces activity coins. Sent before the board on whose symbols they appear.</summary>
     static void DropActivityCoins(Client player, int count)
     {
         if (count > 0)

@@ -22,7 +22,7 @@ public abstract partial class SlotServer<TState>
             Refuse(player);
     }
 
-    /// <summary>A ranking prize is in the money before the board opens.</summary>
+    /// <summary>Opens the hunt's board. That can pay a ranking prize, so the new balance is sent before the board.</summary>
     void EnterHuntBoard(TreasureHunt hunt, Client player)
     {
         var moneyBefore = house.Player.Money;

@@ -122,7 +122,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         return false;
     }
 
-    /// <summary>The client is out of sync with the server and would wait for ever; its next entry begins from what is booked.</summary>
+    /// <summary>Kicks out a client that is out of sync and would wait for ever. Its next visit starts from the booked state.</summary>
     protected void Refuse(Client player)
     {
         Log.Warning($"{Name} refuses a request of player {player.UserId}");
@@ -134,7 +134,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         });
     }
 
-    /// <summary>The bet of an unfinished game is fixed, so only a paid spin's is read.</summary>
+    /// <summary>Checks a request. The bet is only read for a paid spin, because an unfinished game keeps its own.</summary>
     bool TryTakeTurn(StartRequestHead request, PlayerData account)
     {
         if (!machine.CanPlay)
@@ -147,7 +147,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
             return false;
         if (index > machine.Bets.HighestOpen(account) || machine.Bets.Total(index) > account.Money)
             return false;
-        // A feature that lasts over paid spins lets the bet fall, for a player who has run short, but never rise.
+        // A feature that lasts over several paid spins allows a lower bet, for a player who has run short of money, but not a higher one.
         if (!State.IsUnfinished() || index < State.BetIndex)
             State.BetIndex = index;
         return index == State.BetIndex;
@@ -179,7 +179,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
 
     protected static TState? Parse(string saved) => SavedState.Read<TState>(saved);
 
-    /// <summary>After a purchase. The client itself takes off what it has not shown yet.</summary>
+    /// <summary>Sends the new balance after a purchase. The client subtracts the wins that it has not shown yet.</summary>
     void Refresh(Client player, byte[] message)
     {
         if (!XConvert.TryToObject(message, out RefreshUserInfoReqDef request))

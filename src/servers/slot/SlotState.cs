@@ -7,10 +7,10 @@ public class SlotState
 
     public int BetIndex;
 
-    /// <summary>Of the spin that was played last. The spin that wins free games is still a main game.</summary>
+    /// <summary>The type of the last spin. The spin that wins free games is still a main game.</summary>
     public int GameType;
 
-    /// <summary>Free games not yet begun, and all that the series has been given.</summary>
+    /// <summary>The free games that have not begun yet, and the total number in the series.</summary>
     public int FreeLeft, FreeTotal;
 
     /// <summary>What the series has won so far. It is booked spin by spin; the client shows it at the series' end.</summary>

@@ -3,8 +3,8 @@ using static Billiards.BLD_Define;
 namespace Servers.Table;
 
 /// <summary>
-/// The rooms of both games, cheapest first. Four each: a lobby with more shows only the dearest four to a poor player.
-/// The cheapest ones take a player who has just had relief money.
+/// The rooms of both games, cheapest first. Each game has four, because a lobby with more shows a poor player only the four dearest. A
+/// player who has just received relief money can afford the cheapest ones.
 /// </summary>
 static class BilliardsRooms
 {
@@ -20,7 +20,7 @@ static class BilliardsRooms
         new(Room: 37004, Snooker, Stake: 20_000_000, MinMoney: 60_000_000, MaxMoney: null),
     ];
 
-    /// <summary>Of the room with that stake among its game's rooms; 0 for the cheapest.</summary>
+    /// <summary>The place of the room with this stake among the rooms of its game; 0 for the cheapest.</summary>
     public static int RankOf(int stake) => All.Count(room => room.Stake < stake && room.Game == All.First(own => own.Stake == stake).Game);
 
     public static RoomListing Of(int room) => All.First(listing => listing.Room == room);

@@ -32,7 +32,7 @@ public abstract class Match
     /// <summary>The stakes are taken and the breaker's turn has begun: sends the start and the first turn.</summary>
     public abstract void Start();
 
-    /// <summary>Sends a seat that is back the table as it stands, and the running turn.</summary>
+    /// <summary>Sends a player who has come back the table as it is now, and the running turn.</summary>
     public abstract void Resume(int seat);
 
     /// <summary>Any message that is not the table's own.</summary>

@@ -6,14 +6,14 @@ static class MatchExperience
     const float MostForWin = 0.25f, MostForLoss = 0.1f;
 
     /// <summary>
-    /// Times the level: the stake from which a match counts in full; a smaller one counts for its share. So each level takes at
-    /// least the stakes that it takes at a slot's lowest bet, and lost matches always cost more than the level pays.
+    /// The stake that brings the full experience at level 1; at level n it is n times as high. A smaller stake brings its share. So each
+    /// level takes at least as much in stakes as at a slot's lowest bet, and lost matches always cost more than the award.
     /// </summary>
     const double FullStake = 15_000;
 
     const int AwardPerLevel = 10_000;
 
-    /// <summary>Never leads past the next level, which begins at its own, higher price.</summary>
+    /// <summary>The experience for a match. It ends at the next level at the latest, since that has a higher price.</summary>
     public static float Gain(PlayerData player, int stake, bool hasWon)
     {
         var level = Math.Max(1, player.Level());

@@ -11,6 +11,6 @@ public enum Afterwards { Stay = AfterMatch.Stay, TooPoor = AfterMatch.TooPoor, T
 /// <param name="Seats">By server seat.</param>
 public sealed record MatchResult(int? Winner, Ending Ending, IReadOnlyList<SeatResult> Seats);
 
-/// <param name="Change">Over the whole match: the other's stake won, or the own one lost.</param>
+/// <param name="Change">What the match has won or lost in all: the other player's stake, or the own one.</param>
 /// <param name="Money">Without a level-up's award, which the client adds when its notice comes.</param>
 public sealed record SeatResult(long Change, long Money, Afterwards Afterwards);

@@ -15,7 +15,7 @@ sealed partial class Table
 
     public bool IsPlaying => match != null;
 
-    /// <summary>The two cannot play another match: the money of one of them does not fit the room.</summary>
+    /// <summary>Raised when the two can't play another match, because the money of one is outside the room's limits.</summary>
     public event Action<Seat>? MustLeave;
 
     public void Play(Seat seat, int type, byte[] message)

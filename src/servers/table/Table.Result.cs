@@ -14,7 +14,7 @@ sealed partial class Table
 
     FinishedMatch? unanswered;
 
-    /// <summary>Null once the result is sent.</summary>
+    /// <summary>The time at which the result is sent; null afterwards.</summary>
     double? resultDue;
 
     public bool HasUnansweredResult => unanswered != null;
@@ -38,7 +38,7 @@ sealed partial class Table
             SendResults();
     }
 
-    /// <param name="room">The one that he has come to now. What he may do next depends on its limits.</param>
+    /// <param name="room">The room that the player has entered now. Its limits decide what he may do next.</param>
     public void ShowResultAgain(Client link, RoomListing room)
     {
         var (ended, result, opponent, levelUp) = unanswered!;
@@ -47,7 +47,8 @@ sealed partial class Table
         link.Send(GAME_GAMEINFO_RES_MSG, GameInfo(Room, GameInfoResDef.AtTable));
         foreach (var player in new[] { Person.Describe(Room.Game), opponent })
         {
-            // Ready as they were in the match: a client that finds others not ready gets ready itself, and would start the next one.
+            // Both players are shown as ready. A client that finds the other one not ready reports itself ready, which would start a new
+            // match.
             player.cIfReady = 1;
             link.Send(GAME_PLAYER_INFO_MSG, player);
         }

@@ -13,7 +13,7 @@ sealed partial class Table
     readonly TableRules? rules;
     readonly Func<Random> random;
 
-    /// <param name="rules">Null for a game that has none: nobody comes to play.</param>
+    /// <param name="rules">Null for a game without rules, which gets no opponent.</param>
     public Table(RoomListing room, TableRules? rules, Seat person, ServerClock clock, Func<Random> random)
     {
         Room = room;
@@ -30,7 +30,7 @@ sealed partial class Table
     /// <summary>Null while the person waits for an opponent.</summary>
     public Seat? Opponent { get; private set; }
 
-    /// <summary>By seat number, once both are taken.</summary>
+    /// <summary>Both players by seat number, once there are two.</summary>
     public IReadOnlyList<Seat> Seats => Person.Number == 0 ? [Person, Opponent!] : [Opponent!, Person];
 
     public Random Random => random();
@@ -69,7 +69,7 @@ sealed partial class Table
         if (match == null)
             link.Send(GAME_SITDOWN_RES_MSG, new GameSitDownResDef { cTableNumExtra = (sbyte)seat.Number, cIFSendReady = 1, iTableID = Id });
         link.Send(GAME_GAMEINFO_RES_MSG, GameInfo(Room, GameInfoResDef.AtTable));
-        // His own record first: a client places the others by its own seat.
+        // A client needs its own player's seat first, since it places the others relative to that.
         link.Send(GAME_PLAYER_INFO_MSG, seat.Describe(Room.Game));
         if (other != null)
             link.Send(GAME_PLAYER_INFO_MSG, other.Describe(Room.Game));

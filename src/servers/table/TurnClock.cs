@@ -8,10 +8,10 @@ sealed class TurnClock(ServerClock clock)
 {
     public const int Seconds = 30, TimeOutsThatLose = 3;
 
-    /// <summary>The longest replay, and the start of a match.</summary>
+    /// <summary>Seconds for the longest replay or for the start of a match.</summary>
     const int ReplayAllowance = 40;
 
-    /// <summary>The two clocks are not exactly alike.</summary>
+    /// <summary>Seconds by which a client's clock may differ from the server's.</summary>
     const int Tolerance = 2;
 
     double startedAt;

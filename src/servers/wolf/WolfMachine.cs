@@ -67,7 +67,7 @@ public sealed class WolfMachine() : SlotMachine<WolfState>(new BetTable(WolfOdds
         }
     }
 
-    /// <summary>Each wanted house takes the highest cell whose level is not above its own.</summary>
+    /// <summary>Ends the free games with these houses. Each one is placed on the highest cell whose level is not above its own.</summary>
     void EndSeriesWith((int Level, int Prize)[] houses)
     {
         DropFreeGamesLeft();

@@ -26,12 +26,12 @@ sealed record WolfScript
         ["free-games"] = new() { Scatters = 6 },
         ["unmarked-free-games"] = new() { Scatters = 6, LeavesNoMarks = true },
 
-        // For free spins. Two of "raise-highest" make bricks of the first marks, and a third makes them special.
+        // Scripts for free spins. Two "raise-highest" turn the first marked cells into brick, and a third makes them special cells.
         ["more-free-games"] = new() { Scatters = 3 },
         ["raise-highest"] = new() { Scatters = 2, Place = ScatterPlace.HighestCells },
     };
 
-    /// <summary>A prize of 0 is left to chance.</summary>
+    /// <summary>The houses that a script can name. With a prize of 0, chance decides the prize.</summary>
     static readonly Dictionary<string, (int Level, int Prize)> houses = new()
     {
         ["straw"] = (Straw, 0),

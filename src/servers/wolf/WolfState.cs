@@ -8,7 +8,7 @@ public sealed class WolfState : SlotState
     /// <summary>How far each cell has risen in this free game.</summary>
     public int[] Levels = new int[CellCount];
 
-    /// <summary>What special cells have won in it, and at its end the houses too. It is paid with the last spin.</summary>
+    /// <summary>What special cells, and at the end the houses, have won in this free game. It is paid with the last spin.</summary>
     public long BonusWin;
 
     public override bool IsValid() =>

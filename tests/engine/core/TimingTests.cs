@@ -24,7 +24,7 @@ public class TimingTests : EngineTest
         Assert.Equal(2, ran.Count);
         Assert.Equal(ran[0] + 1, ran[1]);
 
-        // Made inside the phase, the second one waits for the next frame's.
+        // The second call is made during the timer phase, so it waits for the next frame.
         void Ran()
         {
             ran.Add(Time.Frame);

@@ -8,7 +8,7 @@ public class WebRequestTests
 {
     const string Body = "0123456789";
 
-    /// <summary>Only ends a test that hangs; far beyond any delay on a busy machine.</summary>
+    /// <summary>Far longer than any delay on a busy machine. It only ends a test that hangs.</summary>
     static readonly TimeSpan HangTimeout = TimeSpan.FromMinutes(3);
 
     [Theory]

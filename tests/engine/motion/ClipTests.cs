@@ -110,7 +110,7 @@ public class ClipTests : EngineTest
         Frames(40);
         Assert.Equal("B:half B:show", Actor.Take());
         badges[1].DestroyNow();
-        // A second visit to the scene finds the clip as it was.
+        // When the scene is visited again, the clip has no events from the first visit.
         clip.AddEvent(card.Get<Actor>(), "AnimationEvent");
         card.Add<ClipPlayer>().Clips = [clip];
         card.Get<ClipPlayer>().Play("show");
@@ -201,7 +201,7 @@ public class ClipTests : EngineTest
         card.Active = false;
         Frames(10);
         Assert.InRange(card.LocalScale.X, 0.4f, 0.6f);
-        // Played while hidden, it begins at the showing.
+        // A clip that is played while its object is hidden begins when the object is shown.
         player.Play("idle");
         card.Active = true;
         Assert.Equal("idle", player.Current.Name);

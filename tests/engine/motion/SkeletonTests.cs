@@ -74,7 +74,7 @@ public class SkeletonTests : EngineTest
         Frames(2);
         Assert.Equal("-pay +pay", Take());
         Frames(89);
-        // Shorter than the delay: it waits in its last pose.
+        // The animation is shorter than the delay, so the skeleton waits in its last pose.
         Assert.Equal("pay.weiyi pay -pay +idle", Take());
         Assert.Equal("idle", bear.Animation);
     }

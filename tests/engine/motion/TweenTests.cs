@@ -95,7 +95,7 @@ public class TweenTests : EngineTest
         Assert.Equal(-300, o.LocalPosition.X);
         Frames(12);
         Assert.Equal((2, 0), (heard.Count, o.LocalPosition.X));
-        // Started again out of its own end, it must not be taken for finished.
+        // A tween that is restarted in its own end handler must not count as finished.
         slide.OnEnd(() => { if (heard.Count < 5) slide.Restart(); }).Restart();
         Frames(100);
         Assert.Equal(5, heard.Count);

@@ -19,7 +19,7 @@ public class CameraTests : EngineTest
         camera.Object.LookAt(Vector3.Zero);
         var size = hasTarget ? new Vector2(300, 500) : new Vector2(1280, 720);
 
-        // What it looks at is the viewport's middle, moved against the lens.
+        // The target appears in the middle of the viewport, moved by the lens shift in the opposite direction.
         var middle = camera.ToScreen(Vector3.Zero);
         Assert.Equal(0, Vector2.Distance(middle.AsVector2(), size * new Vector2(0.1f + 0.6f * 0.45f, 0.2f + 0.7f * 0.7f)), 0.01f);
 

@@ -19,7 +19,7 @@ public class MeshAtlasTests
         for (var i = 0; i < 2000; i++)
         {
             var n = i % maps.Length;
-            // The middle of a pixel of the map.
+            // A random place, moved to the middle of a pixel of the map.
             var size = new Vector2(maps[n].Width, maps[n].Height);
             var spot = ranges[n].From + (ranges[n].To - ranges[n].From) * new Vector2(random.NextSingle(), random.NextSingle());
             spot = (new Vector2(MathF.Floor(spot.X * size.X), MathF.Floor(spot.Y * size.Y)) + new Vector2(0.5f)) / size;
@@ -31,7 +31,7 @@ public class MeshAtlasTests
     static uint PixelAt(Texture texture, Vector2 at) =>
         BitConverter.ToUInt32(texture.Pixels, 4 * ((int)(at.Y * texture.Height) * texture.Width + (int)(at.X * texture.Width)));
 
-    /// <summary>No two pixels are alike.</summary>
+    /// <summary>A texture in which every pixel has another colour.</summary>
     static Texture Numbered(int width, int height, byte map)
     {
         var pixels = new byte[width * height * 4];

@@ -57,7 +57,7 @@ public class ControlTests : EngineTest
         tabs[0].IsOn = true;
         Assert.Equal(["0+"], heard);
         Hand.Tap(100, 0);
-        // The one that is on stays on.
+        // Tapping the selected tab again leaves it selected.
         Hand.Tap(100, 0);
         Assert.Equal(["0+", "0-", "1+"], heard);
         Assert.Equal([false, true, false], tabs.Select(tab => tab.IsOn));
@@ -75,7 +75,7 @@ public class ControlTests : EngineTest
         slider.Value = 12;
         Assert.Equal(["10"], heard);
         Assert.Equal(100, slider.Handle.Position.X, 0.01f);
-        // Taken at its edge, the handle doesn't jump.
+        // A handle that is pressed at its edge doesn't jump to the pointer.
         Hand.Press(92, 0);
         Assert.Equal(10, slider.Value);
         Hand.Move(-8, 0);
@@ -120,7 +120,7 @@ public class ControlTests : EngineTest
     public void AScrollViewCoastsStopsAndSpringsBack()
     {
         var (view, _) = List(1000);
-        // Pulled over the top it follows less and less, and comes back.
+        // When the list is dragged beyond its top, it follows less and less, and then moves back.
         Hand.Press(0, 0);
         for (var y = 0; y >= -90; y -= 10)
             Hand.Move(0, y);
@@ -128,7 +128,7 @@ public class ControlTests : EngineTest
         Hand.Release(0, -90);
         Frames(60);
         Assert.Equal(0, view.Content.AnchoredPosition.Y, 0.1f);
-        // Thrown upwards it goes on, and a finger stops it.
+        // After a fast drag the list goes on scrolling, until a press stops it.
         Hand.Press(0, -90);
         for (var y = -90; y <= 0; y += 15)
             Hand.Move(0, y);
@@ -186,7 +186,7 @@ public class ControlTests : EngineTest
         Hand.Key(Key.Control, Key.V);
         Hand.Type("12345");
         Assert.Equal("<b>金币a12", field.Text);
-        // Beside the second letter.
+        // Tapped beside the second letter.
         Frames(30);
         Hand.Tap(-77, 0);
         Hand.Key(Key.Delete);

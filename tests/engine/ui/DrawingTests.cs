@@ -56,7 +56,7 @@ public class DrawingTests : EngineTest
         sky.Object.Turn = 30;
         Assert.DoesNotContain(Ui.Picture().Commands, command => command.Texture == target);
 
-        // It shows what is behind while it fades in, and where it leaves a part of the screen free.
+        // What is behind the picture is drawn while it is transparent, or when it leaves a part of the screen free.
         sky.Color = sky.Color.WithAlpha(0.9f);
         Assert.Equal(4, Ui.Quads(Ui.Picture()).Length);
         sky.Color = Color.White;
@@ -115,7 +115,7 @@ public class DrawingTests : EngineTest
 
     public static readonly TheoryData<FillWay, Side, bool, float, float> Fills = new()
     {
-        // Kind, where from, clockwise, amount, and the part of the area that must be covered.
+        // Fill method, origin, whether clockwise, amount, and the share of the area that must be covered.
         { FillWay.Linear, Side.Left, true, 0.3f, 0.3f },
         { FillWay.Linear, Side.Top, true, 0.25f, 0.25f },
         { FillWay.Radial360, Side.Top, true, 0.25f, 0.25f },

@@ -36,7 +36,7 @@ public class PointerTests : EngineTest
         cover.Touchable = false;
         Hand.Tap(0, 0);
         Assert.Equal("panel.Down panel.Click", Heard());
-        // An empty trigger swallows what would climb on.
+        // An event trigger without handlers still keeps events from the objects above it.
         label.Object.Add<EventTrigger>();
         Hand.Tap(0, 0);
         Assert.Equal("", Heard());
@@ -89,7 +89,7 @@ public class PointerTests : EngineTest
         stop.Active = true;
         Hand.Release(0, 0);
         Assert.Equal("spin.Down spin.Up", Heard());
-        // One that was hidden meanwhile hears no more, and neither does its successor.
+        // A button that was hidden during the press gets no further events, and neither does the one in its place.
         stop.Active = false;
         Hand.Press(0, 0);
         spin.Active = false;

@@ -7,7 +7,7 @@ public class TextTests : EngineTest
 {
     static Text Label(string text, float width = 100, float height = 100)
     {
-        // Never shown: measures don't wait for that.
+        // The label is never shown, because texts can be measured before that.
         var label = SceneObject.Begin("label").Add<Text>();
         label.Object.Size = new Vector2(width, height);
         label.FontSize = 10;
@@ -44,7 +44,7 @@ public class TextTests : EngineTest
     [InlineData("one two  three", "one two  |three")]
     [InlineData("abcdefghijklmn", "abcdefghij|klmn")]
     [InlineData("免费游戏开始了现在", "免费游戏开始|了现在")]
-    // Neither closing punctuation at a line's start nor opening punctuation at its end.
+    // No line begins with closing punctuation or ends with opening punctuation.
     [InlineData("免费游戏开始，现在", "免费游戏开|始，现在")]
     [InlineData("免费游戏开（始）", "免费游戏开|（始）")]
     [InlineData("奖 jackpot 奖", "奖 jackpot |奖")]
@@ -56,7 +56,7 @@ public class TextTests : EngineTest
         label.Wrap = true;
         Assert.Equal(lines.Split('|'), Lines(label));
         Assert.Equal(label.LineCount * 11.5f, label.PreferredHeight, 0.01f);
-        // As wide as the widest line, nothing breaks that did not before.
+        // In a box as wide as the widest line, no further line breaks appear.
         label.Object.Size = new Vector2(label.PreferredWidth, 100);
         Assert.Equal(text.Split('\n').Length, label.LineCount);
     }

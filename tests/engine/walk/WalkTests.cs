@@ -40,13 +40,30 @@ public class WalkTests : EngineTest
     {
         label.Text = "1,998,000";
         Assert.Equal("", Do("keep gold Label"));
-        label.Text = "12,500";
+        label.Text = "You won 12,500.";
         Assert.Equal("", Do("keep win Label"));
         label.Text = "2,008,500";
         Assert.Equal("", Do("see Label text={gold+win-2000}"));
         Assert.Equal("Label says '2,008,500'", Do("see Label text={gold+win} within=0.1"));
-        label.Text = "Good luck!";
-        Assert.Equal("'Good luck!' is no number", Do("keep win Label"));
+        foreach (var text in (string[])["Good luck!", "Spin 3 of 8"])
+        {
+            label.Text = text;
+            Assert.Equal($"'{text}' is no number", Do("keep win Label"));
+        }
+    }
+
+    [Theory]
+    [InlineData("Left: 5/8", "5/8", true)]
+    [InlineData("15/8", "5/8", false)]
+    [InlineData("1,500", "500", false)]
+    [InlineData("500,000", "500", false)]
+    [InlineData("You win 500.", "500", true)]
+    [InlineData("128x", "8x", false)]
+    [InlineData("+500K", "500", false)]
+    public void ANumberIsSeenOnlyAsAWhole(string shown, string wanted, bool isSeen)
+    {
+        label.Text = shown;
+        Assert.Equal(isSeen, Do($"see Label text={wanted} within=0") == "");
     }
 
     [Fact]

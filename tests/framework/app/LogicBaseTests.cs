@@ -126,7 +126,7 @@ public sealed class LogicBaseTests : IDisposable
     public void ATruncatedMessageChangesNothing(int type, int length)
     {
         var body = new byte[length];
-        // Where it is long enough, it names one server.
+        // If the message is long enough, it contains one server.
         if (length > 12)
             body[12] = 1;
         game.HandleMsgDispatcher(type, body, length);

@@ -76,7 +76,7 @@ public sealed class MsgBoxTests : IDisposable
         facade.Show("third", MsgBoxType.MESSAGE_ASK_TIMER, () => facade.Show("fourth", MsgBoxType.MESSAGE_TIP), null, false, 1);
         Assert.Equal((true, "fourth"), (panel.IsVisible(), panel.tipsLabel.Text));
 
-        // Nor may the old countdown run on in the new box.
+        // The old countdown must not go on in the new box either.
         facade.Show("fifth", MsgBoxType.MESSAGE_ASK_TIMER,
             () => facade.Show("sixth", MsgBoxType.MESSAGE_TIP_TIMER, null, null, false, 5), null, false, 1);
         for (var i = 0; i < 21; i++)

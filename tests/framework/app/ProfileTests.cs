@@ -101,7 +101,7 @@ public sealed class ProfileTests : IDisposable
         BullProfiles.LoadConf();
         Assert.Equal(7, BullProfiles.ms_iBullSwitch);
 
-        // Only games with a picture of their own take part; this one shares another's.
+        // Only games with their own picture are used; this one uses that of another game.
         var png = (byte[])[0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, 0, 0, 0, 8, 0, 0, 0, 4, 8, 6, 0, 0, 0];
         folder.Write("cache/slotBull_V101.bundle/Slot_grand_18.png", png);
         BullProfiles.LoadConf();

@@ -53,7 +53,7 @@ public sealed class QualityTests : IDisposable
         active.Object.DestroyNow();
         QualityFactory.SetQualityLevel(QualityLevel.High);
         Assert.Equal((false, "glow"), (o.Active, image.Material.Shader));
-        // Another material in the meantime takes the shader, too.
+        // A material that is set meanwhile gets the shader too.
         image.Material = new Material { Shader = "plain", Name = "other" };
         QualityFactory.SetQualityLevel(QualityLevel.Medium);
         Assert.Equal(("other", "glow"), (image.Material.Name, image.Material.Shader));
@@ -75,7 +75,7 @@ public sealed class QualityTests : IDisposable
     }
 
     [Theory]
-    // Four in five of 60 are enough; at 48 itself the rounding of the clock would decide.
+    // Four of five frames out of 60 are enough. Exactly 48 is not tested, because rounding would decide there.
     [InlineData(49, 1, "")]
     [InlineData(47, 1, "MediumLow")]
     [InlineData(60, 2, "")]

@@ -21,13 +21,13 @@ public class SceneDataTests
     {
         public override void SyncData(string strSceneName)
         {
-            // The parameters come before the player, so he may read them.
+            // The parameters are created before the player, so the player may read them.
             TwoSeats.Order.Add($"player, language {GDUtil.globalParams.m_iLanguageType}");
             base.SyncData(strSceneName);
         }
     }
 
-    /// <summary>Other tests have their scenes, too.</summary>
+    /// <summary>Enters a scene with a name that no other test uses.</summary>
     static string Enter(string name) => Scenes.ActiveName = $"{name} {++scenes}";
 
     [Fact]
@@ -76,7 +76,7 @@ public class SceneDataTests
         GDUtil.myPlay = new Player();
         Assert.IsType<Player>(GDUtil.myPlay);
 
-        // The same scene again: its old records are gone before the new ones could take anything over.
+        // The same scene again: its old records must be removed first, so that the new ones copy nothing from them.
         Scenes.ActiveName = second;
         GDUtil.myPlay.iMoney = 9;
         GDUtil.init<TableReadingPlayer, FactoryTableItem, FactoryGlobalParams>();
@@ -84,7 +84,7 @@ public class SceneDataTests
         Assert.Same(GDUtil.tableItem, GDUtil.MyPlay<TableReadingPlayer>().Table);
     }
 
-    /// <summary>Looks at the table while it is made.</summary>
+    /// <summary>Reads the table record while the player is being created.</summary>
     sealed class TableReadingPlayer : FactoryPlayerNode
     {
         public readonly FactoryTableItem Table = GDUtil.tableItem;

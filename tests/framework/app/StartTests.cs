@@ -40,7 +40,7 @@ public sealed class StartTests : IDisposable
               <game id="77" alone_scene="true" />
             </configs>
             """);
-        // The screen never turns, so that no scene begins to load.
+        // The screen ignores the wanted orientation, so no scene begins to load.
         Screen.SetSize(720, 1280);
         Screen.OrientationWanted += Ignore;
         entry = new SceneObject("Entry").Add<AppDelegate>();
@@ -188,7 +188,7 @@ public sealed class StartTests : IDisposable
         Seconds(1.3f);
         Assert.Null(Back);
         Seconds(0.4f);
-        // This one has no scene of that name.
+        // This program has no scene of that name.
         Assert.Equal("Gagal memulai permainan!\n[Err P1]", Back?.Text);
     }
 }

@@ -89,7 +89,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
         Assert.Equal(["big.bin"], Directory.GetFiles(Local).Select(Path.GetFileName));
     }
 
-    /// <summary>What is left of one file must never become a part of another.</summary>
+    /// <summary>The partial file of one download must never become a part of another file.</summary>
     [Theory]
     [InlineData("big.bin", true)] // changed meanwhile, and as long as before
     [InlineData("big.txt", true)]
@@ -132,7 +132,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
         foreach (var name in new[] { "1", "2", "3" })
             Serve(name, name);
         var gone = new DownloadListener();
-        // Neither lane is answered before both have asked.
+        // Answers the first request of each of the two downloads only after both have arrived.
         using var both = new Barrier(2);
         var haveMet = true;
         onAsk = ask => haveMet &= ask is not ("HEAD /1" or "HEAD /3") || both.SignalAndWait(10_000);
@@ -198,7 +198,7 @@ public sealed class AssetFileDownloaderTests : IDisposable
     string[] Update(string list) => Run($"{server.Url}/{list}", true);
     string[] Single(string file) => Run($"{server.Url}/{file}", false);
 
-    /// <summary>Runs one job to its end and gives what was told.</summary>
+    /// <summary>Runs one job to its end and returns the callbacks.</summary>
     string[] Run(string url, bool isList)
     {
         listener.Heard.Clear();

@@ -149,14 +149,14 @@ public sealed class LoaderTests : IDisposable
         Assert.Single(run.Ends);
     }
 
-    /// <summary>They would write into each other's files.</summary>
+    /// <summary>Otherwise the two loads would write into each other's files.</summary>
     [Fact]
     public void TwoLoadsNeverFetchTheSameFileAtOnce()
     {
         var (arriving, isTwice) = (new ConcurrentDictionary<string, bool>(), false);
         packs.Instead = name =>
         {
-            // The list of bundles is looked at in one place and kept in another.
+            // The list of bundles may be fetched twice, because the two loads store it in different places.
             isTwice |= !arriving.TryAdd(name, true) && name != "AssetBundles";
             Thread.Sleep(20);
             arriving.Remove(name, out _);
@@ -179,7 +179,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Contains("lobby/Panel?v=1,its MD5 is not the listed one", new LoadRun().Load(packs.Mode()).Ends[0]);
         Assert.Contains("lobby/Panel?v=1,it has version 2", new LoadRun().Load(packs.Mode(withList: false)).Ends[0]);
         Assert.DoesNotContain("lobby/Panel", packs.Cached);
-        // What was fetched before that one failed is not noted as installed.
+        // The files that were fetched before the failure are not recorded as installed.
         Assert.DoesNotContain("AssetFileHash", packs.Cached);
     }
 
@@ -263,7 +263,7 @@ public sealed class LoaderTests : IDisposable
         log.Dispose();
     }
 
-    /// <summary>Else the scene's stall check would end the load before the next proxy is tried.</summary>
+    /// <summary>Reports without progress would make the scene's stall check end the load before the next proxy is tried.</summary>
     [Fact]
     public void ASilentProxyCausesNoProgressReports()
     {
@@ -279,7 +279,7 @@ public sealed class LoaderTests : IDisposable
         for (var i = 0; i < 30; i++)
             Loop.Step(1 / 60f);
         Assert.Equal(reports, run.Reports.Count);
-        // Else it would come to its end in the next test.
+        // Otherwise the load would end during the next test.
         run.Loader.StopLoad();
         Loop.Step(1 / 60f);
     }

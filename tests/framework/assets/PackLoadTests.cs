@@ -55,7 +55,7 @@ public sealed class PackLoadTests : IDisposable
         {
             var run = new LoadRun().Load(Local("streamingAssetsPath", "lobby.zip"));
             Assert.Equal([LoadRun.Final], run.Ends);
-            // A small pack may be unpacked between two reports.
+            // Stage 2 is left out: a small pack may be unpacked between two reports.
             return [.. run.Reports.Select(r => r.Stage).Where(stage => stage != 2).Distinct()];
         }
         Assert.Equal([1, 5], Stages());
@@ -86,7 +86,7 @@ public sealed class PackLoadTests : IDisposable
         mode.SetExcludeAssetBundle("lobby/Spare");
         File.WriteAllText(packs.Cache + "lobby/_texts", "broken");
         using var log = new LogLines();
-        // Frames open one bundle at least, and no further one after 50 ms.
+        // Each frame opens at least one bundle, and no further one after 50 ms.
         var frames = new List<int>();
         var run = new LoadRun
         {

@@ -45,7 +45,7 @@ sealed class Packs : IDisposable
     /// <summary>Overrides a file of the server; null serves the real one.</summary>
     public Func<string, byte[]> Instead { get; set; } = _ => null;
 
-    /// <summary>Where modes look for the server.</summary>
+    /// <summary>The address at which load modes expect the server.</summary>
     public string Url { get; set; }
 
     /// <summary>Where downloads are kept.</summary>
@@ -62,7 +62,7 @@ sealed class Packs : IDisposable
 
     public void Pack() => new Packing(folder.Path + "content", [], folder.Path + "out", folder.Path + "cache").Run();
 
-    /// <summary>As games set theirs up.</summary>
+    /// <summary>A load mode with the settings that games use.</summary>
     public BRK_AssetLoadXmlMode Mode(bool withList = true, bool withZip = false)
     {
         var mode = new BRK_AssetLoadXmlMode();
@@ -96,7 +96,7 @@ sealed class Packs : IDisposable
     }
 }
 
-/// <summary>Holds a template of another bundle.</summary>
+/// <summary>A script with a link to a template in another bundle.</summary>
 public sealed class Opener : Script
 {
     public SceneObject next;

@@ -40,7 +40,7 @@ public sealed class HttpDispatcherTests : IDisposable
         Assert.Equal("socketLinkSuccess " + main, Next());
     }
 
-    /// <summary>The next message or event; game time runs about ten times as fast as the clock on the wall.</summary>
+    /// <summary>Waits for the next message or event. Game time runs about ten times as fast as real time.</summary>
     string Next()
     {
         for (var waited = Stopwatch.StartNew(); waited.ElapsedMilliseconds < 10000; Thread.Sleep(1))
@@ -105,7 +105,7 @@ public sealed class HttpDispatcherTests : IDisposable
         Assert.StartsWith($"socketNotLink HttpDispatcher connect fail,{Url(backup, "backup.invalid")} 18 "
             + "CSimpleHttp Exception: Error StatusCode 500", Next());
 
-        // Three times by name, 1 s apart, once more as the address route, for which no address is known.
+        // The name is tried three times, 1 s apart, and once more in place of an address, since none is known.
         Assert.Equal(4, main.Asked.Count);
         Assert.True(Time.Now - start >= 2);
         // By name the backup host cannot be found at all.
@@ -173,7 +173,7 @@ public sealed class HttpDispatcherTests : IDisposable
         Assert.Equal("18 07", Next());
         Assert.Equal([$"/api?v=01 {host}"], web.Asked);
 
-        // Known by now: nobody is asked again, and the link stands at once.
+        // The address is known now, so the resolver is not asked again and the connection is ready at once.
         dispatcher.Connect(Url(web, host), "", null);
         Assert.NotNull(dispatcher.GetSocketStatus());
         Assert.Single(resolver.Asked);

@@ -34,7 +34,7 @@ public class PlistTests
     [Fact]
     public void ReadsFramesInAnyKeyOrderAndTheSheetsOwnData()
     {
-        // The second frame is of another format: what stands before its unknown key counts.
+        // The second frame has another format. Of that, the values before the unknown key are used.
         var reader = new PlistFileReader();
         var sheet =
             reader.PlistXmlParser(Sheet(Coin

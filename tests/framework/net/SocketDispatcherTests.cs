@@ -3,6 +3,7 @@ using MobrixCommon.Net;
 using MobrixCommon.Net.Defaultimpl;
 using MobrixCommon.Net.Interface;
 using MobrixCommon.VO;
+using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 using ProjectBase.Common.Net.Msg;
 
@@ -195,6 +196,20 @@ public sealed class SocketDispatcherTests : IDisposable
         server.Accept().Dispose();
         server.Accept().Dispose();
         third.Close();
+    }
+
+    /// <summary>A walk waits for answers; to the login on the second socket there is none.</summary>
+    [Theory]
+    [InlineData("main", 0)]
+    [InlineData("other", 1)]
+    public void WhatGoesOutOnTheSecondSocketIsNoQuestion(string secondSocket, int questions)
+    {
+        using var link = Linked();
+        GDUtil.init();
+        GDUtil.globalParams.m_strAllKey = secondSocket;
+        var before = Traffic.SentCount;
+        dispatcher.SendMsg(new MsgHeadDef(), FactoryMessage.AUTHEN_REQ_MSG);
+        Assert.Equal(questions, Traffic.SentCount - before);
     }
 
     [Fact]

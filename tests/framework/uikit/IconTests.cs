@@ -92,7 +92,7 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
         open.Set();
         Until(() => Shown(other) == 3);
         Assert.Equal(3, Shown(row));
-        // The first was under way already; nobody waited for the second any more.
+        // The first request was already sent. The second one was not, because nobody needed its picture any more.
         Assert.Equal(["/1", "/3"], Requests);
 
         row.SetUserIcon(1, "", 7, size);
@@ -187,7 +187,7 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
         Assert.Equal(["headicon_3.dat", "headicon_3_url.dat"],
             Directory.GetFiles(App.DataFolder + "/Mobrix_HeadIcon").Select(Path.GetFileName).Order());
 
-        // From memory, then from this device, then another address.
+        // The picture comes from memory, then from the device, and then from another address.
         seat.SetHeadIconInfo(0, 7, "");
         Assert.Equal(1007, Shown(seat));
         seat.SetHeadIconInfo(3, 7, "");

@@ -66,7 +66,7 @@ public sealed class MotionTests : IDisposable
         Frames(40);
         Assert.Equal(("b:half", 0f), (Take(), MathF.Round(badges[1].Object.Turn)));
 
-        // Switched off, it does not show its first clip on the way to another.
+        // A clip player that is switched off must not show its first clip before it plays another one.
         var player = badges[2].Object.Get<ClipPlayer>();
         player.Clips[0] = Read("""<clip name="grow" length="1" scale="0: 0; 1: 1" />""");
         player.Enabled = false;
@@ -120,7 +120,7 @@ public sealed class MotionTests : IDisposable
             RegisterSkeletonAnimationEvent();
         }
 
-        // Some figures stand below their script.
+        // Some scripts have their skeleton in a child object.
         protected override void RegisterSkeletonAnimation() => skeletonAnimation = Object.GetBelow<Skeleton>();
 
         public override void OnStart(SkeletonEntry trackEntry) => heard.Add("start:" + trackEntry.Animation);

@@ -25,7 +25,7 @@ public sealed class TextKitTests : IDisposable
         var number = label.Object.Add<UIDigitalScroll>();
         number.SetCallBack(heard.Add);
         number.AddNum(add, 1);
-        // The first frame brings the step at once and that of its own length.
+        // The first frame adds two steps: one at once, and one for the frame's own length.
         Frames(1);
         Assert.Equal(($"{2 * step}", add, add - 2 * step), (label.Text, number.GetNum(), number.GetAddNum()));
         Frames(steps - 3);

@@ -27,7 +27,7 @@ sealed class SheetTarget : Target
         """u8.ToArray(),
     ];
 
-    // The XML reader takes its buffers before it looks at anything.
+    // The XML reader allocates its buffers before it reads anything.
     public override int Room => 128 * 1024;
     public override int RoomPerByte => 64;
 

@@ -15,7 +15,7 @@ sealed class ZipTarget : Target
     public override IReadOnlyList<byte[]> Samples { get; } = [Zip("ui/panel", "a"), Zip("../out", "/tmp/x/b"), Zip(
         "ui/", "ui/../..a", "a"), Zip()];
 
-    // The zip reader and the pieces in which files are copied.
+    // For the zip reader and the buffer with which files are copied.
     public override int Room => 512 * 1024;
     public override int ShortRun => 2_000;
     public override int RoomPerByte => 256;

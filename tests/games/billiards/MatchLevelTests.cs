@@ -9,7 +9,7 @@ public sealed class MatchLevelTests(ITestOutputHelper output)
 {
     const int HighestLevel = 100;
 
-    /// <summary>A float at that level is so exact, as a share of what one match brings.</summary>
+    /// <summary>At that level, a float's rounding error is at most 1 % of what one match brings.</summary>
     const double Rounding = 0.99;
 
     public static TheoryData<int> Rooms => [.. BilliardsRooms.All.Select(room => room.Room)];

@@ -127,7 +127,7 @@ public sealed class TableServerTests
             visit.Connect();
             visit.Wait(30);
             var result = Assert.Single(visit.Person.Received, message => message.Type == PracticeMatch.Result).Body;
-            // The award is added by the notice that follows.
+            // The result does not include the award, because the client adds that with the notice that follows.
             Assert.Equal(money, XConvert.ToObject<RefreshUserInfoResDef>(result.AsSpan(XConvert.GetObjectSize<CommonMsgDef>())).liMoney);
             Assert.Equal(award, visit.Person.All<PlayerUpdateLvdDef>(GAME_UPDATE_LV_NOTICE).Sum(notice => notice.iAwardMoney));
             Assert.Equal([1, 1], visit.Person.All<ClientPlayerInfoDef>(GAME_PLAYER_INFO_MSG).Select(player => (int)player.cIfReady));

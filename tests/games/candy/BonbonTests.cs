@@ -13,7 +13,7 @@ public sealed class BonbonTests : BareGame<ZQ_PlayerNode, ZQ_TableItem, ZQ_Globa
     const int Sweet = 3;
 
     readonly List<string> heard = [];
-    readonly ZQ_EffectPanel director = new SceneObject("Effects").Add<ZQ_EffectPanel>();
+    readonly WatchedPanel director = new SceneObject("Effects").Add<WatchedPanel>();
 
     public BonbonTests()
     {
@@ -48,6 +48,19 @@ public sealed class BonbonTests : BareGame<ZQ_PlayerNode, ZQ_TableItem, ZQ_Globa
         for (var frame = 0; frame < 10 * 60; frame++)
             Loop.Step(1 / 60f);
         Assert.Equal(expected, string.Join(", ", heard));
+        Assert.Equal(100 * (5 + secondMultiplier), director.Total);
+    }
+
+    sealed class WatchedPanel : ZQ_EffectPanel
+    {
+        /// <summary>What the spin has won, for the large wins.</summary>
+        public long Total;
+
+        public override void CheckPlayBigWin(long lBigWinNum)
+        {
+            Total = lBigWinNum;
+            base.CheckPlayBigWin(lBigWinNum);
+        }
     }
 
     void Land(int cell, int symbol, int multiplier)

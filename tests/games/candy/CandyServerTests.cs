@@ -13,6 +13,10 @@ public sealed class CandyServerTests
     const int Main = 0, Free = 1;
     const long Start = 50_000_000;
 
+    /// <summary>By symbol from 3 on, and by count from 1 on; in unit bets.</summary>
+    static readonly int[][] pays =
+        [.. Enumerable.Range(3, 9).Select(symbol => Written.InRow("candy/zq/zq_game_rule.txt", $"ITEM_PRIZES_{symbol}"))];
+
     readonly PlayerData player = new() { Money = Start };
     readonly MemoryHouse house;
 
@@ -34,14 +38,14 @@ public sealed class CandyServerTests
             var board = guest.Ask(type);
 
             Assert.Equal((type, isOpen ? last.iRoundNum + 1 : 0), (board.iGameType, board.iRoundNum));
-            Assert.Equal(WinningSymbols(board).Count > 0, board.lRoundWin > 0);
+            Assert.Equal(Guest.Unit * WinningSymbols(board).Sum(won => pays[won - 3][board.szResult.Count(id => id == won) - 1]), board.lRoundWin);
             Assert.Equal((isOpen ? last.lSpinWin : 0) + board.lRoundWin, board.lSpinWin);
             if (isOpen)
                 AssertSurvivorsSank(last, board);
             else if (type == Main)
                 money -= Guest.Bet;
 
-            // As the client counts: a paid spin unmultiplied, a free one by the growth of the series' total.
+            // The money as the client counts it: without multiplier in a paid spin, and in free games by the growth of the series' total.
             var paid =
                 board.lRoundWin > 0 ? 0 : board.lSpinWin * (type == Free ? Math.Max(1, board.szPosItems.Sum()) : 1) + board.lScatterWin;
             Assert.Equal(type == Free ? last.lFreeTotalWin + paid : 0, board.lFreeTotalWin);

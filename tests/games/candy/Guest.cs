@@ -14,14 +14,14 @@ sealed class Guest : ServerVisit<CandyServer>
 
     public BaseInfoNoticeDef Entry { get; }
 
-    /// <summary>Null when no board comes back.</summary>
+    /// <summary>Requests a spin and returns its board; null when none is sent.</summary>
     public GameInfoNoticeDef Ask(int gameType, int unit = Unit, int count = 1, int lines = Lines)
     {
         var request = new GameStartReq { iGameType = gameType, iUnitBet = unit, iBetNum = count, iLineNum = lines };
         return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
     }
 
-    /// <summary>The last board of a whole spin.</summary>
+    /// <summary>Plays a whole spin and returns its last board.</summary>
     public GameInfoNoticeDef Spin(int gameType, string script)
     {
         Script(script);

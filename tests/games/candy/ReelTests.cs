@@ -49,7 +49,9 @@ public sealed class ReelTests : BareGame<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalP
         Assert.Equal(1, FramesUntil("allRollStop"));
     }
 
-    /// <summary>Survivors keep their pictures, so any difference between the two sides' refills would show here.</summary>
+    /// <summary>
+    /// Symbols that stay keep their pictures, so any difference between the refills of client and server would be visible.
+    /// </summary>
     [Fact]
     public void EveryCellShowsWhatTheServerSent()
     {
@@ -68,7 +70,7 @@ public sealed class ReelTests : BareGame<ZQ_PlayerNode, ZQ_TableItem, ZQ_GlobalP
     {
         player.NoteLastRound();
         (player.m_szResult, player.m_szPosItems, player.m_lRoundWin) = (notice.szResult, notice.szPosItems, notice.lRoundWin);
-        // Scatters are flagged too, as the rule engine does once they pay.
+        // Scatters are marked as winning too, as the rule engine does when they pay.
         player.m_szPosFlags =
             [.. notice.szResult.Select(id => id == 0 || (id > 2 && notice.szResult.Count(other => other == id) >= 8) ? 1 : 0)];
         if (notice.iRoundNum == 0)

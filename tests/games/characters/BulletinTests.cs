@@ -9,7 +9,7 @@ public sealed class BulletinTests : BareGame<WQ_PlayerNode, WQ_TableItem, WQ_Glo
 {
     protected override void Hear(string message, object content) { }
 
-    /// <summary>The first games of its list are 18 and 70; here only the second has a picture.</summary>
+    /// <summary>The test panel's list begins with games 18 and 70. Here only the second one has a picture.</summary>
     [Fact]
     public void TheDevelopersTestShowsTheBannersOfOneGameAfterAnother()
     {
@@ -36,7 +36,7 @@ public sealed class BulletinTests : BareGame<WQ_PlayerNode, WQ_TableItem, WQ_Glo
         folder.Delete(true);
     }
 
-    /// <summary>As much of a PNG file as says how large its picture is.</summary>
+    /// <summary>The beginning of a PNG file, up to the picture's size.</summary>
     static byte[] PictureHead(int width, int height)
     {
         byte[] head = [0x89, .. "PNG\r\n"u8, 0x1A, (byte)'\n', 0, 0, 0, 13, .. "IHDR"u8, .. new byte[17]];

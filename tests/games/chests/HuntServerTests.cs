@@ -106,9 +106,8 @@ public sealed class HuntServerTests
         now += 10 * HuntStage.Seconds;
         Visit();
         Visit();
-        var prize = new HuntRanking(stage, now, HuntOdds.Gears[2]).OwnPrize();
-        Assert.True(prize > 0);
-        Assert.Equal(money + prize, player.Money);
+        // Rank 35 gets 0.4 % of a pool of 2,884,400, in whole thousands.
+        Assert.Equal(money + 11_000, player.Money);
     }
 
     [Theory]

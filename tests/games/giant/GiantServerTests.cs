@@ -9,7 +9,7 @@ namespace Giant.Tests;
 
 public sealed class GiantServerTests
 {
-    /// <summary>In percent, as the rule pages say it.</summary>
+    /// <summary>The return in percent, as the rule pages say it.</summary>
     public const int PromisedReturn = 96;
 
     const int Unit = 200, Lines = 20, Bet = Unit * Lines;
@@ -104,7 +104,9 @@ public sealed class GiantServerTests
         Assert.InRange(kinds.Max() / kinds.Min(), 1, 1.1);
     }
 
-    /// <summary>The client is not told why a cell is wild: it shows what the bag would do with the wilds that it sees.</summary>
+    /// <summary>
+    /// Checks the marked cells. The client only gets the result, and shows what the bag would do with the visible wilds.
+    /// </summary>
     static void AssertMarks(GameInfoNoticeDef board, int bag, int[] before)
     {
         var wilds = Array.FindAll(WindowCells, cell => board.szResult[cell] == Wild);

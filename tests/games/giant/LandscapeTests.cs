@@ -24,7 +24,7 @@ public sealed class LandscapeTests : IDisposable
 
         Assert.False(land.m_objIsLand[0].Active);
         Assert.Equal(39.47f, Math.Abs(land.m_objIsLand[1].Position.X - land.m_objIsLand[2].Position.X), 0.05f);
-        // A mountain is put behind the other, which may not have moved in that frame yet.
+        // The tolerance is needed because a mountain is placed behind another one that may not have moved in that frame yet.
         Assert.Equal(436, Math.Abs(land.m_objMoutain[0].Position.X - land.m_objMoutain[1].Position.X), 3f);
     }
 

@@ -65,7 +65,7 @@ public sealed class RoundTests
         Assert.Equal((column, false), (player.m_iDelayCol, player.m_bHaveWild));
     }
 
-    /// <summary>Its controls lie 8 units of 7 pixels beside the straight way, and the curve comes half as far.</summary>
+    /// <summary>The control points are 8 units of 7 pixels beside the straight line, and the curve gets half as far from it.</summary>
     [Fact]
     public void ALightBendsOneWayAndThenTheOther()
     {

@@ -71,7 +71,7 @@ public sealed class FishingTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_Glob
         Assert.Equal(!stays, Caught.Exists(fish => fish is VZ_FishSpotted));
     }
 
-    /// <summary>So many small fish are needed that some still dart when the hook leaves the water.</summary>
+    /// <summary>The bonus needs so many small fish that some are still on their way when the hook leaves the water.</summary>
     [Fact]
     public void ABonusLeavesNothingToTheNext()
     {

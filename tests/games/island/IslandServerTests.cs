@@ -97,7 +97,7 @@ public sealed class IslandServerTests
         }
     }
 
-    /// <summary>The prices stand in the first island's text.</summary>
+    /// <summary>The prices are those in the first island's configuration.</summary>
     [Theory]
     [InlineData(Forge, 4, 3)]
     [InlineData(Forge, 5, 4)]
@@ -147,7 +147,7 @@ public sealed class IslandServerTests
         CorvessaFriendDef Friend() => (CorvessaFriendDef)Neighbourhood.Friends(player)[1];
     }
 
-    /// <summary>Stars come after the last island only, so whoever has some stands there with all built.</summary>
+    /// <summary>Only players who have finished the last island can have stars.</summary>
     [Fact]
     public void NeighboursHaveAPastThatFitsTheRulesAndMoveOn()
     {
@@ -197,7 +197,7 @@ public sealed class IslandServerTests
         Assert.InRange(tally.Hits.Of(tally.Spins), 0.25, 0.5);
     }
 
-    /// <summary>At some four seconds a spin, features included, that is about a quarter of an hour.</summary>
+    /// <summary>With about four seconds for each spin, features included, this takes a quarter of an hour.</summary>
     [Fact]
     public void TheFirstIslandTakesAboutTwoHundredSpins()
     {

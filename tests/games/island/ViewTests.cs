@@ -41,7 +41,7 @@ public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalP
     {
         VZ_SlotRoller[] reels = [Reel(0), Reel(1), Reel(2)];
         Play(0.1f);
-        // The second spin starts from cells that are no longer in their first order.
+        // In the second spin, the reels' cells are no longer in their initial order.
         foreach (var board in (int[][])[[9, 9, 9, 3, 3, 3, 4, 4, 4], [2, 3, 4, 5, 6, 7, 8, 9, 2]])
         {
             heard.Clear();
@@ -96,6 +96,28 @@ public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalP
         Play(2);
         Assert.Equal(Enumerable.Repeat(CLOUNDLOADINGEVENT + CloudsToSteal, 3), Messages);
         Assert.Empty(effects.Object.Children);
+    }
+
+    [Fact]
+    public void TheJackpotsBarFlashesOnceItIsFull()
+    {
+        var frame = Template<VZ_JackPot>("Jackpot", "<clip name='eff_slots_jp' length='1' />");
+        var flash = new SceneObject("kuang2", new SceneObject("effect", frame));
+        _ = new SceneObject("saoguang_01", new SceneObject("word", frame));
+        _ = new SceneObject("eff_slot_jp_jdt", frame);
+        var jackpot = frame.Get<VZ_JackPot>();
+        jackpot.imageJackPot = new SceneObject("Fill", frame).Add<Image>();
+        jackpot.textJackPot = new SceneObject("Value", frame).Add<UIDigitalScroll>();
+        frame.Active = true;
+
+        jackpot.SetJackPotProess(27, 30, bAni: false);
+        jackpot.SetJackPotProess(30, 30, bAni: true);
+        Play(0.8f);
+        Assert.False(flash.Active);
+        Play(0.5f);
+        Assert.True(flash.Active);
+        Play(1);
+        Assert.False(flash.Active);
     }
 
     [Theory]

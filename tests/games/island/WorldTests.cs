@@ -17,7 +17,7 @@ public sealed class WorldTests
         Assert.Equal([0, 0, 0, 0, 0], map.pBuildInfo[2].iFixUseHammer);
     }
 
-    // A letter is a player: a capital where the record shows buildings.
+    // Each letter stands for a player. A capital letter is one whose record shows buildings.
     [Theory]
     [InlineData("AabCB", "ACB")]
     [InlineData("cAdeBf", "ABcde")]

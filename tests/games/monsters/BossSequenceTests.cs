@@ -51,7 +51,7 @@ public sealed class BossSequenceTests : IDisposable
         Assert.True(moves.switchCam.Enabled);
     }
 
-    /// <summary>Each frame of the entrance brings a step of the shake half a second later; after it the strength wears off.</summary>
+    /// <summary>Each frame of the entrance causes a step of the shake half a second later. After the entrance, the shake fades.</summary>
     [Fact]
     public void TheHammerShakesWhileTheBossEntersAndItsBlowFades()
     {

@@ -5,7 +5,7 @@ namespace PelmaRosk.Tests;
 
 public sealed class FightTests
 {
-    /// <summary>One pattern: a cluster over the columns 2 to 4 strikes the right monster.</summary>
+    /// <summary>Rules with one pattern: a cluster in the columns 2 to 4 hits the right monster.</summary>
     static readonly FightRules rules = new([0, 0, 500, 50, 40, 30, 25, 20], HeroSize: 6, HeroLink: 4, [0, 0, 1, 1, 1, 0]);
 
     /// <summary>Column by column, each from the top; a dot is an empty cell.</summary>

@@ -69,6 +69,33 @@ public sealed class MonsterServerTests
         Assert.True(bosses > 40);
     }
 
+    /// <summary>The clusters of these boards, by the prizes in the rule text; in twentieths of the total bet.</summary>
+    [Theory]
+    [InlineData("win", 5)]
+    [InlineData("colours", 5 + 4 + 2 + 2 + 2)]
+    [InlineData("bombs", 20 + 2)]
+    [InlineData("hero-3", 5 + 5 + 12 + 5)]
+    [InlineData("hero-7", 2 + 2 + 4 + 2)]
+    [InlineData("super-win", 400 + 300 + 400)]
+    public void ClustersPayWhatTheRuleTextSays(string script, int prize)
+    {
+        var guest = new Guest(player, 1);
+        guest.Server.Next(script);
+        Assert.Equal(prize * Bet / 20, guest.Board(SpinRequest.Paid).lTotalWin);
+    }
+
+    /// <summary>Nine clusters of four clear the board, and the next one has four blue ones.</summary>
+    [Fact]
+    public void AFreeGamesSecondBoardPaysDouble()
+    {
+        var guest = new Guest(player, 1);
+        guest.Server.Next("win+scatters");
+        guest.Server.Next("cascade");
+        while (guest.Board(SpinRequest.Paid).iFreeTimes == 0) { }
+        var wins = ((int[])[1, 2]).Select(_ => guest.Board(SpinRequest.Free).lTotalWin);
+        Assert.Equal([(4 * 5 + 4 * 4 + 2) * Bet / 20, 2 * 2 * Bet / 20], wins);
+    }
+
     static void AssertEntry(BaseInfoNoticeDef entry, GameInfoNoticeDef last, long jackpotBase)
     {
         Assert.True(NoticeChecks.IsPlayable(entry));

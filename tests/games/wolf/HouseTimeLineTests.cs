@@ -9,7 +9,7 @@ public sealed class HouseTimeLineTests : BareGame<DVNL_PlayerNode, DVNL_TableIte
 {
     const int StrawHouse = 20;
 
-    /// <summary>Each of up to fifteen steps may end a frame late.</summary>
+    /// <summary>The tolerance: each of up to fifteen steps may end a frame late.</summary>
     const float Lateness = 15 / 60f;
 
     readonly List<(string What, float When)> heard = [];

@@ -42,7 +42,7 @@ public sealed class ReelTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_G
             Assert.Equal(gaps[i], rests[i + 1].When - rests[i].When, 0.17f);
     }
 
-    /// <summary>The reels stand 177 apart, the third in the middle.</summary>
+    /// <summary>The distance between reels is 177, and the third one is in the middle.</summary>
     [Fact]
     public void TheNearWinLightStandsOverTheReelThatStillTurns()
     {
@@ -66,7 +66,7 @@ public sealed class ReelTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_G
             (player.m_szResult[14], player.m_szActCoinPos[4]) = (Wild, 1);
             heard.Clear();
             panel.StartRoll();
-            // Before the result there is nothing to stop on.
+            // A stop by hand before the result has come has no effect.
             panel.SetHandStop();
             Play(steps / 60f);
             panel.SetAutoStop(LineMainPanel.FirstStop);
@@ -76,7 +76,7 @@ public sealed class ReelTests : BareGame<DVNL_PlayerNode, DVNL_TableItem, DVNL_G
 
             Assert.Equal("attachActCoin4 RollStop0 RollStop1 RollStop2 RollStop3 PlayScatterAppear12 PlayWildAppear14 RollStop4",
                 string.Join(' ', heard.Select(message => message.What)));
-            // A reel says that it rests one step after it does.
+            // A reel reports its stop one step late.
             Assert.InRange(MathF.Round((heard[^1].When - stopped) * 60) - 1, 16, 24);
             for (var cell = 0; cell < CellCount; cell++)
                 Assert.Equal((152 - 152 * (cell % Rows), true),

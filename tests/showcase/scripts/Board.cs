@@ -17,7 +17,7 @@ public sealed class Board : Script
     long money = 5_000_000;
     bool isSpinning, stopsEarly;
 
-    /// <summary>For every button and switch here.</summary>
+    /// <summary>The click sound of every button and switch in this panel.</summary>
     public void Click() => Sounds.Play("click");
 
     /// <summary>The same button starts the reels and stops them early.</summary>

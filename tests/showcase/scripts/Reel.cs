@@ -38,7 +38,7 @@ public sealed class Reel : Script
     public void End(Sprite symbol)
     {
         isSpinning = false;
-        // So far that the cell for the middle is still to come in at the top.
+        // At least so many steps that the cell for the wanted symbol has not come in at the top yet.
         var steps = (int)MathF.Ceiling(distance / Step) + Cells.Count / 2 + 1;
         last = Cells[(steps + Cells.Count / 2) % Cells.Count];
         wanted = symbol;

@@ -8,7 +8,7 @@ public sealed class Settings : Script
     public SoundItems Sounds;
     public List<Toggle> Tongues;
 
-    /// <summary>One for each language: to nobody in particular, and by name.</summary>
+    /// <summary>The greeting in each language, without and with the player's name.</summary>
     public string[] Greetings, Welcomes;
     public Sprite[] Banners;
 

@@ -35,7 +35,7 @@ public sealed class OpeningVideoTests : PanelTest
             for (var end = DateTime.Now.AddSeconds(10); tale.GetDownLoadSuc() && DateTime.Now < end;)
                 Play(0.1f);
             Assert.False(tale.GetDownLoadSuc());
-            // The player is told; at entry the game just goes on.
+            // A player who has asked for the video gets a message. At the entry, the game just continues.
             Assert.Equal(isAskedFor ? 1 : 0, failures);
             Assert.Equal(isAskedFor ? [] : [OpeningVideo.StopCG], posted.Select(message => message.Key));
         }

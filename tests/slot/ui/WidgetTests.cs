@@ -35,7 +35,7 @@ public sealed class WidgetTests : PanelTest
         button.OnEvent(UiEvent.Down, null);
         button.OnEvent(UiEvent.Down, null);
         Assert.Equal((1 / 0.9f, 2 / 0.9f), (root.LocalScale.X, picture.LocalScale.X));
-        // Hidden under the finger, it never hears of the release.
+        // An object that is hidden during a press gets no release.
         root.Active = false;
         Assert.Equal((1, 2), (root.LocalScale.X, picture.LocalScale.X));
         button.OnEvent(UiEvent.Up, null);

@@ -13,7 +13,7 @@ public class EB_TableItem : CueTableItem
     public int m_iSmallBallPotNumAfterBreak, m_iBigBallPotNumAfterBreak;
     public EB_GameStartServerDef m_msgGameStart;
     public EB_GameAgainLoginExtraDef m_msgGameAgainExtra;
-    /// <summary>Judged when a shot starts, before any of its balls drops.</summary>
+    /// <summary>Whether the shooter may pot the eight. Decided when a shot starts, before any of its balls drops.</summary>
     public bool m_bCan8IntoPocket;
 
     public static new EB_TableItem Instance => GDUtil.TableItem<EB_TableItem>();
@@ -72,7 +72,7 @@ public class EB_TableItem : CueTableItem
             : LowestOnTable(FirstBig, LastBig);
     }
 
-    /// <summary>Takes over what the server says at the start of a turn.</summary>
+    /// <summary>Stores what the server says at the start of a turn.</summary>
     public void BeginTurn(EB_HitServerDef turn)
     {
         m_iNowShootPlayer = turn.cTableNumExtra;
@@ -112,7 +112,7 @@ public class EB_TableItem : CueTableItem
 
     bool IsOfShootersGroup(int ball) => IsPlayerHitSmall(m_iNowShootPlayer) ? IsSamllNumBall(ball) : IsBigNumBall(ball);
 
-    /// <summary>The shooter's group is cleared; on an open table, either group.</summary>
+    /// <summary>Whether the shooter has potted all balls of his group; on an open table, whether either group is gone.</summary>
     bool IsShooterOnEight()
     {
         if (!IsDiffBall())

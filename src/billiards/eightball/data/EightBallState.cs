@@ -20,7 +20,7 @@ public sealed record EightBallState : CueState
     /// <summary>What the break potted, if it was the last shot.</summary>
     public uint? PottedByBreak { get; init; }
 
-    /// <summary>Counts the shooter's shots since he came to the table, the coming one included.</summary>
+    /// <summary>The number of the coming shot since the shooter came to the table, from 1.</summary>
     public int ShotOfVisit { get; init; } = 1;
 
     /// <summary>The balls of his group that the shooter has potted in a row.</summary>
@@ -46,10 +46,10 @@ public sealed record EightBallState : CueState
         OnTable = SetOf(isOnTable),
     };
 
-    /// <summary>Of the object balls.</summary>
+    /// <summary>The set of those object balls for which the condition holds.</summary>
     public static uint SetOf(Func<int, bool> isIn) => (uint)Enumerable.Range(1, EB_TableItem.LastBig).Where(isIn).Sum(id => 1 << id);
 
-    public override Opening Opening => IsBreak ? Opening.Power : Opening.None;
+    public override Opening Opening => Opening.Power;
 
     public override bool MayHitFirst(int ball) => (Targets() >> ball & 1) != 0;
 

@@ -110,7 +110,7 @@ public class EB_GuideLayer : Script
         EB_GameScene.Instance.CallBack_GuideEnd();
     }
 
-    /// <summary>Whether the control may act on the touch.</summary>
+    /// <summary>Tells the running step about a touch, and returns whether the control may act on it.</summary>
     public bool CallBack_Event(string strTarget, string strEvent, float fValue) =>
         m_iNowStep <= GUIDE_MAX_STEP && m_guideStepLayer[m_iNowStep - 1].CallBack_Event(strTarget, strEvent, fValue);
 

@@ -16,13 +16,13 @@ public abstract class EB_Guide_SubStep : Script
 
     protected Text m_textTip;
 
-    /// <summary>The step that the guide shows, which may be another one.</summary>
+    /// <summary>The number of the step that the guide is showing, which need not be this one.</summary>
     public int NowStepIndex { get; set; }
 
-    /// <summary>On the real clock.</summary>
+    /// <summary>The time at which the step was shown, in real seconds.</summary>
     public float TimeBeginShow { get; set; }
 
-    /// <summary>What a report tells about the step so far.</summary>
+    /// <summary>What the usage report says about this step.</summary>
     protected virtual string Details => $"{Time.Real - TimeBeginShow:0.0}";
 
     public virtual bool CallBack_Event(string strTarget, string strEvent, float fValue) => false;

@@ -10,7 +10,9 @@ namespace Billiards;
 /// </summary>
 public class EB_Guide_Wheel : GuideExercise
 {
-    /// <summary>Slopes (z over x) of the ball's way: straight to the corner pocket, and the band that counts as right.</summary>
+    /// <summary>
+    /// Directions of the ball as slopes (z over x): straight into the corner pocket, and the range that counts as right.
+    /// </summary>
     const float PocketSlope = 0.3816f, LeastSlope = 0.3259f, MostSlope = 0.4373f;
 
     const float LeastPower = 0.3f;
@@ -45,7 +47,7 @@ public class EB_Guide_Wheel : GuideExercise
             ShowLine();
     }
 
-    /// <summary>The line hangs on the cue ball, which stays for the matches when the guide is skipped.</summary>
+    /// <summary>Removes the line, because it belongs to the cue ball, which is used for matches after the guide.</summary>
     protected override void OnDestroy()
     {
         if (m_goAimLine != null)
@@ -84,7 +86,7 @@ public class EB_Guide_Wheel : GuideExercise
             m_goAimLine.Active = false;
     }
 
-    /// <summary>Rolling up turns the cue against the clock, towards the contact that sends the ball into the pocket.</summary>
+    /// <summary>Whether the wheel must be rolled up. That turns the cue anticlockwise, towards the angle that pots the ball.</summary>
     static bool MustRollUp()
     {
         var physics = PhysicsManager.Instance;

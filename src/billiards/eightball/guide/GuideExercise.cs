@@ -25,10 +25,10 @@ public abstract class GuideExercise : EB_Guide_SubStep
         ring = Object.Child("finger/ring_01").Get<Skeleton>();
     }
 
-    /// <summary>The hand comes down; its move is to follow.</summary>
+    /// <summary>The animation of the hand pressing the control. The movement follows it.</summary>
     protected Sequence Press() => new Sequence(Object).Pause(0.3f).Then(() => Play("dian", "dian_guang")).Pause(0.5f);
 
-    /// <summary>The hand presses, moves, lifts and starts again, for ever.</summary>
+    /// <summary>Repeats the whole demonstration: the hand presses, moves, and is lifted.</summary>
     protected void Demonstrate(Tween move) => Press().Then(move).Then(() => Play("tai", "tai_guang")).Pause(0.8f).Repeat();
 
     protected void HideHelp()

@@ -54,7 +54,7 @@ public partial class EB_GameResultServerDef : WireRecord
     public sbyte cWinPos;
     [My(2)] public long[] liShowMoneyResult, liMoneyResult, liNewMoney;
     public sbyte cEndWithFoul;
-    /// <summary>0 plainly, 2 by a foul with the eight, 4 by time-outs.</summary>
+    /// <summary>How the match was lost: 0 without a foul, 2 by a foul with the eight, 4 by time-outs.</summary>
     public sbyte cLossType;
     public sbyte cIfHaveTips, cBuffAlign;
 }

@@ -69,7 +69,7 @@ public class BLD_IPConnect : Script
         var address = GetIntByIp(m_inputTextIP.Text);
         if (address == 0 || m_inputTextPort.Text.Length < ShortestText)
             return;
-        // A copy: the listed record serves the room for the rest of the run.
+        // Changes a copy, because the room list uses the original record until the program ends.
         var server = XConvert.ToObject<HttpServerInfo>(XConvert.ToByte(m_CurRoomInfo));
         server.iServerIP = server.iServerIP2 = address;
         var port = int.TryParse(m_inputTextPort.Text, CultureInfo.InvariantCulture, out var typed) ? typed : 0;
@@ -77,7 +77,7 @@ public class BLD_IPConnect : Script
         EnterGame(server);
     }
 
-    /// <summary>The first number in the lowest byte; 0 for anything but four numbers up to 255.</summary>
+    /// <summary>The address as a number, with its first part in the lowest byte; 0 for anything but four numbers up to 255.</summary>
     public static int GetIntByIp(string ip)
     {
         var parts = ip.Split('.');

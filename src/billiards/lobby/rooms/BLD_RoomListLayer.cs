@@ -72,7 +72,7 @@ public partial class BLD_RoomListLayer : Script
             Array.ForEach(m_roomItems, row => row.RefreshOnlineNum());
     }
 
-    /// <summary>Adds a random number of players to a room that is not empty, anew at every refresh.</summary>
+    /// <summary>The number of players to show: a random number is added to a room that is not empty, a new one at each refresh.</summary>
     public int GetRoomOnlineNum(int iRoomID)
     {
         var players = choice.Servers.Where(server => server.iRoomID == iRoomID).Sum(server => (long)GetOnlineNum(server.iServerID));

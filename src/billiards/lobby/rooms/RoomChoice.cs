@@ -9,7 +9,7 @@ sealed class RoomChoice
 {
     public const int Rows = 4;
 
-    /// <summary>An upper limit of this or more is none.</summary>
+    /// <summary>An upper limit of this or more counts as no limit.</summary>
     public const long NoLimit = 999_999_999_999_999;
 
     public RoomChoice(int game)
@@ -40,7 +40,9 @@ sealed class RoomChoice
         long.TryParse(room.szMinMoneyLimit, CultureInfo.InvariantCulture, out _)
         && long.TryParse(room.szMaxMoneyLimit, CultureInfo.InvariantCulture, out _);
 
-    /// <summary>The table scene connects to that server and reads the room's limits from the login record.</summary>
+    /// <summary>
+    /// Stores the server to which the table scene connects, and the room's limits, which it reads from the login record.
+    /// </summary>
     public static void SetEnterServer(HttpServerInfo server, HttpRoomTypeInfo room)
     {
         var data = GlobeData.GetInstance();
@@ -70,7 +72,7 @@ sealed class RoomChoice
     public List<HttpServerInfo> OpenServers(HttpRoomTypeInfo room) =>
         Servers.FindAll(server => server.iRoomID == room.iRoomID && GlobeData.GetInstance().CheckRoomTime(server));
 
-    /// <summary>Into the game, on any of the room's open servers.</summary>
+    /// <summary>Enters the game on one of the room's open servers.</summary>
     public void Enter(HttpRoomTypeInfo room)
     {
         var open = OpenServers(room);

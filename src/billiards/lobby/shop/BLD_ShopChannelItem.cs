@@ -11,7 +11,7 @@ public class BLD_ShopChannelItem : Script
     Image m_imgIcon;
     int m_iVacType;
 
-    /// <summary>The first answer for a channel holds for the whole run.</summary>
+    /// <summary>Whether the channel has a picture. The answer is looked up once and kept until the program ends.</summary>
     public static bool IsHaveChannelImg(int iVacType)
     {
         if (!m_dicChannelImgState.TryGetValue(iVacType, out var has))

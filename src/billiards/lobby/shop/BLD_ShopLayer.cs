@@ -64,7 +64,7 @@ public class BLD_ShopLayer : BLD_Popup
         InsideMsgUtil.SendInsideMsg("buyProduct", order, GDUtil.globalParams.m_strHttpKey);
     }
 
-    /// <summary>The template is the first card. The profile's entry 0 is never on show.</summary>
+    /// <summary>Adds a card for each pack, except the profile's entry 0. The template is the first card.</summary>
     void AddCards(SceneObject template)
     {
         var packs = ShopProfiles.GetChargeInfo(0);

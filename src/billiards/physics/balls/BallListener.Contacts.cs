@@ -13,7 +13,7 @@ public sealed partial class BallListener : IContactListener
 
     const float SlowestCushionHit = 0.0001f;
 
-    /// <summary>A ball this fast is held in the pocket from its mouth on.</summary>
+    /// <summary>A ball at this speed or more is held by the pocket as soon as it reaches the mouth.</summary>
     const float FastPocketEntry = 1;
 
     readonly record struct OneSimulate_HitInfo(int iHitState, float fVelocity);
@@ -23,7 +23,7 @@ public sealed partial class BallListener : IContactListener
 
     public bool IsHitBoardAfterWhiteBallFirstHit { get; private set; }
 
-    /// <summary>Of the cue ball: it has touched a ball in this shot.</summary>
+    /// <summary>True when the cue ball has touched another ball in this shot.</summary>
     public bool IsWhiteBallHitOther { get; internal set; }
 
     bool IsRecordingContacts => HitPocketId == NoPocket && PhyManager.IsAfterFirstHit();
@@ -38,7 +38,7 @@ public sealed partial class BallListener : IContactListener
             if (PhyManager.IsLogging)
                 Log.Info($"sound test ball {ID}+{otherBall.ID} : {fRelativeVelocity} <--> {fAjustSoundVelocity}");
         }
-        // Both balls are told, and one carries the sound.
+        // Both balls get the contact, but only one of them records its sound.
         var loudness = CarriesSoundWith(otherBall) ? Math.Min(fRelativeVelocity, fAjustSoundVelocity) : 0;
         m_oneSimulate_HitInfo = new(HitState.OfBall(otherBall.ID), loudness);
         IsWhiteBallHitOther |= ID == 0;
@@ -91,7 +91,10 @@ public sealed partial class BallListener : IContactListener
             m_oneSimulate_HitInfo = new(HitState.PocketWall, Speed);
     }
 
-    /// <summary>The lower id does, but snooker's black for itself: a packet has no volume for a contact with it.</summary>
+    /// <summary>
+    /// Whether this ball records the sound: the one with the lower id does. Contacts with snooker's black are recorded by the black
+    /// itself, because the format has no volume for them.
+    /// </summary>
     bool CarriesSoundWith(BallListener other) => ID == TableShape.Black || (ID < other.ID && other.ID != TableShape.Black);
 
     static float Loudness(Vector3 velocity, Vector3 normal, float grazeShare)

@@ -40,7 +40,7 @@ public sealed partial class BallListener
         PathThinning.Thin(m_arrMoveInfos, m_arrMoveInfos_send, PathThinning.UsualInterval);
     }
 
-    /// <summary>Takes the end pose, and this ball's part of a block that was checked. Gives the time at which its path ends.</summary>
+    /// <summary>Reads the end pose and this ball's path from a block that was checked. Returns the time at which the path ends.</summary>
     public float SetMovingInfoByNetMsg(bool bIsIntoPocket, EB_ObjectInfo posInfo, byte[] byteData, ref int iOffset)
     {
         SetPose(posInfo);
@@ -73,7 +73,9 @@ public sealed partial class BallListener
         Body.AngularDrag = PhyManager.BallAngularVelocityDrag;
     }
 
-    /// <summary>Of a run of equal samples only the first and the last stay, and of the rest before the ball moves only the last.</summary>
+    /// <summary>
+    /// Adds a sample to the path. Of equal samples in a row, only the first and the last are kept; before the ball moves, only the last.
+    /// </summary>
     void CheckSaveMoveInfo(float fNowFrameTime)
     {
         if (!m_bNeedSaveMoveInfo)

@@ -77,7 +77,9 @@ public sealed partial class BallListener
         }
     }
 
-    /// <summary>The number of samples when there is none. An own path has thousands, hence the binary search.</summary>
+    /// <summary>
+    /// The index of the first sample after that time, or the number of samples. Own paths have thousands, hence the binary search.
+    /// </summary>
     int FirstSampleAfter(float time)
     {
         var (low, high) = (0, m_arrMoveInfos.Count);

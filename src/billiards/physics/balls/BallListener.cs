@@ -20,15 +20,15 @@ public sealed partial class BallListener : Component
 
     [Runtime] public int HitPocketId { get; set; } = NoPocket;
 
-    /// <summary>As it was when the shot began.</summary>
+    /// <summary>The value of <see cref="HitPocketId"/> when the shot began.</summary>
     public int LastHitPocketId { get; private set; } = NoPocket;
 
-    /// <summary>The first hit has just set this ball off.</summary>
+    /// <summary>True when the shot's first hit has just set this ball in motion.</summary>
     public bool FirstHitBallFirstHit { get; internal set; }
 
     public bool IsOnTable => HitPocketId == NoPocket && !Body.IsKinematic;
 
-    /// <summary>The body's. The object is moved along when it is set, and at the end of a shot.</summary>
+    /// <summary>The position of the physics body. The visible object follows when this is set, and at the end of a shot.</summary>
     [Runtime]
     public Vector3 Position
     {
@@ -59,7 +59,7 @@ public sealed partial class BallListener : Component
         SyncToTargetImmediately();
     }
 
-    /// <summary>Only for the cue ball; without force only when it is off the table.</summary>
+    /// <summary>Puts the cue ball on the table. Without <paramref name="bForce"/>, only if it is off the table.</summary>
     public void ResetWhiteBall(Vector3 pos, bool bForce)
     {
         if (ID != 0 || (IsOnTable && !bForce))
@@ -68,7 +68,7 @@ public sealed partial class BallListener : Component
         SyncToTargetImmediately();
     }
 
-    /// <summary>The same for a snooker colour. The caller brings the visible ball along.</summary>
+    /// <summary>Does the same for a snooker colour. The caller must move the visible ball.</summary>
     public void ResetColorBall(Vector3 pos, bool bForce)
     {
         if (ID is >= TableShape.Yellow and <= TableShape.Black && (bForce || !IsOnTable))
@@ -86,7 +86,7 @@ public sealed partial class BallListener : Component
         }
         else
         {
-            // The height is known; the message's is truncated each time it is sent, and would sink into the cloth.
+            // The height from the message is not used: it is truncated each time it is sent, so the ball would sink into the cloth.
             PutOnTable(position with { Y = PhyManager.BallHeight });
         }
         Body.Rotation = Object.Rotation = pose.rotation.ToRotation();

@@ -13,7 +13,7 @@ readonly record struct BallMoveInfo_Short(ushort ui16Time, byte ucState, byte uc
 
     public static int SizeOf(int state) => VolumeAt + (BallMoveInfo.IsSoundState(state) ? 1 : 0) + EB_ObjectInfo.Size;
 
-    /// <summary>Of the sample that the bytes begin with; null when they end before it does.</summary>
+    /// <summary>The size of the sample at the start of the bytes; null when they are too few for it.</summary>
     public static int? SizeAt(ReadOnlySpan<byte> bytes) =>
         bytes.Length > StateAt && SizeOf(bytes[StateAt]) is var size && bytes.Length >= size ? size : null;
 

@@ -13,7 +13,7 @@ public static class ShotPaths
     /// <summary>A frame holds 32,763 bytes, the head included.</summary>
     public const int LargestBody = 32_640;
 
-    /// <summary>Unpacked. A valid block has less than a tenth of it.</summary>
+    /// <summary>The largest accepted size of an unpacked block. A valid one needs less than a tenth of it.</summary>
     public const int LargestBlock = 1024 * 1024;
 
     /// <summary>The shot that was just computed, thinned further until it fits.</summary>
@@ -26,7 +26,7 @@ public static class ShotPaths
             {
                 var sent = ball.m_arrMoveInfos_send;
                 PathThinning.Thin(ball.m_arrMoveInfos, sent, interval);
-                // The contacts alone are too many: the balls only glide to where they end.
+                // The contacts alone don't fit, so only the ends stay, and the balls move straight to where they stop.
                 if (interval > PhysicsManager.LongestShot && sent.Count > 2)
                     sent.RemoveRange(1, sent.Count - 2);
             }

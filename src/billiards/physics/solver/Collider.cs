@@ -13,7 +13,7 @@ public sealed class Collider
         Surface = surface;
     }
 
-    /// <summary>Of the cushion or pocket that it belongs to.</summary>
+    /// <summary>The name of the cushion or pocket to which it belongs.</summary>
     public string OwnerName { get; }
 
     public string Name { get; }

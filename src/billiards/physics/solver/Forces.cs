@@ -48,7 +48,7 @@ static class Forces
         second.Push(-deltaV, secondArm);
     }
 
-    /// <summary>The impulse per mass from a fixed surface on a ball whose touching point moves like that.</summary>
+    /// <summary>The impulse per mass that a fixed surface gives to a ball. The velocity is that of the ball's point of contact.</summary>
     static Vector3D ContactImpulse(Vector3D velocity, Vector3D normal, Surface surface)
     {
         var closing = -velocity.Dot(normal);

@@ -10,10 +10,10 @@ sealed class PackShock
     const double SlowestHit = 2, WidestGap = 0.0045;
     const int FewestBalls = 6;
 
-    /// <summary>In the springs' own time, in which two balls stay in touch for 2.2.</summary>
+    /// <summary>Times in the springs' own unit, in which a collision of two balls takes 2.2.</summary>
     const double Step = 0.02, LongestShock = 40;
 
-    /// <summary>Gives a single pair a bounce of about 0.95.</summary>
+    /// <summary>The damping of the springs. With this value, two balls rebound with about 0.95 of their speed.</summary>
     const double Damping = 0.023;
 
     record struct Spring(SphereBody First, SphereBody Second, Vector3D Normal, double Compression);

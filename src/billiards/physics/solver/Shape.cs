@@ -6,16 +6,16 @@ abstract class Shape
 {
     public const double Never = double.PositiveInfinity;
 
-    /// <summary>From a point to the surface, with the normal there. Infinite behind a one-sided surface.</summary>
+    /// <summary>The distance from a point to the surface, and the normal there. Infinite behind a one-sided surface.</summary>
     public abstract double Distance(Vector3D point, out Vector3D normal);
 
     /// <summary>Time until a moving sphere touches it; 0 if it does and closes in. Pocket walls are never swept.</summary>
     public virtual double Sweep(Vector3D centre, Vector3D velocity, double radius) => Never;
 
-    /// <summary>When a point at that offset from the origin comes within reach of it.</summary>
+    /// <summary>The time until a moving point, which starts at that offset from the origin, is within reach of the origin.</summary>
     public static double TimeToReach(Vector3D offset, Vector3D velocity, double reach)
     {
-        // Slower approaches are rounding, and would repeat without end between balls that lie together.
+        // Slower approaches are rounding errors. Balls that lie together would repeat such contacts for ever.
         const double SlowestApproach = 1e-7;
 
         var closing = -offset.Dot(velocity);

@@ -52,7 +52,7 @@ public sealed class SphereBody
     /// <summary>It lies on the cloth; otherwise it falls.</summary>
     public bool IsHeightFrozen { get; set; } = true;
 
-    /// <summary>Off, other balls and casts pass through it.</summary>
+    /// <summary>When false, other balls and casts pass through this one.</summary>
     public bool IsSolid
     {
         get => isSolid;
@@ -92,7 +92,7 @@ public sealed class SphereBody
 
     public bool IsSleeping => Speed.IsZero && Spin.IsZero;
 
-    /// <summary>Of movement and spin together.</summary>
+    /// <summary>The energy of movement and spin together.</summary>
     public double Energy => Mass / 2 * (Speed.LengthSquared + Inertia * Radius * Radius * Spin.LengthSquared);
 
     internal IContactListener Listener { get; }

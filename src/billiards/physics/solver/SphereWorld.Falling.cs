@@ -7,7 +7,7 @@ public sealed partial class SphereWorld
     /// <summary>The longest move between two tests, in radii.</summary>
     const double LongestFallStep = 0.125;
 
-    /// <summary>A ball may enter a pocket lying in one of its walls; it leaves that wall no faster than this.</summary>
+    /// <summary>The largest speed at which a ball leaves a wall of the pocket when it has entered the pocket inside that wall.</summary>
     const double PushOutSpeed = 0.5;
 
     /// <summary>
@@ -16,7 +16,7 @@ public sealed partial class SphereWorld
     /// </summary>
     const double PaddingDrag = 40;
 
-    /// <summary>The height of a normal up to which its surface is a wall, and no lip or lid.</summary>
+    /// <summary>A surface is a wall, not a lip or lid, when its normal's height is at most this.</summary>
     const double SteepestWallNormal = 0.1;
 
     void Fall(SphereBody body, double seconds)

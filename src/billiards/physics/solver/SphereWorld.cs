@@ -23,7 +23,7 @@ public sealed partial class SphereWorld
 
     public IReadOnlyList<Collider> Colliders => colliders;
 
-    /// <summary>A ball was put down or made solid since the last step.</summary>
+    /// <summary>True when a ball was put down or made solid since the last step.</summary>
     internal bool MayOverlap { get; set; }
 
     /// <summary>Layers ignore each other unless they are enabled here.</summary>

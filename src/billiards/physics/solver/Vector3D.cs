@@ -21,7 +21,7 @@ readonly record struct Vector3D(double X, double Y, double Z)
 
     public Vector3D Unit(Vector3D fallback) => Length is var length and > 0 ? this * (1 / length) : fallback;
 
-    /// <summary>Shorter by that much, and zero when it is no longer.</summary>
+    /// <summary>The vector shortened by this length; zero when it is not longer than that.</summary>
     public Vector3D Shortened(double by) => Length is var length && length > by ? this * (1 - by / length) : default;
 
     public Vector3D AtMost(double length) => LengthSquared > length * length ? this * (length / Length) : this;

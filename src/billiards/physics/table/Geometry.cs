@@ -6,12 +6,12 @@ namespace Billiards;
 /// <summary>Points on a table, and boxes given by an object's place, rotation and scale.</summary>
 public static class Geometry
 {
-    /// <summary>x and z.</summary>
+    /// <summary>The point's place on the table: its x and z.</summary>
     public static Vector2 OnTable(this Vector3 point) => new(point.X, point.Z);
 
     public static Vector3 AtHeight(this Vector2 place, float height) => new(place.X, height, place.Y);
 
-    /// <summary>From x towards z.</summary>
+    /// <summary>The direction turned from x towards z.</summary>
     public static Vector2 Turned(this Vector2 direction, float radians) => Vector2.Transform(direction, Matrix3x2.CreateRotation(radians));
 
     public static Vector3 Project(Vector3 vector, Vector3 unit) => unit * Vector3.Dot(vector, unit);
@@ -20,7 +20,7 @@ public static class Geometry
     public static bool SphereInCube(Vector3 position, float radius, SceneObject box) =>
         Vector3.LessThanOrEqualAll(Vector3.Abs(GetLocalPosition(position, box)) + new Vector3(radius), box.WorldScale / 2);
 
-    /// <summary>Along the box's axes, in the world's units.</summary>
+    /// <summary>The point relative to the box, along the box's axes, in world units.</summary>
     public static Vector3 GetLocalPosition(Vector3 point, SceneObject box) =>
         Vector3.Transform(point - box.Position, Quaternion.Conjugate(box.Rotation));
 

@@ -15,15 +15,20 @@ public static class Rack
     public static Vector2[] Places(TableShape table)
     {
         if (table.Kind == TableKind.EightBall)
-        {
-            const float Pitch = 2 * (TableShape.BallRadius + Slack);
-            return [table.CueBallHome, .. Triangle(table.Spots[0], PoolRows, new Vector2(Pitch * Sin60, Pitch))];
-        }
-        const float Diameter = 2 * TableShape.BallRadius;
-        var reds = Triangle(table.Spots[Pink] + new Vector2(Diameter, 0), RedRows, new Vector2(Diameter));
+            return [table.CueBallHome, .. Pack(table)];
         Vector2[] colours = [.. table.Spots];
         colours[Green].Y = RackedGreenZ;
-        return [new Vector2(table.BaulkLine, SnookerCueBallZ), .. reds, .. colours];
+        return [new Vector2(table.BaulkLine, SnookerCueBallZ), .. Pack(table), .. colours];
+    }
+
+    /// <summary>The places of the balls in the triangle.</summary>
+    public static IEnumerable<Vector2> Pack(TableShape table)
+    {
+        const float Pitch = 2 * (TableShape.BallRadius + Slack), Diameter = 2 * TableShape.BallRadius;
+
+        return table.Kind == TableKind.EightBall
+            ? Triangle(table.Spots[0], PoolRows, new Vector2(Pitch * Sin60, Pitch))
+            : Triangle(table.Spots[Pink] + new Vector2(Diameter, 0), RedRows, new Vector2(Diameter));
     }
 
     /// <summary>The same places by ball id, for a rack that holds these balls in this order.</summary>

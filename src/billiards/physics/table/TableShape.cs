@@ -94,7 +94,7 @@ public sealed class TableShape
 
     public required TableKind Kind { get; init; }
 
-    /// <summary>With the cue ball, whose id is 0.</summary>
+    /// <summary>The number of balls, with the cue ball, whose id is 0.</summary>
     public required int Balls { get; init; }
 
     public required Vector2 HalfSize { get; init; }
@@ -105,7 +105,7 @@ public sealed class TableShape
     /// <summary>x of the line that a break is played from behind.</summary>
     public required float BaulkLine { get; init; }
 
-    /// <summary>Where the cue ball comes back.</summary>
+    /// <summary>The place to which a pocketed cue ball comes back.</summary>
     public required Vector2 CueBallHome { get; init; }
 
     /// <summary>With <see cref="MostPlace"/>, the corners of the area in which a ball's centre may be put down.</summary>

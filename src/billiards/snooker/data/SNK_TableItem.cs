@@ -42,7 +42,7 @@ public class SNK_TableItem : CueTableItem
         _ => Math.Min(ColourOf(iPlayerNextBallIndex), Black),
     };
 
-    /// <summary>The count of pocketed balls is not lowered.</summary>
+    /// <summary>Marks a ball as on the table again. The number of pocketed balls stays as it is.</summary>
     public void BakcBallOnTable(int iBallID) => m_iIsBallInPocket[iBallID] = 0;
 
     public int TableRemainMaxScore() => PointsLeft(SetOf(IsBallOnTable), iPlayerNextBallIndex);

@@ -10,7 +10,7 @@ public static class SnookerBalls
     /// <summary>Sets of balls, with one bit for each id.</summary>
     public const uint CueBall = 1, Reds = 0x7FE, Colours = 0x1F800;
 
-    /// <summary>Next-ball indexes. A higher one is the value of the colour that is due.</summary>
+    /// <summary>Values for the next ball. Higher values are those of the colour that must be played next.</summary>
     public const int AnyRed = 0, AnyColour = 1;
 
     const int IdAboveValue = 9;
@@ -19,7 +19,7 @@ public static class SnookerBalls
 
     public static bool IsColour(int id) => id is >= Yellow and <= Black;
 
-    /// <summary>-1 for what is no object ball.</summary>
+    /// <summary>The ball's value; -1 when it is no object ball.</summary>
     public static int ValueOf(int id) => IsRed(id) ? 1 : IsColour(id) ? id - IdAboveValue : -1;
 
     public static int ColourOf(int value) => value + IdAboveValue;
@@ -64,7 +64,9 @@ public static class SnookerBalls
         bool IsClear(Vector2 spot) => places.OfType<Vector2>().All(place => Vector2.Distance(place, spot) >= PhysicsManager.Clearance);
     }
 
-    /// <summary>Its own spot, those of the dearer colours, then the line from its own spot towards the baulk end.</summary>
+    /// <summary>
+    /// The places for a colour, in their order: its own spot, those of dearer colours, then from its spot towards the baulk end.
+    /// </summary>
     static IEnumerable<Vector2> PlacesFor(int colour)
     {
         foreach (var spot in Snooker.Spots.Skip(colour - Yellow))

@@ -9,7 +9,7 @@ public sealed record SnookerState : CueState
 {
     const int LeastPenalty = 4;
 
-    /// <summary>With the colours that the last shot potted and that come back.</summary>
+    /// <summary>The balls on the table, including the colours that were potted by the last shot and come back.</summary>
     public uint OnTable { get; init; } = Reds | Colours;
 
     /// <summary>The ball on: <see cref="AnyRed"/>, <see cref="AnyColour"/>, or the value of the colour that is due.</summary>
@@ -50,11 +50,13 @@ public sealed record SnookerState : CueState
         OnTable = SetOf(isOnTable),
     };
 
-    public override Opening Opening => IsBreakOff ? Opening.Thin : Opening.None;
+    public override Opening Opening => Opening.Thin;
 
     public override bool MayHitFirst(int ball) => IsOn(ball, BallOn);
 
-    /// <summary>A player takes the black over the yellow as long as it is about two thirds as likely to drop.</summary>
+    /// <summary>
+    /// How much a pot is worth. Example: the black is preferred to the yellow if it is at least two thirds as likely to drop.
+    /// </summary>
     public override float WorthOf(int ball) => BallOn == AnyColour ? 0.6f + 0.1f * ValueOf(ball) : 1;
 
     public override SnookerState After(ShotOutcome shot)

@@ -18,7 +18,7 @@ public class TestChangeColorBallPosition : TestTool
         m_btnResetWhiteBall.Click.Add(PickCueBall);
     }
 
-    /// <summary>The last one stays picked.</summary>
+    /// <summary>Picks each red on the table in turn, so that the last one stays picked.</summary>
     void PickReds()
     {
         foreach (var red in SnookerBalls.IdsIn(SnookerBalls.Reds).Where(SNK_TableItem.Instance.IsBallOnTable))

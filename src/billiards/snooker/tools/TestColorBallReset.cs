@@ -20,7 +20,7 @@ public class TestColorBallReset : TestTool
     {
         if (!SNK_3D_Table.TrySpots(colour))
             PhysicsManager.Instance.ResetColorBall_MidLine(colour);
-        // Else the server would refuse the next shot, which starts from a table that it doesn't know.
+        // Without this message, the server would not know the new table and would refuse the next shot.
         SNK_SendMsg.GetInstance().SendMoveColorBallInfo(colour, 0, EB_MoveWhiteBallInfoDef.Placed);
     }
 }

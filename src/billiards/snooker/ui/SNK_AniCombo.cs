@@ -5,7 +5,7 @@ public class SNK_AniCombo : TimedOverlay
 {
     const int SoundPriority = 120;
 
-    /// <summary>From the own player's side to the other's.</summary>
+    /// <summary>The distance from the own player's side to the opponent's.</summary>
     const float WayToOtherSide = 572;
 
     Text m_txtComboNum;

@@ -17,7 +17,7 @@ public class SNK_GameAniLayer : GameAniLayer
 
     public void ShowAniScore(int iScore) => m_aniCombo.ShowAniScore(iScore);
 
-    /// <summary>The callback comes after that time, also when another tip has replaced this one.</summary>
+    /// <summary>Shows a tip, and calls back after that time even if another tip has replaced it.</summary>
     public void ShowAniTip(string strText, float fTime, string strName, AniTipsCallBack callback)
     {
         ShowAniTip(strText, fTime, strName);

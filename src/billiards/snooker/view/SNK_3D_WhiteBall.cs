@@ -17,7 +17,9 @@ public class SNK_3D_WhiteBall : CueBallView
         physics.CueBall.ResetWhiteBall(places.First(physics.IsPosNotOverlapWithBall), true);
     }
 
-    /// <summary>Rows from the back of the D to the cushion, the centre line's first. Sixteen balls cannot cover them all.</summary>
+    /// <summary>
+    /// Places in rows from the back of the D to the cushion, beginning at the centre line. Sixteen balls can't cover them all.
+    /// </summary>
     static IEnumerable<Vector2> PlacesBehindD(TableShape table)
     {
         for (var place = m_vecWhiteBallPosition[0]; place.Y <= table.MostPlace.Y; place.Y += PhysicsManager.Clearance)

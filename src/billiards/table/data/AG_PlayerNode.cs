@@ -25,7 +25,7 @@ public class AG_PlayerNode : FactoryPlayerNode
         FillTableValues(new ClientPlayerInfoDef());
     }
 
-    /// <summary>Copies from the billiards scene before, or from the host's login record in the first one.</summary>
+    /// <summary>Copies the player's data from the last billiards scene, or in the first one from the host's login record.</summary>
     public override void SyncData(string strSceneName)
     {
         if (GDUtil.allPlay.GetValueOrDefault(strSceneName) is AG_PlayerNode)
@@ -73,7 +73,7 @@ public class AG_PlayerNode : FactoryPlayerNode
         iServerID = login.iEnterBolckServerID;
         iShowAlmsMoney = login.iShowAlmsMoney;
         iRemainReliefTimes = login.iRemainReliefTimes;
-        // On the clock that GetServerTime compares it with.
+        // By the same clock that GetServerTime uses.
         iClintLoginTime = Tools.GetTimeStamp();
     }
 

@@ -5,7 +5,7 @@ public static class BLD_Define
 {
     public const int EightBall = 33, Snooker = 37;
 
-    /// <summary>So many games of eight-ball must be played first.</summary>
+    /// <summary>The number of eight-ball games that a player must have played before he can play snooker.</summary>
     public const int GamesThatOpenSnooker = 2;
 
     /// <summary>Asset types: what a scene loads for itself, and what the pre-loading scene keeps for all of them.</summary>

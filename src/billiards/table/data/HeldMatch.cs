@@ -23,7 +23,7 @@ static class HeldMatch
 
     public static void Forget() => server = null;
 
-    /// <summary>His purse doesn't matter: the stake is already paid.</summary>
+    /// <summary>Returns to the unfinished match. The room's money limits don't apply, since the stake is already paid.</summary>
     public static void Return()
     {
         GlobeData.GetInstance().SetEnterServerInfo(server);

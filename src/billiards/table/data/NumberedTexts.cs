@@ -9,7 +9,7 @@ sealed class NumberedTexts(string owner)
     readonly List<string> lines = [];
     bool isRead;
 
-    /// <summary>Once until forced, even when the asset is missing.</summary>
+    /// <summary>Reads the asset on the first call, even when it is missing, and again only when forced.</summary>
     public void ReadOnce(string asset, bool force)
     {
         if (force)

@@ -38,7 +38,7 @@ public class CueLogicCommand : AG_LogicCommand
         }
     }
 
-    /// <summary>The test ends here, since the mediator may drop the event of the closing.</summary>
+    /// <summary>Closes the connection and ends its test here, because the mediator may ignore the message about the closing.</summary>
     public override void CloseConnect()
     {
         GameState = A_GAME_STATE.A_GAME_NO;
@@ -61,7 +61,9 @@ public class CueLogicCommand : AG_LogicCommand
 
     static void CallBack_GameContinue() => GameState = A_GAME_STATE.A_GAME_NO;
 
-    /// <summary>When the table must be changed, the mediator asks for the next seat once the player is ready for it.</summary>
+    /// <summary>
+    /// Handles the end of a match. If the table must be changed, the mediator asks for the next seat when the player is ready.
+    /// </summary>
     void HandleGameResult(byte[] message)
     {
         GameState = A_GAME_STATE.A_ONE_GAME_END;

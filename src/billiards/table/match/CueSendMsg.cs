@@ -84,7 +84,7 @@ public abstract class CueSendMsg : AG_SendMsg
     /// <summary>For the developer panel: a result without a body.</summary>
     public void TestSendGameEnd() => Send(EB_HIT_RESULT_INFO_MSG, new EB_HitResultInfoDef { cFirstHitIndex = -1 });
 
-    /// <summary>A gzip stream ends with its plain length.</summary>
+    /// <summary>Records the sizes of a shot's message. A gzip stream ends with the unpacked size.</summary>
     static void NoteSizes(byte[] body, int firstHit)
     {
         var plain = EB_HitResultInfoDef.Length + BitConverter.ToInt32(body, body.Length - sizeof(int));

@@ -32,7 +32,7 @@ public abstract class CueTableItem : AG_TableItem
     public bool m_bFirstHitLegal;
     /// <summary>0 or less: no limit is shown.</summary>
     public int m_iMaxTimeOutCount;
-    /// <summary>By both players.</summary>
+    /// <summary>The shots of both players together.</summary>
     public int m_iTotalShootCount;
 
     public static new CueTableItem Instance => GDUtil.TableItem<CueTableItem>();
@@ -63,7 +63,7 @@ public abstract class CueTableItem : AG_TableItem
         m_iInPocketBallCount = 0;
     }
 
-    /// <summary>The first report fixes a ball's place in the order; any later one returns false.</summary>
+    /// <summary>Stores the order in which a ball was pocketed. False when the ball has already been reported.</summary>
     public bool SetBallIntoPocket(int iBallID)
     {
         if (!IsBallOnTable(iBallID))
@@ -72,7 +72,7 @@ public abstract class CueTableItem : AG_TableItem
         return true;
     }
 
-    /// <summary>Never true for the cue ball.</summary>
+    /// <summary>Whether an object ball was pocketed; always false for the cue ball.</summary>
     public bool IsBallOnTable(int iBallID) => IsHitedBall(iBallID) && m_iIsBallInPocket[iBallID] == 0;
 
     /// <summary>Whether the id is that of an object ball.</summary>

@@ -6,7 +6,7 @@ namespace Billiards;
 /// </summary>
 public abstract partial class CueMediator
 {
-    /// <summary>Seconds. No shot lasts longer than its packet's 16-bit times reach.</summary>
+    /// <summary>Time limits in seconds. The one for a shot is longer than any shot that the message format allows.</summary>
     const float AnimationLimit = 8, ShotLimit = 45;
 
     float? holdEnds;

@@ -8,7 +8,9 @@ namespace Billiards;
 /// <summary>A lost link and a stay in the background: the table is cleared, and the server builds it again after a reconnect.</summary>
 public abstract partial class CueMediator
 {
-    /// <summary>Seconds: the tip before a retry; in the background, until the link counts as lost, and until a refusal is stale.</summary>
+    /// <summary>
+    /// Seconds: for the tip before a retry, and in the background until the connection counts as lost and until a refusal is ignored.
+    /// </summary>
     const int RetryDelay = 3, LinkLostAfter = 5, BlockForgottenAfter = 10;
 
     bool m_bSocketFirstSuccess, m_bRetryConnect;
@@ -82,7 +84,7 @@ public abstract partial class CueMediator
         m_bSocketFirstSuccess = true;
     }
 
-    /// <summary>A link that has worked gets one retry.</summary>
+    /// <summary>Handles a failed connection. One that has worked before is tried once more.</summary>
     void HandleLinkFailure()
     {
         if (m_bEnterBackGround)

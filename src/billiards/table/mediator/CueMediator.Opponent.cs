@@ -9,7 +9,7 @@ public abstract partial class CueMediator
 {
     const float GlideSeconds = 0.5f;
 
-    /// <summary>The cue has turned. With a stroke's aim, its spin is shown next.</summary>
+    /// <summary>Called when the opponent's cue has turned. If that was the aim of a shot, its spin is shown next.</summary>
     public void CallBack_StickSyncNetOK(bool bIsFromHitReq)
     {
         if (!bIsFromHitReq || !m_ballSideLayer.ShowSyncByNet())
@@ -30,7 +30,7 @@ public abstract partial class CueMediator
         Release();
     }
 
-    /// <summary>Takes over the spin and the power of a shot that is about to be played.</summary>
+    /// <summary>Stores the spin and the power of a shot that is about to be played.</summary>
     protected void TakeStroke(float[] spin, float power)
     {
         var isValid = AreFinite(spin) && float.IsFinite(power);

@@ -12,7 +12,7 @@ public abstract partial class CueMediator
     const int KickToLogin = 1, KickAndStay = 2;
     const int SeatedElsewhere = 1, LoggedInElsewhere = 2;
 
-    /// <summary>The reply that said the account is seated on a server that this game does not have.</summary>
+    /// <summary>The server's reply that the player has a seat on another server, when this game does not have that server.</summary>
     AuthenResDef m_msgAuthenWhenBlock;
 
     public override void QuitGame()
@@ -39,7 +39,7 @@ public abstract partial class CueMediator
     public void BackToLobby(MobrixBackCocosDataDef data)
     {
         GDUtil.MyPlay<CuePlayerNode>().m_dataBackLobby.data = data;
-        // The scene lives on for a moment, in which no message may bring the table back.
+        // The scene still exists for a moment. This makes it ignore messages that would bring the table back.
         MustQuitType = QuitType.QT_QUIT_GAME;
         ClearAll(true);
         CueScene.BackToLobby();
@@ -59,7 +59,7 @@ public abstract partial class CueMediator
         LeaveRoom(QuitType.QT_QUIT_GAME, Tips.networkException);
     }
 
-    /// <summary>Maintenance, a closed game and a full room are -2, -1 and 0.</summary>
+    /// <summary>Handles the list of servers. The numbers -2, -1 and 0 stand for maintenance, a closed game and a full room.</summary>
     void HandleGetCServerListMsg(CenterServerResDef list)
     {
         if (list.iNum is >= -2 and <= 0)
@@ -96,7 +96,7 @@ public abstract partial class CueMediator
     void AnnounceQuit(QuitType how, Tips why, MsgBoxType box)
     {
         MustQuitType = how;
-        // Nothing else works any more, so a cancel button leads out too.
+        // The player can only leave here, so the cancel button does the same.
         CMsgBox.ShareMsgBox().Show(AG_GameText.GetBastText(why), box, QuitAsDecided, QuitAsDecided);
     }
 

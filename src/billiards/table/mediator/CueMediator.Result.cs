@@ -18,12 +18,12 @@ public abstract partial class CueMediator
 
     protected abstract void HandleGameResult(byte[] pMsg);
 
-    /// <summary>Further messages wait until the result panel has come up.</summary>
+    /// <summary>Ends the match and shows its result. Further messages wait until the result panel is visible.</summary>
     protected void EndMatch(byte[] message, int winner, long[] newMoney, int cIfLeaveTable)
     {
         Boxes.Close();
         HeldMatch.Forget();
-        // After a reconnect the server has brought him back to this result by way of the waiting screen.
+        // After a reconnect to this result, the waiting screen may still be shown.
         m_matchLayer.Hide();
         var hasWon = winner >= 0 && winner == Table.iMyServerTablePos;
         BLD_PlayerNode.AddGameInfoByGaming(GameID, hasWon, hasWon ? Table.m_iBaseScore : 0);
@@ -65,7 +65,10 @@ public abstract partial class CueMediator
         m_gameResultManage.ShowLevelUp(pMsg);
     }
 
-    /// <summary>The server judged the money before any level-up award, which may have moved it across the room's limits.</summary>
+    /// <summary>
+    /// Continues after a result, as far as the player's money allows. It is checked again here, because the server judged it before a
+    /// level-up award.
+    /// </summary>
     void CallBack_GameContinue(string strType)
     {
         var login = GlobeData.GetInstance().GetMobrixUserLoginData();

@@ -63,7 +63,7 @@ public abstract partial class CueMediator : IPhysicsGame
     {
         if (!(fPowerPercent >= LeastPower) || !Stick.IsAiming)
             return false;
-        // The physics steers the first contact by the prediction, which must not lag a frame behind the cue.
+        // The physics uses the predicted contact, which must match the cue's present direction and not that of the last frame.
         CueBall.RefreshAimLine();
         CueBall.SetShowAimLine(false);
         m_gameMainUI.ShowShootControll(false);
@@ -89,19 +89,19 @@ public abstract partial class CueMediator : IPhysicsGame
         Physics.StartShot(Physics.CueBall);
     }
 
-    /// <summary>The camera is back at the overview, where the stroke is shown.</summary>
+    /// <summary>Called when the camera is back at the overview, in which strokes are shown.</summary>
     public void CallBack_CameraViewToLookOK(bool bShoot)
     {
         if (bShoot)
             m_3DScene.BeginShoot();
     }
 
-    /// <summary>The cue has reached the ball: the replay of the shot begins.</summary>
+    /// <summary>Called when the cue has reached the ball. The replay of the shot begins.</summary>
     public void CallBack_ShootOnWhiteBall(float fPowerPercent) => Physics.ShootOnWhiteBall(fPowerPercent);
 
     public int GetNowPlayerFirstAimBall() => Table.GetNowPlayerFirstAimBall();
 
-    /// <summary>No pump carries inside messages while the guide shows.</summary>
+    /// <summary>Handles the end of a replay during the guide, in which inside messages are not delivered.</summary>
     public bool TakeAllBallsStop()
     {
         if (!IsShowingGuide)
@@ -114,7 +114,7 @@ public abstract partial class CueMediator : IPhysicsGame
 
     public void CallBack_PhysicOneShootFirstHit(int iFirstHitIndex) => Table.SetOneShootFirstHiting(iFirstHitIndex);
 
-    /// <summary>The simulation is over, usually long before its replay.</summary>
+    /// <summary>Called when the shot is computed, usually long before its replay ends.</summary>
     public void CallBack_PhysicAllBallStop(int iFirstHitIndex, long liCalculateTicks, long liPureCalculateTicks)
     {
         if (IsShowingGuide)
@@ -136,7 +136,7 @@ public abstract partial class CueMediator : IPhysicsGame
         var aim = Stick.AimDirection;
         var power = Stick.GetPowerPercent();
         var spin = new Vector2(m_ballSideLayer.SideRadiusPercent, m_ballSideLayer.SideAngle);
-        // A shot that touches no ball reports none; the last shot's contact must not stand in for it.
+        // A shot that touches no ball reports no contact, so the last shot's contact is cleared here.
         Table.SetOneShootFirstHiting(0);
         PlayerShootBall(aim, spin.X, spin.Y, power);
         if (!IsShowingGuide)

@@ -11,7 +11,7 @@ public abstract partial class CueMediator
     const string TimeOutTip = "timeOut";
     const int VibrationMilliseconds = 200;
 
-    /// <summary>A match that goes on in a scene without one before has waited for the player.</summary>
+    /// <summary>Whether this scene has had a match. If not, a running match is one that the player has returned to.</summary>
     bool hasHadMatch, isBackAtMatch;
 
     /// <summary>The running turn as the rules see it.</summary>
@@ -70,7 +70,7 @@ public abstract partial class CueMediator
 
     protected static int[] ToRack(sbyte[] ids) => Array.ConvertAll(ids, id => (int)id);
 
-    /// <summary>Every object ball exactly once.</summary>
+    /// <summary>Whether the ids name every object ball exactly once.</summary>
     protected static bool IsRack(sbyte[] ids) => ToRack(ids).Order().SequenceEqual(Enumerable.Range(1, Table.ObjectBalls));
 
     /// <summary>False for a turn that cannot be shown: no such seat, or no match on the table.</summary>
@@ -125,7 +125,7 @@ public abstract partial class CueMediator
             m_gameAniLayer.ShowAniTip(text, TipSeconds, "");
     }
 
-    /// <summary>The warning about the own time-out matters more.</summary>
+    /// <summary>Shows a tip about the opponent's turn, unless the warning about the player's own time-out is shown.</summary>
     protected void ShowTipOfOtherTurn(int textID)
     {
         if (!m_gameAniLayer.IsShowingAni(TimeOutTip))

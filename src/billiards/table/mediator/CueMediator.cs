@@ -19,10 +19,10 @@ public abstract partial class CueMediator : BaseGameLogicMediator
 {
     public enum QuitType { QT_NONE, QT_QUIT_GAME, QT_QUIT_TO_LOGIN, QT_QUIT_GAME_NO_MONEY }
 
-    /// <summary>How far these two handlers had come, for the report of an exception.</summary>
+    /// <summary>The last step that these two handlers have reached, for the report of an exception.</summary>
     public static int m_iExceptionTag_PlayerLeave, m_iExceptionTag_HitServer;
 
-    // The scene makes these and hands them over. Only the rules may be missing.
+    // The scene creates these panels. Only the one with the rules may be missing.
     public TableCamera m_cameraController;
     public TableScene3D m_3DScene = TableScene3D.Instance;
     public ChatAniLayer m_chatAniLayer;
@@ -42,7 +42,9 @@ public abstract partial class CueMediator : BaseGameLogicMediator
     /// <summary>The mediator of the running table scene; null outside of one.</summary>
     public static CueMediator Current { get; protected set; }
 
-    /// <summary>Once a quit is decided, a box waits for the player's confirm and no further message is heard.</summary>
+    /// <summary>
+    /// How the player must leave. Once this is set, only his confirmation is awaited and all other messages are ignored.
+    /// </summary>
     public QuitType MustQuitType { get; set; }
 
     /// <summary>The beginner's guide plays on the table without a server.</summary>

@@ -56,10 +56,10 @@ public partial class EB_HitResultInfoDef : WireRecord
     /// <summary>One bit per ball: pocketed by this shot; touched a cushion after the first contact.</summary>
     public uint uiIntoPocketInfo, uiHitBoardState;
     public uint uiTotalMsgLen;
-    /// <summary>In tenths of a gigabyte.</summary>
+    /// <summary>The device's memory, in tenths of a gigabyte.</summary>
     public byte ucMemSize;
     public byte ucQualityLevel;
-    /// <summary>In units of 30 ms: from the shot's start to its end; inside the physics steps.</summary>
+    /// <summary>The time that computing the shot took, in units of 30 ms: in all, and in the physics steps alone.</summary>
     public byte ucCalculateTime, ucPureCalculateTime;
 
     public static EB_HitResultInfoDef Of(int seat, int firstHit, PackedShot shot) => new()

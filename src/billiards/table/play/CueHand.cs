@@ -13,13 +13,13 @@ sealed class CueHand(CueMediator mediator)
 {
     const string WholeMatch = "match";
 
-    /// <summary>Game seconds: for the opponent's longest visit, and for the table to settle before a shot.</summary>
+    /// <summary>Times in game seconds: the longest wait for the opponent, and the wait for the table to settle before a shot.</summary>
     const float LongestWait = 600, LookSeconds = 0.7f;
 
-    /// <summary>Radians: close enough, and the most that the pointer sweeps in a frame.</summary>
+    /// <summary>Angles in radians: the accepted error of the aim, and the largest pointer movement in a frame.</summary>
     const float AimTolerance = 2e-5f, LargestSweep = 0.3f;
 
-    /// <summary>Pixels that make a press a drag.</summary>
+    /// <summary>The movement in pixels that turns a press into a drag.</summary>
     const float Nudge = 12;
 
     const int MostSweeps = 60;
@@ -88,7 +88,7 @@ sealed class CueHand(CueMediator mediator)
         yield return null;
     }
 
-    /// <summary>The pointer circles the cue ball, and corrects itself by what the cue does.</summary>
+    /// <summary>Aims by moving the pointer around the cue ball, and corrects the movement by the cue's real direction.</summary>
     IEnumerable<object?> Aim(Vector2 direction)
     {
         var ball = OnScreen(Physics.CueBall.Position);
@@ -111,7 +111,7 @@ sealed class CueHand(CueMediator mediator)
         yield return null;
     }
 
-    /// <summary>A short pull shows how far the bar must go.</summary>
+    /// <summary>Pulls the power bar and lets go. A short pull first shows how far the bar must go.</summary>
     IEnumerable<object?> Strike(float power)
     {
         var bar = PowerBar;

@@ -7,7 +7,7 @@ public enum Foul { None, NoHit, WrongBall, Scratch, NoCushion, TimeOut }
 public enum Hand { Nowhere, Restricted, Anywhere }
 
 /// <summary>Smashing the rack, or touching it thinly so that little comes loose.</summary>
-public enum Opening { None, Power, Thin }
+public enum Opening { Power, Thin }
 
 /// <summary>
 /// A match between two shots, by one game's rules. The server judges with it, and a player who plans a shot asks it what
@@ -24,8 +24,8 @@ public abstract record CueState
     /// <summary>Null while the match goes on.</summary>
     public int? Winner { get; init; }
 
-    /// <summary>How the shooter breaks; none while no rack calls for it.</summary>
-    public virtual Opening Opening => Opening.None;
+    /// <summary>How a player breaks the pack.</summary>
+    public abstract Opening Opening { get; }
 
     public abstract bool MayHitFirst(int ball);
 

@@ -12,10 +12,10 @@ public readonly record struct PotLine(int Ball, Vector2 From, Vector2 Contact, f
 {
     const float Diameter = 2 * TableShape.BallRadius;
 
-    /// <summary>The cosine of the thinnest cut worth trying, and of the flattest approach to a middle pocket.</summary>
+    /// <summary>Cosines of the largest angles worth trying: for a cut, and for the approach to a middle pocket.</summary>
     const float ThinnestCut = 0.2f, FlattestApproach = 0.45f;
 
-    /// <summary>Half a pocket's opening for a ball's centre, and how far short of the pocket's centre the aim lies.</summary>
+    /// <summary>Half the width of a pocket's opening, for a ball's centre, and how far before the pocket's centre the aim lies.</summary>
     const float HalfOpening = 0.028f, AimShort = 0.03f;
 
     /// <summary>Beyond this many radians a pot gets no easier.</summary>

@@ -3,38 +3,49 @@ using System.Numerics;
 
 namespace Billiards;
 
-/// <summary>The first shot of a match.</summary>
+/// <summary>The first shot of a match, and the next one if that has missed the pack.</summary>
 public sealed partial class ShotPlanner
 {
     /// <summary>
-    /// How far beside the end ball's centre the aim passes, in radii: two would miss it. Only off a contact so thin as the third
-    /// does the cue ball run on to the far cushion and all the way back.
+    /// How far the aim passes beside the centre of the last ball in the row, in radii; at two, the cue ball would miss it. With <see
+    /// cref="ThinEnoughToReturn"/> or more, the cue ball runs to the far cushion and all the way back.
     /// </summary>
     const float Miss = 2, Thinnest = 1.8f, ThinEnoughToReturn = 1.6f, Thickest = 0.5f;
 
-    /// <summary>His aim may be off by so many of his usual errors, and the shot still meets the ball.</summary>
+    /// <summary>The aim is chosen so that even an error of this many times the player's usual one still hits the ball.</summary>
     const float SafeErrors = 2;
 
     const float WorthOfReturning = 0.5f;
 
-    /// <summary>The cue ball's long way back leads past every pocket, so the last few shots are tried many times.</summary>
+    /// <summary>
+    /// How many of the best shots are tried again, and how often. The cue ball passes every pocket on its way, so the result varies.
+    /// </summary>
     static readonly (int Finalists, int Trials)[] breakOffRounds = [(16, 10), (5, 40)];
 
-    /// <summary>From the brown towards the next colour.</summary>
+    /// <summary>Places of the cue ball in the D: how far from the brown's spot towards the next colour's.</summary>
     static readonly float[] placesInD = [0.35f, 0.5f, 0.65f];
 
     static readonly (float Power, float Spin)[] softBreaks = [(0.3f, 0), (0.36f, 0), (0.42f, 0)];
 
-    /// <summary>With follow it takes less power.</summary>
+    /// <summary>Strokes that bring the cue ball back to the baulk end. With follow they need less power.</summary>
     static readonly (float Power, float Spin)[] returningBreaks =
         [(0.7f, 0), (0.76f, 0), (0.82f, 0), (0.54f, UsualSpin), (0.59f, UsualSpin), (0.64f, UsualSpin)];
 
-    ShotPlan? Break() => state.Opening switch
+    ShotPlan? Break()
     {
-        Opening.Power => PowerBreak(),
-        Opening.Thin => BreakOff(),
-        _ => null,
-    };
+        if (state.Hand == Hand.Nowhere || !IsPackWhole())
+            return null;
+        return state.Opening == Opening.Power ? PowerBreak() : BreakOff();
+    }
+
+    bool IsPackWhole()
+    {
+        // Balls that touch are moved a little apart before a shot.
+        const float Tolerance = TableShape.BallRadius / 4;
+
+        return Rack.Pack(physics.Table)
+            .All(racked => places.Skip(1).Any(ball => ball != null && Vector2.Distance(ball.Value, racked) < Tolerance));
+    }
 
     ShotPlan PowerBreak()
     {
@@ -46,8 +57,8 @@ public sealed partial class ShotPlanner
     }
 
     /// <summary>
-    /// From between two colours on the baulk line, off the end of the pack's last row, as thinly as his aim allows. Who can do it
-    /// thinly enough brings the cue ball back to the baulk end.
+    /// The break-off in snooker: from between two colours on the baulk line, the cue ball hits the end of the pack's last row, as thinly
+    /// as the player's aim allows. If that is thin enough, it comes back to the baulk end.
     /// </summary>
     ShotPlan BreakOff()
     {

@@ -43,8 +43,8 @@ public sealed partial class ShotPlanner
     }
 
     /// <summary>
-    /// The best of those shots. In each round the best so far are tried so often again as they come off his cue: a few millimetres
-    /// may turn a fine shot into a foul.
+    /// The best of these shots. In each round, the best so far are tried again several times with the player's usual errors, because a few
+    /// millimetres may turn a good shot into a foul.
     /// </summary>
     (ShotPlan Plan, float Worth) Best(
         IEnumerable<ShotPlan> plans, Func<ShotPlan, float> worthOf, params IEnumerable<(int Finalists, int Trials)> rounds)
@@ -68,7 +68,7 @@ public sealed partial class ShotPlanner
         from power in safetyPowers
         select new ShotPlan(@from, new Stroke(Beside(way, thickness), power));
 
-    /// <summary>All round the table, for a way to a hidden ball by the cushions.</summary>
+    /// <summary>Shots in all directions, to find a way to a hidden ball by the cushions.</summary>
     IEnumerable<ShotPlan> Kicks(Vector2 from)
     {
         const float KickPower = 0.5f;
@@ -78,7 +78,7 @@ public sealed partial class ShotPlanner
             .Select(i => new ShotPlan(from, new Stroke(Vector2.UnitX.Turned(first + i * MathF.Tau / KickDirections), KickPower)));
     }
 
-    /// <summary>The direction that passes the end of that way so many radii beside it.</summary>
+    /// <summary>The direction that passes the end point at a distance of this many radii.</summary>
     static Vector2 Beside(Vector2 way, float radii) => Vector2.Normalize(way).Turned(radii * TableShape.BallRadius / way.Length());
 
     float WorthOfSafety(ShotPlan plan)

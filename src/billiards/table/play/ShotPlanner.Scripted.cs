@@ -37,7 +37,7 @@ public sealed partial class ShotPlanner
         return null;
     }
 
-    /// <summary>At a ball or a pocket, and more often soft than hard.</summary>
+    /// <summary>A random shot at a ball or a pocket, more often soft than hard.</summary>
     ShotPlan RandomPlan()
     {
         Vector2[] marks = [.. places.Skip(1).OfType<Vector2>(), .. physics.Table.Pockets.Select(pocket => pocket.Centre)];

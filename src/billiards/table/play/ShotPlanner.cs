@@ -12,12 +12,14 @@ public readonly record struct ShotPlan(Vector2 From, Stroke Stroke);
 /// </summary>
 public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, Skill skill, Random random)
 {
-    /// <summary>Just above the least that the cue's control takes.</summary>
+    /// <summary>Slightly more than the least power that the power bar accepts.</summary>
     public const float LeastPower = 0.04f;
 
     const float Follow = 90, Draw = 270, UsualSpin = 0.45f;
 
-    /// <summary>Scores of a winning pot and of one that leaves no next pot. One that leaves a sure next pot scores 1.</summary>
+    /// <summary>
+    /// How much a pot is worth that wins the match, and one that leaves no next pot. One with a certain next pot is worth 1.
+    /// </summary>
     const float WorthOfWin = 2, WorthWithoutPosition = 0.35f;
 
     /// <summary>Position is judged as by a player with this aim, so that even the best prefers easy balls.</summary>
@@ -79,7 +81,7 @@ public sealed partial class ShotPlanner(PhysicsManager physics, CueState state, 
         return position - CostOfPower * plan.Stroke.Power;
     }
 
-    /// <summary>Of the next shooter's easiest pot, as the last trial left the balls.</summary>
+    /// <summary>The chance of the next shooter's easiest pot, with the balls where the last trial left them.</summary>
     float BestChance(CueState after)
     {
         var left = physics.Places();

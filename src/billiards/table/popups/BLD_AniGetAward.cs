@@ -27,7 +27,7 @@ public class BLD_AniGetAward : Script
         Hide();
     }
 
-    /// <summary>A new award starts the popup over.</summary>
+    /// <summary>Shows an award. If the popup is already open, it starts again.</summary>
     public void ShowAni(AwardType awardType, long liMoney, CallBack_AniGetAwardOK callback_ani_ok)
     {
         Hide();

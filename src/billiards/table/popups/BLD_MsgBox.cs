@@ -48,7 +48,9 @@ public class BLD_MsgBox : MsgBoxLogic
         SetWord(m_imgClose, closeName);
     }
 
-    /// <summary>Also when the name is the one shown: the template holds one language's sprite of that name.</summary>
+    /// <summary>
+    /// Sets the word on a button. Needed even if the name is the same, because the template has that sprite in one language only.
+    /// </summary>
     static void SetWord(Image image, string sprite)
     {
         if (!string.IsNullOrEmpty(sprite))
@@ -69,14 +71,14 @@ public class BLD_MsgBox : MsgBoxLogic
 
     protected override void CallClickConfirm() => HideAndRun(m_confirmHandler);
 
-    /// <summary>Hidden first, so that the handler may open the next box.</summary>
+    /// <summary>Closes the box before it calls the handler, because that may open the next box.</summary>
     void HideAndRun(SEL_MenuHandler handler)
     {
         CallVisible(false);
         handler?.Invoke();
     }
 
-    /// <summary>Hiding the object also ends the countdown.</summary>
+    /// <summary>Shows or hides the box. Hiding it also ends the countdown.</summary>
     protected override void CallVisible(bool bVisible)
     {
         m_bShow = Object.Active = bVisible;
@@ -94,7 +96,7 @@ public class BLD_MsgBox : MsgBoxLogic
             Run(UpdateTimer_Coroutine());
     }
 
-    /// <summary>The countdown is a routine of its own.</summary>
+    /// <summary>Does nothing, because the countdown is a routine here.</summary>
     protected override void UpdateTimer() { }
 
     void ShowBox()
@@ -108,7 +110,7 @@ public class BLD_MsgBox : MsgBoxLogic
         TableUi.Pop(m_goMsgPannelInfoRoot);
     }
 
-    /// <summary>The waiting tip counts up for its dots; every other count goes down and confirms at its end.</summary>
+    /// <summary>The countdown, which confirms at its end. For the waiting tip it counts up instead, to animate the dots.</summary>
     IEnumerator<Wait> UpdateTimer_Coroutine()
     {
         if (m_iCDTime < 1)

@@ -64,7 +64,7 @@ public class BLD_RuleLayer : BLD_Popup
         m_scrollBar.Value = Top;
     }
 
-    /// <summary>The template binds it to the shade: a release beside the panel closes it.</summary>
+    /// <summary>Closes the panel when the player releases beside it. The template binds this to the area around the panel.</summary>
     public void EventTrigger_OnPointerUp(UiEventData eventData) => OnClick_Close();
 
     void AddPage(int game, RulePage page)

@@ -15,7 +15,7 @@ public class BLD_SetLayer : BLD_Popup
     Slider m_SensitivitasSlider;
     bool m_bSensitivitasDirty;
 
-    /// <summary>Controls that code sets raise their events too.</summary>
+    /// <summary>True while code sets the controls, because that raises their change events too.</summary>
     bool m_bIgnoreValueChange;
 
     protected override void OnCreate()
@@ -48,7 +48,7 @@ public class BLD_SetLayer : BLD_Popup
         Object.SetTimer(SaveTimer, SaveSeconds, 0);
     }
 
-    /// <summary>Takes effect at once; a drag reaches the disk only twice a second.</summary>
+    /// <summary>Applies the sensitivity at once. During a drag it is saved at most twice a second.</summary>
     public void SetSensitivitas(float fValue)
     {
         m_bSensitivitasDirty = true;
@@ -78,7 +78,9 @@ public class BLD_SetLayer : BLD_Popup
         InsideMsgUtil.SendInsideMsg(BLD_Define.MUSIC_SWITCH_ON_OFF, bIsOn);
     }
 
-    /// <summary>The click plays only when sound is switched on: it starts muted, and the next line unmutes it.</summary>
+    /// <summary>
+    /// Switches the sound. The click is heard only when it is switched on: it starts muted, and the next line unmutes it.
+    /// </summary>
     static void OnValueChange_ToggleSound(bool bIsOn)
     {
         if (bIsOn)

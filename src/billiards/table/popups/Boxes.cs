@@ -22,7 +22,7 @@ public static class Boxes
     /// <summary>A tip without buttons, until it is closed or replaced.</summary>
     public static void ShowLoading() => CMsgBox.ShareMsgBox().Show(AG_GameText.GetBastText(Tips.loading), MsgBoxType.MESSAGE_TIP);
 
-    /// <summary>The same with running dots.</summary>
+    /// <summary>The loading tip with animated dots.</summary>
     public static void ShowWaiting() => CMsgBox.ShareMsgBox().Show(AG_GameText.GetBastText(Tips.loading), MsgBoxType.MESSAGE_TIP_ANI);
 
     public static void Close() => CMsgBox.ShareMsgBox().CloseDialog();

@@ -26,7 +26,7 @@ public class BLD_LoadingLayer : Script
     /// <summary>The scene's very first load on this device: a finer percentage, and a tip that says why it takes longer.</summary>
     public bool IsFirstTime { get; set; }
 
-    /// <summary>The layer has been seen for as long as was asked.</summary>
+    /// <summary>True when the layer has been visible for the requested time.</summary>
     public bool IsShowLoadingOK { get; set; }
 
     protected override void OnCreate()
@@ -74,7 +74,9 @@ public class BLD_LoadingLayer : Script
         m_imgBall.Object.LocalPosition = m_imgBall.Object.LocalPosition with { X = BallStart + fill * BallWay };
     }
 
-    /// <summary>Calls back at once; or, before the minimum time, after the bar has filled once more.</summary>
+    /// <summary>
+    /// Calls back when the assets are loaded: at once, or if the minimum time has not passed, after the bar has filled once more.
+    /// </summary>
     public void AssetLoadOK(Action callBackShowLoadOK)
     {
         m_callback_showloadOK = callBackShowLoadOK;
@@ -103,7 +105,9 @@ public class BLD_LoadingLayer : Script
 
     public void Close() => Hide();
 
-    /// <summary>Nothing happens during another change, or when the program has no such scene.</summary>
+    /// <summary>
+    /// Changes to another scene behind this layer. Ignored during another change, or if the program does not have that scene.
+    /// </summary>
     public void ShowWhenChangeScene(ShowType showType)
     {
         var scene = showType switch

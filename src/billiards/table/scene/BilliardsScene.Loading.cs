@@ -17,7 +17,7 @@ public abstract partial class BilliardsScene
     /// <param name="stage">Where the loader stood still; -1 when it reported an error.</param>
     protected abstract string RetryTag(int stage);
 
-    /// <summary>The groups; a scene adds its connection, commands and mediators.</summary>
+    /// <summary>What the scene loads. Each scene adds its connection, commands and mediators.</summary>
     public override SceneInitInfo GetSceneInitInfo()
     {
         var warehouse = new SceneObject("wearseHouse");
@@ -46,7 +46,7 @@ public abstract partial class BilliardsScene
         ShowProgress(AssetGroup.Share(iType, process, m_bCurPartHaveZip));
     }
 
-    /// <summary>One more try in the whole scene, not one for each group.</summary>
+    /// <summary>Loads again after the first error in this scene. A second one, in any group, ends it.</summary>
     public override void CallBaclLoadingError(string error, int iType)
     {
         if (m_iLoadErrorCount++ == 0)
@@ -61,7 +61,7 @@ public abstract partial class BilliardsScene
         SoundFactory.GetInstance().SetBackGroundMusicVolume(1);
     }
 
-    /// <summary>The mode leaves the zip pack out by itself once the preferences say so.</summary>
+    /// <summary>How a group is loaded. The loader itself skips a zip pack that the preferences name as downloaded.</summary>
     BRK_AssetLoadXmlMode LoadModeOf(AssetGroup group)
     {
         var mode = new BRK_AssetLoadXmlMode();

@@ -25,7 +25,9 @@ public abstract partial class BilliardsScene : BaseScene
 
     protected override bool AnswersExceptions => true;
 
-    /// <summary>The web pump's first command, so that the purchase command does not take its answer for a top-up.</summary>
+    /// <summary>
+    /// Asks for the player's money. It is the first command, or the purchase command would take the answer for a purchase.
+    /// </summary>
     protected MoneyCheck MoneyCheck { get; } = new();
 
     /// <summary>Only a scene's first start downloads and reports.</summary>
@@ -65,7 +67,7 @@ public abstract partial class BilliardsScene : BaseScene
     /// <summary>Gives the pump of the web service its commands and mediators, and starts it.</summary>
     protected abstract void StartWebPump(SimpleMsgDispatch pump);
 
-    /// <summary>The last group is in. The loading layer says when the scene may come up.</summary>
+    /// <summary>Called when the last group is loaded. The loading layer decides when the scene is shown.</summary>
     public override void InitStart()
     {
         Report(AppBehaviorDefine.V_COMM_GAME_LOAD_OK, Setup.ReportTag);
@@ -80,7 +82,7 @@ public abstract partial class BilliardsScene : BaseScene
 
     public virtual void CallBack_ShowLoadOK() => base.InitStart();
 
-    /// <summary>Captions in the player's language, and the message box.</summary>
+    /// <summary>Sets the captions in the player's language and creates the message box.</summary>
     public override void InitAsset()
     {
         base.InitAsset();
@@ -112,13 +114,13 @@ public abstract partial class BilliardsScene : BaseScene
             ReturnToHost();
             return;
         }
-        // Without its link the table books nothing more.
+        // With its connection closed, the table can't book anything more.
         table.Close();
         Later(LongestMoneyCheck, ReturnToHost);
         MoneyCheck.Ask(ReturnToHost);
     }
 
-    /// <summary>The pre-loading scene's assets stay: the next billiards scene needs the loading layer again.</summary>
+    /// <summary>Releases the scene's assets, but not those of the pre-loading scene: the next one needs its loading layer.</summary>
     protected override void ReleaseAssets() => AssetUtil.DestroyAsset(BLD_Define.SceneAssets);
 
     protected override void OnDestroy()

@@ -13,7 +13,7 @@ public abstract partial class CueScene
         if (isLeavingWithError)
             return;
         isLeavingWithError = true;
-        // A scene that fails before it has its loading layer has no way to the lobby.
+        // Without the loading layer, a scene can't change to the lobby.
         if (BLD_LoadingLayer.Instance == null)
         {
             AppBackCocosManager.QuitGame_ErrMsgOnly(strErrMsg, strException);
@@ -44,6 +44,6 @@ public abstract partial class CueScene
         BackLobbyWithError(error, exception, $"[{m_iGameID}]{progress}");
     }
 
-    /// <summary>The base class would quit to the host; a table goes back to the lobby instead.</summary>
+    /// <summary>Does nothing. The base class would return to the host, but a table returns to the lobby instead.</summary>
     protected override void LeaveOnException(string message, string stack, LogKind kind) { }
 }

@@ -57,7 +57,7 @@ public abstract partial class CueScene
         return PutOnTop(layer, canvas);
     }
 
-    /// <summary>A panel whose own drawing orders count from its canvas's.</summary>
+    /// <summary>Adds a panel whose own drawing orders are added to that of its canvas.</summary>
     protected static T PlaceOverlay<T>([ContentName("asset")] string asset, string name, [ContentName("child")] string canvas)
         where T : Component, new()
     {
@@ -66,7 +66,7 @@ public abstract partial class CueScene
         return panel;
     }
 
-    /// <summary>A layer that makes its own contents.</summary>
+    /// <summary>Adds an empty layer, which creates its contents itself.</summary>
     static T PlaceEmpty<T>(string name, [ContentName("child")] string canvas) where T : Component, new()
     {
         var layer = PutOnTop(new SceneObject(name), canvas).Add<T>();

@@ -96,7 +96,7 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
 
     public override void InitFinal() => CallBackLoadingFinal();
 
-    /// <summary>The mediator closes the tip when the server has a seat for the player.</summary>
+    /// <summary>Shows the waiting tip. The mediator closes it when the server has a seat for the player.</summary>
     public override void CallBackLoadingFinal() => Boxes.ShowWaiting();
 
     public override void Destory()
@@ -107,7 +107,9 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
         StopSounds();
     }
 
-    /// <summary>The panels keep their height, as the table does. The cameras' band is never narrower than their design.</summary>
+    /// <summary>
+    /// Scales the panels by the screen's height, like the table. The cameras' area is never narrower than the panels' design.
+    /// </summary>
     public override void AdaptUI_Default()
     {
         foreach (var canvas in SceneObject.Find("UI_Root").GetAllBelow<Canvas>())
@@ -120,7 +122,7 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
         Cameras.ApplyQelCamera();
     }
 
-    /// <summary>The enter server has changed: a new pump connects to it.</summary>
+    /// <summary>Connects to another server, after the stored address has changed.</summary>
     public void ChangeServer()
     {
         ReadEnterServer();

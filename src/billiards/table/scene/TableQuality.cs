@@ -27,7 +27,7 @@ public class TableQuality : Script
 
     public EB_QualityLevel CurQualityLevel => m_qualityLevel;
 
-    /// <summary>Until the scene has loaded its assets, the medium settings hold.</summary>
+    /// <summary>Sets medium quality, which applies until the scene has loaded its assets.</summary>
     protected override void OnCreate()
     {
         Instance = this;

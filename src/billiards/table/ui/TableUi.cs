@@ -43,7 +43,7 @@ static class TableUi
         return panel.GetOrAdd<T>();
     }
 
-    /// <summary>A source that is switched off, and plays whenever it is switched on.</summary>
+    /// <summary>Adds a sound source that is switched off. It plays each time it is switched on.</summary>
     public static AudioSource AddSoundSource(SceneObject owner)
     {
         var source = owner.Add<AudioSource>();
@@ -81,6 +81,6 @@ static class TableUi
         return moved - origin;
     }
 
-    /// <summary>For a control that is never tapped: no movement is lost before it counts as a drag.</summary>
+    /// <summary>Makes a drag start with the first movement. For controls that are never tapped.</summary>
     public static void DragAtOnce(this EventTrigger trigger) => trigger.ReadyToDrag.Add(press => press.DragsAtOnce = true);
 }

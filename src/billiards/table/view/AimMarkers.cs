@@ -8,7 +8,9 @@ namespace Billiards;
 /// </summary>
 public class AimMarkers : Script
 {
-    /// <summary>In radii: the departure lines' length at a share of 0, and what a share of 1 adds.</summary>
+    /// <summary>
+    /// The length in radii of the lines along which the balls leave: at a share of 0, and what a share of 1 adds.
+    /// </summary>
     public float ShortestLine = 0.5f, LinePerShare = 1.5f;
 
     public SceneObject m_goLineToAimBall, m_goAimBallCircle, m_goAimBallCircleError;
@@ -62,7 +64,7 @@ public class AimMarkers : Script
         m_goWhiteBallReflectLine.Active = m_goHitBallCircle.Active = m_goHitBallDirLine.Active = false;
     }
 
-    /// <summary>From the cue ball's surface to that of the ghost ball; nothing while the two overlap.</summary>
+    /// <summary>Draws the line from the cue ball's edge to that of the ghost ball; none while the two overlap.</summary>
     void SetAimDirLine(Vector3 cueBall, Vector3 contact) =>
         DrawLine(m_goLineToAimBall, cueBall, contact - cueBall, Math.Max(0, Vector3.Distance(cueBall, contact) - 2 * Radius));
 

@@ -50,7 +50,9 @@ public partial class BallView
         m_bPlaySoundRollingEnd = bPlaySound;
     }
 
-    /// <summary>Each leg hands what is left of the frame's distance to the next.</summary>
+    /// <summary>
+    /// Moves the ball on its way into the tray. What a section leaves of the frame's distance is used in the next section.
+    /// </summary>
     protected override void OnFrame()
     {
         if (!BPRolling)
@@ -104,7 +106,7 @@ public partial class BallView
         Object.Position += way;
     }
 
-    /// <summary>Evenly spread over all orientations.</summary>
+    /// <summary>A random orientation. All are equally likely.</summary>
     static Quaternion AnyRotation()
     {
         var share = Chance.Float();

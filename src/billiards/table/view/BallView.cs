@@ -37,7 +37,7 @@ public partial class BallView : Script
 
     protected override void OnHide() => SetLightEff(false);
 
-    /// <summary>After the physics has moved the ball in this frame.</summary>
+    /// <summary>Updates the shadow, after the physics has moved the ball in this frame.</summary>
     protected override void OnFrameEnd()
     {
         if (!NeedShowShadow)

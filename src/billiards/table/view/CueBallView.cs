@@ -24,10 +24,10 @@ public class CueBallView : Script
         m_goMoveHand.Active = false;
     }
 
-    /// <summary>A glide that the end of a match cut short must not go on in the next.</summary>
+    /// <summary>Ends a movement that the end of a match has interrupted, so that it does not continue in the next match.</summary>
     protected override void OnHide() => m_bSyncPosByNet = false;
 
-    /// <summary>After everything that may have turned the cue in this frame.</summary>
+    /// <summary>Updates the aim line at the end of the frame, when the cue has its final direction.</summary>
     protected override void OnFrameEnd()
     {
         if (m_bSyncPosByNet)
@@ -75,7 +75,7 @@ public class CueBallView : Script
             m_aimRender.Show(Object.Position, aim);
     }
 
-    /// <summary>A ball that is not shown is there at once.</summary>
+    /// <summary>Moves the ball to where the opponent has put it. A ball that is not shown gets there at once.</summary>
     public void SetPosByNet(Vector3 ptNew, float fMoveTime, int iState)
     {
         m_posSyncBegin = Object.Position;

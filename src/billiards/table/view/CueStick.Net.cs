@@ -7,7 +7,7 @@ public partial class CueStick
 {
     const float SendPeriod = 0.5f, TurnSeconds = 0.5f;
 
-    /// <summary>Degrees. A smaller turn is not worth holding the messages for.</summary>
+    /// <summary>The smallest turn in degrees that is animated.</summary>
     const float NoTurn = 0.0001f;
 
     float m_fTimeSendMsgCount;

@@ -7,10 +7,10 @@ public partial class CueStick : Script
 {
     public enum ShootState { E_HIDE, E_WAIT_SHOOT, E_SHOOTING_STEP_1, E_SHOOTING_STEP_2 }
 
-    /// <summary>From the cue ball's centre: at contact, at rest, and the further pull at full power.</summary>
+    /// <summary>Distances of the tip from the cue ball's centre: at contact, at rest, and the additional pull at full power.</summary>
     const float m_fHeadLenToWhiteBall = 0.05f, m_fDefaultLenToWhiteBall = 0.11f, m_fFullPowerLen = 0.3f;
 
-    /// <summary>The seconds by which the strike's speed is measured, without power and at full power.</summary>
+    /// <summary>The seconds that a strike takes without power, and at full power.</summary>
     const float SlowStrike = 0.3f, FastStrike = 0.1f;
 
     TableCamera m_cameraController;
@@ -25,7 +25,7 @@ public partial class CueStick : Script
 
     public bool IsAiming => m_eShootState == ShootState.E_WAIT_SHOOT;
 
-    /// <summary>Level, of length 1.</summary>
+    /// <summary>The horizontal direction of the aim, of length 1.</summary>
     public Vector3 AimDirection => new(MathF.Sin(m_fAngle * Angles.Degree), 0, MathF.Cos(m_fAngle * Angles.Degree));
 
     bool MayTurn => IsAiming && m_cameraController.IsCanStickMove();
@@ -58,7 +58,7 @@ public partial class CueStick : Script
         m_eShootState = ShootState.E_WAIT_SHOOT;
         Object.Active = true;
         m_fTimeSendMsgCount = 0;
-        // The opponent's cue has come up afresh too, so he must hear even an aim that he has heard before.
+        // The opponent's view of this cue has been reset too, so the next aim must be sent even if it has not changed.
         m_v3LastSendDir = -Vector3.UnitY;
         SetAimPos(PhysicsManager.Instance.GetOneAimBall());
         if (m_cameraController.IsCanStickMove())

@@ -22,7 +22,7 @@ public partial class TableCamera
     const float ShortestOrbit = 0.2f, SecondsPerHalfTurn = 0.3f;
     const float FirstZoom = 1 / 3f, ZoomPerPixel = 0.005f;
 
-    // The aiming view at zoom 0 and 1, and how far beyond the cue ball it looks.
+    // The aiming view: its values at zoom 0 and 1, and how far beyond the cue ball the camera looks.
     const float NearDistance = 0.5f, FarDistance = 3, LowDegrees = 20, HighDegrees = 50, LookAhead = 0.4f;
 
     static readonly Vector3 m_pt3D = new(-2.395f, 1.037f, 0), m_pt3DLookAt = new(-0.1f, 0, 0);

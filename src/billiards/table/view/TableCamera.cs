@@ -15,7 +15,7 @@ public partial class TableCamera : Script
 
     protected override void OnCreate() => m_goCamera2D.Active = m_goCamera3D.Active = false;
 
-    /// <summary>A band of that share of the screen's height, in its middle.</summary>
+    /// <summary>A viewport in the middle of the screen with this share of its height.</summary>
     public static Vector4 Band(float share) => new(0, (1 - share) / 2, 1, share);
 
     public void AdaptScreen(ScreenAdaptType screenAdaptType, float fScreenUseagePercent)

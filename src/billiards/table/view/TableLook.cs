@@ -23,11 +23,11 @@ public sealed record TableLook(
 /// <summary>The rail in which pocketed balls line up: along -x from its entry, round a quarter circle, then along -z.</summary>
 public sealed record BallTray(Vector3 Entry, Vector3 BendStart, Vector3 BendEnd, Vector3 End)
 {
-    /// <summary>Balls stack from the far end towards the bend.</summary>
+    /// <summary>The place of a ball in the tray. Balls line up from the far end towards the bend.</summary>
     public Vector3 Slot(int ballsBefore, float radius) => End with { Z = End.Z + 2 * radius * ballsBefore };
 
     public Vector3 InBend(float degrees) => BendStart with { Z = BendEnd.Z } + Outwards(degrees) * MathF.Abs(BendStart.Z - BendEnd.Z);
 
-    /// <summary>From the bend's centre to the ball. It is also the axis about which the ball rolls there.</summary>
+    /// <summary>The direction from the bend's centre to the ball. In the bend, the ball also rolls about this axis.</summary>
     public static Vector3 Outwards(float degrees) => new(-MathF.Sin(degrees * Angles.Degree), 0, MathF.Cos(degrees * Angles.Degree));
 }

@@ -55,12 +55,7 @@ public sealed class LayoutScope
         catch (InvalidDataException e) { throw Error(e.Message); }
         if (found is null)
             throw Error($"there is no {link.Replace(":", " '")}'");
-        if (!type.IsInstanceOfType(found))
-            throw Wrong(link, $"a {type.Name}");
-        // A script has a choice of pictures, such as one for each language, and may never show them all.
-        if (Component is not Script)
-            (found as Sprite)?.Texture?.Prepare();
-        return found;
+        return type.IsInstanceOfType(found) ? found : throw Wrong(link, $"a {type.Name}");
     }
 
     public ContentException Wrong(string text, string expected) => Error($"{attribute}=\"{text}\" is not {expected}");

@@ -70,6 +70,7 @@ public static class Slot_Base_UseCocos
         if (path.EndsWith(".plist", StringComparison.Ordinal))
             UISpriteFrame.AddPlist(file);
         else
-            UISpriteFrame.AddSpriteWithFile(file);
+            // The shop's backgrounds: all of them at once would hold up the frame in which it opens.
+            UISpriteFrame.GetSpriteWithFile(file)?.Texture.Prepare();
     }
 }

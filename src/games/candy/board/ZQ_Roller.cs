@@ -20,7 +20,7 @@ public class ZQ_Roller : CascadeRoller
         Tween.Number(sweet, 0f, 1f, WobbleSeconds, part => sweet.LocalScale = Wobble(part)).With(Ease.Linear);
     }
 
-    /// <summary>Flat first, then tall and flat by turns, dying away.</summary>
+    /// <summary>The scale of a sweet after landing: first flat, then by turns tall and flat, less each time.</summary>
     static Vector3 Wobble(float part)
     {
         var squash = WobbleStrength * (1 - part) * MathF.Sin(part * Swings * MathF.PI);

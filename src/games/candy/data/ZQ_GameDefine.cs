@@ -3,11 +3,11 @@ namespace Game_Logic.Zestorine;
 /// <summary>The candy game's own names, beside those of all cascade games.</summary>
 public class ZQ_GameDefine : CascadeDefine
 {
-    /// <summary>Carries the game type whose look comes.</summary>
+    /// <summary>Its content is the game type to show.</summary>
     public const string PLAYCHANGEGAMETYPEUI = "PlayChangeGameTypeUI";
     public const string REFRESHFREETIMES = "RefreshFreeTimes";
 
-    /// <summary>Carries the sum of the multipliers that have arrived.</summary>
+    /// <summary>Its content is the sum of the multipliers that have arrived.</summary>
     public const string ONEMULTIPLENUMFLYEND = "OneMultipleNumFlyEnd";
     public const string ALLMULTIPLENUMFLY = "AllMultipleNumFly";
 
@@ -16,10 +16,10 @@ public class ZQ_GameDefine : CascadeDefine
     /// <summary>The highest multiplier of each size of bonbon.</summary>
     public enum ZQ_BonusMultipleMax { ZQ_SMALL = 8, ZQ_MEDIUM = 20, ZQ_LARGE = 100 }
 
-    /// <summary>States and clips that carry these very names.</summary>
+    /// <summary>Animation states and clips. The names must match those in the content.</summary>
     public enum ZQ_AnimState { zq_anim_youwin_disapppear, zq_anim_multiplenum, zq_anim_getfree_disappear, zq_anim_getfreeagain_disapppear }
 
-    /// <summary>Clips that carry these very names.</summary>
+    /// <summary>Sound clips. The names must match those in the content.</summary>
     public enum ZQ_SoundClip
     {
         zq_main_bgm, zq_free_bgm, zq_bear_action, zq_bonus_pay, zq_btn_spin, zq_btn_click,

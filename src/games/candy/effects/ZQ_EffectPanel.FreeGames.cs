@@ -1,11 +1,13 @@
 namespace Game_Logic.Zestorine.View.Panel;
 
-/// <summary>Into the free games: the lollipops pay, an award tells of the games, and day turns to night. Or a series grows.</summary>
+/// <summary>
+/// The start of free games: the lollipops pay, a card announces the games, and day turns to night. Also the award of further ones.
+/// </summary>
 public partial class ZQ_EffectPanel
 {
     const float AwardAppearSeconds = 0.83f, AwardWaitSeconds = 4, AwardLeaveSeconds = 0.6f;
 
-    /// <summary>The cut covers the screen after the first time, and is over after the second.</summary>
+    /// <summary>Seconds until the transition covers the screen, and from there until it is over.</summary>
     const float CutCoverSeconds = 1.2f, CutToNightRestSeconds = 1.3f;
 
     public SceneObject m_objGetFreeAgainNode;
@@ -46,7 +48,7 @@ public partial class ZQ_EffectPanel
     protected override void PlayGetFree()
     {
         m_getFree.SetUnAllowClick();
-        // An award that left without a tap has its animator off.
+        // The animator is still off if the last card was closed without a tap.
         m_getFree.OpenGetFreeAnimator();
         m_getFree.Object.Active = true;
         SetNextDo(CloseGetFreeAnimator, AwardAppearSeconds);

@@ -39,7 +39,7 @@ public partial class ZQ_EffectPanel
         m_youWin.OpenYouWinAnimator();
         m_youWin.PlayAniDisappear();
         PlayYouWinEnd();
-        // After the summary's end, which stops all sounds.
+        // Played last, because ending the summary stops all sounds.
         PlaySound(ZQ_SoundClip.zq_btn_click);
     }
 

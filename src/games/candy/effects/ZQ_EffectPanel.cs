@@ -6,7 +6,7 @@ public partial class ZQ_EffectPanel : CascadeEffectPanel
     /// <summary>From so many winning sweets on, they shiver louder.</summary>
     const int ManySymbols = 16;
 
-    /// <summary>By round: the amount grows with the chain.</summary>
+    /// <summary>The size of the shown amount in each round of a cascade. It grows with the round.</summary>
     static readonly float[] amountScales = [0.85f, 1, 1.12f, 1.24f, 1.35f];
 
     /// <summary>Holds the glows, and the lollipops while they pay.</summary>

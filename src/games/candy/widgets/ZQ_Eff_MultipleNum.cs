@@ -7,7 +7,7 @@ public class ZQ_Eff_MultipleNum : CascadeNumber
 
     public void PlayMultipleNumFly() => m_aniMultipleNum.Play(nameof(ZQ_AnimState.zq_anim_multiplenum));
 
-    /// <summary>Leaves it standing on the flight's first frame.</summary>
+    /// <summary>Shows the first frame of the flight animation, standing still.</summary>
     public override void ResetAni()
     {
         PlayMultipleNumFly();

@@ -20,10 +20,10 @@ public class WQ_Icon : CascadeIcon
         SymbolPictures.Show(m_imgIcon, iIconId, iMultiple);
     }
 
-    /// <summary>Another character has been equipped.</summary>
+    /// <summary>Updates the picture after another character has been equipped.</summary>
     public void ResetInfo() => SetImg(m_iIconId, m_iBonusMultiple);
 
-    /// <summary>Makes the number a twin of the one that rests on this cell's orb.</summary>
+    /// <summary>Gives the flying number the same looks as the number on this cell's orb.</summary>
     public void AddImgBonusTextFly(WQ_Eff_MultipleNum number)
     {
         var resting = GetImgBonusText();

@@ -5,19 +5,21 @@ public class WQ_MainPanelTips : Script
 {
     const float TipSeconds = 5;
 
-    /// <summary>The bar stays lit for so long from the beginning of the multiplication.</summary>
+    /// <summary>Seconds for which the bar stays lit when a multiplication begins.</summary>
     const float LitSeconds = 1.8f;
 
     public Text m_textWinNum, m_textMul, m_textMulNum;
 
-    /// <summary>On the times sign, and on the win.</summary>
+    /// <summary>The animations of the times sign and of the win.</summary>
     public ClipPlayer m_animNumMul, m_animCalMulNum;
 
     /// <summary>The flash on the growing multiplier.</summary>
     public SceneObject m_objEffNumMul;
     public SceneObject[] m_szTip = [];
 
-    /// <summary>The bar and the multiplier's plaque are lit while a win is multiplied; the merge shows as the two become one.</summary>
+    /// <summary>
+    /// The lights of the bar and of the multiplier's plate, shown while a win is multiplied, and the effect when both merge.
+    /// </summary>
     public SceneObject Lights, Plaque, Merge;
 
     float m_fTipsStayTime = TipSeconds;
@@ -43,7 +45,7 @@ public class WQ_MainPanelTips : Script
         ResetTipLoop();
     }
 
-    /// <summary>Back to the tips, with the one that was shown last.</summary>
+    /// <summary>Shows the tips again, beginning with the last one.</summary>
     public void ResetTipLoop()
     {
         if (m_objTipCur == null)
@@ -88,7 +90,7 @@ public class WQ_MainPanelTips : Script
         Later(LitSeconds, Unlight);
     }
 
-    /// <summary>The multiplied win takes the place of win and multiplier.</summary>
+    /// <summary>Replaces the win and the multiplier by the multiplied win.</summary>
     public void CloseSpinMul(long amount)
     {
         m_numScroll.ShowMulText(false);

@@ -3,14 +3,14 @@ namespace Characters;
 /// <summary>Writes a rolling win, and behind it a times sign and the sum of the multipliers.</summary>
 public class WQ_NumScroll(Text m_textWinNum, Text m_textMul, Text m_textMulNum)
 {
-    /// <summary>Counted in, and still to roll in.</summary>
+    /// <summary>The part of the win that is shown already, and the part that is still to be counted up.</summary>
     long m_lWinNum, m_lWinNumNeedAdd;
     float m_fWinNumUseTime, m_fWinNumAllTime;
     int m_iMulNum;
 
     public void ShowText(bool isShown) => SlotUi.Show(isShown, m_textWinNum);
 
-    /// <summary>The sum starts again, and stays unwritten until the first multiplier arrives.</summary>
+    /// <summary>Resets the sum of the multipliers. It is hidden until the first one arrives.</summary>
     public void ShowMulText(bool isShown)
     {
         SlotUi.Show(isShown, m_textMul, m_textMulNum);
@@ -41,10 +41,10 @@ public class WQ_NumScroll(Text m_textWinNum, Text m_textMul, Text m_textMulNum)
         m_fWinNumUseTime = 0;
     }
 
-    /// <summary>It never rolls down.</summary>
+    /// <summary>Counts up to the amount. A lower amount than the one shown changes nothing.</summary>
     public void SetGoldRollTo(long amount, float seconds) => SetGoldRollAdd(amount - m_lWinNum - m_lWinNumNeedAdd, seconds);
 
-    /// <summary>One frame.</summary>
+    /// <summary>Counts on by one frame.</summary>
     public void CheckGoldRoll()
     {
         if (m_lWinNumNeedAdd <= 0)

@@ -2,7 +2,7 @@ using Game_Logic.S_Game.Rewrite.Text;
 
 namespace Characters;
 
-/// <summary>Beside an image, or a text with pictures in it: the symbol shown there follows the equipped character.</summary>
+/// <summary>Gives the symbol in an image, or in a text with pictures, the look of the equipped character.</summary>
 public class WQ_SymbolImage : Script
 {
     public int Symbol, Multiplier;

@@ -11,7 +11,7 @@ public abstract class CharacterLoader(WQ_DownLoadState success, WQ_DownLoadState
     int m_iDownLoadModelId;
     DownLoadCall m_downLoadCall;
 
-    /// <summary>0 while it is idle.</summary>
+    /// <summary>The character whose pack is loading; 0 for none.</summary>
     public int GetDownId() => m_iDownLoadModelId;
 
     public void SetCurrentProcess(int iType, int iCurrentNum, int iTotalNum, float fProgress) =>
@@ -33,7 +33,7 @@ public abstract class CharacterLoader(WQ_DownLoadState success, WQ_DownLoadState
         holder.Add<AssetBundleManifestLoad>().StartLoad(mode, this, SlotAssets.Type, holder, true, false);
     }
 
-    /// <summary>Idle before the report, which may start the next job.</summary>
+    /// <summary>Ends the job. The loader must be free before the report, because the receiver may start the next job.</summary>
     void End(WQ_DownLoadState state)
     {
         var id = m_iDownLoadModelId;

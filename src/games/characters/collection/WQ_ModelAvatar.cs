@@ -26,11 +26,10 @@ public class WQ_ModelAvatar : Script
         m_objNullGroup.Active = true;
     }
 
-    /// <summary>The lock.</summary>
     public void ShowSuo(bool bShow) => m_objLock.Active = bShow;
 
     public void ShowRedPoint(bool bShow) => m_objRedPoint.Active = bShow;
 
-    /// <summary>Takes the panel's one highlight.</summary>
+    /// <summary>Moves the panel's only highlight to this avatar.</summary>
     public void ShowBright(SceneObject highlight) => TransformUtil.setChildParent(m_objBrightNode, highlight, false);
 }

@@ -11,13 +11,13 @@ public class WQ_ModelData
     /// <summary>The character that gathers experience; 0 for none.</summary>
     public int m_iExpModelId { get; private set; }
 
-    /// <summary>The server goes on to the next character only with the next spin.</summary>
+    /// <summary>True from a character's unlocking to the next spin, with which the server goes on to the next character.</summary>
     public bool HasJustUnlocked => GetModelUnlockProcess() == 1;
 
     public void InitConfData() =>
         m_modelConf.AnalyConfData(SlotAssets.Optional<TextAsset>("qw_model_info")?.Text ?? "", GDUtil.globalParams.m_iLanguageType);
 
-    /// <summary>The server's choice holds only when this device can show it.</summary>
+    /// <summary>Equips the character that the server names, or the built-in one if this device cannot show it.</summary>
     public void InitEquipModelId(int id)
     {
         var isUsable = m_modelConf.GetContainModel(id) && m_modelServer.GetOwn(id) && WQ_ModelRes.GetIsDownLoadModel(id);
@@ -37,6 +37,6 @@ public class WQ_ModelData
 
     public float GetModelUnlockProcess() => m_iExpModelId == 0 ? 0 : m_modelServer.GetUnlockProgress(m_iExpModelId);
 
-    /// <summary>The server knows characters that this build lacks.</summary>
+    /// <summary>True when the server knows characters that this build lacks.</summary>
     public bool GetIsGoDownPackage() => m_modelConf.GetListModelId().Count < m_modelServer.GetModelCount();
 }

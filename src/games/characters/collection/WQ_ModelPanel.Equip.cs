@@ -8,7 +8,7 @@ public partial class WQ_ModelPanel
 {
     const float LoaderStages = 6;
 
-    /// <summary>The parts of the overlay that the download and the loading take away.</summary>
+    /// <summary>The overlay shrinks by these parts: the first during the download, the second during the loading.</summary>
     const float DownloadShare = 0.7f, LoadShare = 0.3f;
 
     /// <summary>One of these shows: for a locked character, for one that can be equipped, and for the equipped one.</summary>
@@ -94,7 +94,7 @@ public partial class WQ_ModelPanel
         });
     }
 
-    /// <summary>Says nothing behind the closed panel, or over the box of a lost link.</summary>
+    /// <summary>Shows a message, but not when the panel is closed, nor over the message about a lost connection.</summary>
     void Tell(WQ_LanguageText text, MsgBoxType type, SEL_MenuHandler confirm = null)
     {
         if (Object.Active && !SlotUi.Player.LinkLost)

@@ -11,7 +11,7 @@ public partial class WQ_ModelPanel : Script
     /// <summary>The template of an avatar, the highlight of the chosen one, and the place of the figures.</summary>
     public SceneObject m_objAvatarPre, m_objBright, m_objModelNode;
 
-    /// <summary>Stands in for a figure that is not loaded.</summary>
+    /// <summary>A still picture, for a character whose figure is not loaded.</summary>
     public RawImage m_rawModelIconFull;
     public Image m_imgModelName;
     public Text m_textModelInfo, m_textProcess;
@@ -186,7 +186,7 @@ public partial class WQ_ModelPanel : Script
         PlaySound(WQ_SoundClip.pepo_princess_show);
     }
 
-    /// <summary>It greets in its own voice, whoever is equipped.</summary>
+    /// <summary>Plays the greeting of the chosen character in that character's own voice, whoever is equipped.</summary>
     void ClickAvatarCallModel(int id)
     {
         m_dicModel[id].PlayClickAvatarInModelPanel();

@@ -8,20 +8,20 @@ public class WQ_GameDefine : CascadeDefine
     /// <summary>Always loaded and owned; it stands in for whatever another character lacks.</summary>
     public const int BuiltInCharacter = 1;
 
-    /// <summary>Carries the game type whose look comes.</summary>
+    /// <summary>Its content is the game type to show.</summary>
     public const string PlayChangeGameTypeUI = "PlayChangeGameType";
 
-    /// <summary>Carries the multiplier that has arrived.</summary>
+    /// <summary>Its content is the multiplier that has arrived.</summary>
     public const string OneMulFlyEnd = "OneMulFlyEnd";
 
-    // These carry the object to which orbs fly in a main game, and in a free game.
+    // The content of these is the object to which the orbs fly, in a main game and in a free game.
     public const string TranTextMulPos = "TranTextMulPos";
     public const string TranTextMulPos2 = "TranTextMulPos2";
 
-    /// <summary>Carries 1 when the help offer opens and 0 when it is over.</summary>
+    /// <summary>Its content is 1 when the help offer opens, and 0 when it is over.</summary>
     public const string ChangeSureBtnPos = "ChangeSureBtnPos";
 
-    /// <summary>The character panel has closed, and another character is equipped than at its opening.</summary>
+    /// <summary>Sent when the character panel closes and the player has equipped another character in it.</summary>
     public const string WelcomeModel = "WelcomeModel";
 
     public const string RefrashFreeTimes = "RefrashFreeTimes";
@@ -45,7 +45,7 @@ public class WQ_GameDefine : CascadeDefine
         WQ_Stone_Red, WQ_Stone_Purple, WQ_Stone_Yellow, WQ_Stone_Green, WQ_Stone_Blue,
     }
 
-    /// <summary>Clips and states that carry these very names.</summary>
+    /// <summary>Clips and animation states. The names must match those in the content.</summary>
     public enum WQ_AnimState
     {
         qw_anim_tip_add, qw_anim_tips_num_appear, qw_anim_youwin_disappear, qw_anim_getfree_appear, qw_anim_getfree_disappear,
@@ -56,7 +56,7 @@ public class WQ_GameDefine : CascadeDefine
     /// <summary>The texts that code shows; the fixed captions are named in the layouts.</summary>
     public enum WQ_LanguageText { WQ_ModelPanelLevelContinueDown, WQ_ModelPanelUnLockTip, WQ_ModelDownSuc, WQ_ModelDownFail, WQ_ModelHelpTip }
 
-    /// <summary>Sound items that carry these very names.</summary>
+    /// <summary>Sound items. The names must match those in the content.</summary>
     public enum WQ_SoundClip
     {
         pepo_coming, pepo_btn_info, pepo_btn_maxbet, pepo_btn_plusbet, pepo_btn_minusbet, pepo_pop_open,

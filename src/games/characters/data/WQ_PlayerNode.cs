@@ -14,7 +14,7 @@ public class WQ_PlayerNode : OrbPlayerNode
 
     public int GetModelEquipId() => m_modelData.m_iEquipId;
 
-    /// <summary>The help takes the scatters away too.</summary>
+    /// <summary>True when the symbol on this cell was removed. A help spin removes the scatters too.</summary>
     public override bool WasRemoved(int cell) =>
         GetIfUseModelHelp() ? m_szLastRoundPosFlags[cell] == 1 : base.WasRemoved(cell);
 
@@ -35,7 +35,7 @@ public class WQ_PlayerNode : OrbPlayerNode
         NoteLastRound();
     }
 
-    /// <summary>The accepted help could not be paid for; the next spin is an ordinary one.</summary>
+    /// <summary>Cancels the help when the player can't pay for it. The next spin is an ordinary one.</summary>
     public void DropModelHelp()
     {
         m_iUseModelHelp = 0;

@@ -1,19 +1,21 @@
 namespace Characters;
 
-/// <summary>The bent way of the free games' multiplier to the bar above the board.</summary>
+/// <summary>The curve from the free games' multiplier to the bar above the board.</summary>
 public static class TrailPath
 {
     const int Points = 10;
 
-    /// <summary>The control point lies this part of the way along, and this part of the way's length to its side.</summary>
+    /// <summary>
+    /// The place of the curve's control point: how far along the straight line, and how far to its side, as parts of its length.
+    /// </summary>
     const float Lead = 0.1f, Bulge = 0.15f;
 
-    /// <summary>The way bends to the right for a start before this depth, and to the left for one behind it.</summary>
+    /// <summary>The curve bends to the right when it starts at a smaller z than this, else to the left.</summary>
     const float TurningDepth = 10;
 
     const float Tiny = 0.00001f;
 
-    /// <summary>Nine points a tenth apart on the curve, and its end.</summary>
+    /// <summary>The path as points: nine on the curve, a tenth apart from its start on, and its end.</summary>
     public static Vector3[] GetFlyPath(Vector3 start, Vector3 end)
     {
         var control = GetBsrPoint(start, end);

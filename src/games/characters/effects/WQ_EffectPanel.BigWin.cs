@@ -11,7 +11,7 @@ public partial class WQ_EffectPanel
         m_bigWin.InitEff();
     }
 
-    /// <summary>The sounds come after the shared start, which silences everything.</summary>
+    /// <summary>Plays this game's sounds after the shared start, because that one stops all sounds.</summary>
     public override void PlayBigWin()
     {
         base.PlayBigWin();

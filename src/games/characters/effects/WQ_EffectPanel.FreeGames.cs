@@ -1,7 +1,8 @@
 namespace Characters;
 
 /// <summary>
-/// Into the free games: the scatters pay, a banner tells of the games, and the character leads the way. Or a series grows.
+/// The start of free games: the scatters pay, a banner announces the games, and the character leads into them. Also the award of further
+/// ones.
 /// </summary>
 public partial class WQ_EffectPanel
 {
@@ -10,7 +11,7 @@ public partial class WQ_EffectPanel
     const float SecondPaySoundDelay = ScatterRoundSeconds + 2, BlingDelay = 0.66f;
     const float BannerSeconds = 1.6f, BannerLeaveSeconds = 0.4f;
 
-    /// <summary>The transition covers the screen after the first time, and is over after the second.</summary>
+    /// <summary>Seconds until the transition covers the screen, and from there until it is over.</summary>
     const float CoverSeconds = 1.2f, UncoverSeconds = 2.3f;
 
     SceneObject m_objChangeToFreeGame;
@@ -84,7 +85,9 @@ public partial class WQ_EffectPanel
         SetNextDo(PlayChangeToFreeGameUI, CoverSeconds);
     }
 
-    /// <summary>The character leaves behind the covers, to make an entrance when they have opened.</summary>
+    /// <summary>
+    /// Changes the look while the transition covers the screen. The character is hidden, and enters when the screen is seen again.
+    /// </summary>
     void PlayChangeToFreeGameUI()
     {
         m_objModelNode.Active = false;

@@ -11,10 +11,10 @@ public partial class WQ_EffectPanel
     /// <summary>Real seconds until an unanswered offer is declined.</summary>
     const float OfferSeconds = 5;
 
-    /// <summary>From the acceptance until the board bursts.</summary>
+    /// <summary>Seconds from the player's acceptance until the symbols burst.</summary>
     bool isBoardMarkedForHelp;
 
-    /// <summary>When the accepted help spin has not started, the board looks as it did before the offer.</summary>
+    /// <summary>Restores the board's look from before the offer, when the accepted spin has not started.</summary>
     public void TakeBackModelHelp()
     {
         if (!isBoardMarkedForHelp)
@@ -86,7 +86,9 @@ public partial class WQ_EffectPanel
         CheckReqNextSpin();
     }
 
-    /// <summary>The box of a lost link, which has taken the offer's place, stays.</summary>
+    /// <summary>
+    /// Declines an offer that nobody has answered. A message about a lost connection that has replaced the offer stays open.
+    /// </summary>
     void AutoNotUseModelHelpCallBack()
     {
         if (!Player.LinkLost)
@@ -101,7 +103,9 @@ public partial class WQ_EffectPanel
                 Spawn(m_objLine, PlaceOf(cell));
     }
 
-    /// <summary>The cells let go of their scatters now, because the columns that are refilled first may need those copies.</summary>
+    /// <summary>
+    /// Clears the board. The cells return their scatters to the pool now, because the first columns to be refilled may need them.
+    /// </summary>
     void ClearBoardForHelp()
     {
         isBoardMarkedForHelp = false;

@@ -57,7 +57,7 @@ public partial class WQ_EffectPanel
 
     protected override void AllMultipleFlyEnd() => SetNextDo(Player.IsFreeGame ? TrailFly : PlayCalMulAnim, PauseAfterArrival);
 
-    /// <summary>Nothing has flown.</summary>
+    /// <summary>Goes on when no multiplier has flown.</summary>
     protected override void CheckPlayMultipleEnd()
     {
         if (!Player.IsFreeGame)

@@ -58,7 +58,7 @@ public partial class WQ_EffectPanel
         SetNextDo(PlayYouWinDisAppear, SummaryWaitSeconds);
     }
 
-    /// <summary>The step that follows replaces the pending time-out.</summary>
+    /// <summary>Closes the summary at once. The next step replaces the pending time-out.</summary>
     void ClickYouWin() => PlayYouWinDisAppear();
 
     void PlayYouWinDisAppear()

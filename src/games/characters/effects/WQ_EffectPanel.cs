@@ -5,7 +5,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
 {
     const float SymbolScale = 0.66f, ScatterLandingSeconds = 0.8f;
 
-    /// <summary>The character cheers so long after the winners of every third round are shown.</summary>
+    /// <summary>In every third round, the character cheers this many seconds after the winning symbols are shown.</summary>
     const float CheerDelay = 0.527f;
     const int RoundsPerCheer = 3;
 
@@ -37,7 +37,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         m_mainModel.EnterRoomCallModel();
     }
 
-    /// <summary>This game celebrates no level.</summary>
+    /// <summary>Does nothing, because this game does not celebrate new levels.</summary>
     public override void InitLeveUp() { }
 
     public override void PlayMusic(int gameType) =>
@@ -45,7 +45,7 @@ public partial class WQ_EffectPanel : OrbEffectPanel
 
     public void SetPlayIdleVoice(bool bPlay) => m_mainModel.SetPlayIdleVoice(bPlay);
 
-    /// <summary>The board changes to that character's look as it stands.</summary>
+    /// <summary>Shows the board in the look of the newly equipped character.</summary>
     public void EquipSucCall(int iModelId)
     {
         m_mainModel.ChangeMainModel(iModelId);
@@ -108,7 +108,9 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         return template;
     }
 
-    /// <summary>The winners of a help spin's start have won nothing.</summary>
+    /// <summary>
+    /// Plays the effects of winning symbols. The symbols that a help spin removes first have won nothing, so no amount is shown.
+    /// </summary>
     protected override void OnWinShown(int symbols)
     {
         PlaySound(WQ_SoundClip.pepo_main_win);
@@ -128,7 +130,9 @@ public partial class WQ_EffectPanel : OrbEffectPanel
         PlaySound(WQ_SoundClip.pepo_symbol_remove);
     }
 
-    /// <summary>A coin reaches over the cells below and to the right, where no scatter may cover it.</summary>
+    /// <summary>
+    /// Whether an activity coin fits on this cell. It also covers the cells below and to the right, so no scatter may be there.
+    /// </summary>
     protected override bool CanCarryCoin(int cell)
     {
         var symbols = Player.m_szResult;

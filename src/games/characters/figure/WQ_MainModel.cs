@@ -46,7 +46,7 @@ public class WQ_MainModel
 
     public void SetPlayIdleVoice(bool bPlay) => m_bIdleVoice = bPlay;
 
-    /// <summary>For every frame. A spin only pauses the count.</summary>
+    /// <summary>Called in every frame. Speaks when nobody has played for some time. A spin only pauses the count of seconds.</summary>
     public void CheckIdleVoice()
     {
         if (!m_bIdleVoice || Time.Scale != 1)

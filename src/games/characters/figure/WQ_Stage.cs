@@ -7,7 +7,7 @@ public class WQ_Stage : Script
 
     Skeleton figure;
 
-    /// <summary>A copy: the loaded figure is the character panel's.</summary>
+    /// <summary>Shows a copy of the character's figure. The loaded figure itself belongs to the character panel.</summary>
     public void SetModel(int iModelId)
     {
         if (figure != null)
@@ -17,7 +17,7 @@ public class WQ_Stage : Script
         Picture.Object.Active = figure == null;
     }
 
-    /// <summary>Begins when the stage is shown.</summary>
+    /// <summary>Plays the animations from the moment when the stage is shown.</summary>
     public void Play([ContentName("animation")] string first, [ContentName("animation")] string loop)
     {
         if (figure != null)

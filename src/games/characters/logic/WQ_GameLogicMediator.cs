@@ -91,7 +91,7 @@ public partial class WQ_GameLogicMediator : OrbMediator
 
     protected override void SendStartRequest(int gameType) => WQ_GameSendMsg.SendStartGameReq(gameType);
 
-    /// <summary>For a help spin the board stays, so the request leaves at once.</summary>
+    /// <summary>Starts a spin. A help spin keeps the board, so its request is sent at once.</summary>
     protected override void StartSpin(int requestType)
     {
         m_effectPanel.SetPlayIdleVoice(false);

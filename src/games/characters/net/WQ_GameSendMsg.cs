@@ -7,7 +7,7 @@ public class WQ_GameSendMsg : S_GameSendMsg
     public static void SendStartGameReq(int iType) =>
         SendStartRequest(new GameStartReq { iUseModelHelp = WQ_PlayerNode.Current.m_iUseModelHelp }, iType);
 
-    /// <summary>Nothing waits for the answer: without one, the equip button simply stays.</summary>
+    /// <summary>Asks the server to equip a character. If no answer comes, the equip button stays as it is.</summary>
     public static void SendEquipModelReq(int iModelId)
     {
         var request = new EquipModelReq { iEquipIdReq = iModelId };

@@ -32,7 +32,7 @@ public class WQ_BottomPanel : Slot_Base_BottomPanel
 
     public override void PlayEffMaxBet() => m_animMaxBet.Play(WQ_AnimState.qw_anim_buttom_max);
 
-    /// <summary>The spin button keeps this game's look.</summary>
+    /// <summary>Does nothing, because the spin button keeps this game's look.</summary>
     public override void ChangeSpinSkin(int iSkinId) { }
 }
 

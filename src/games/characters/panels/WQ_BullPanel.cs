@@ -23,7 +23,7 @@ public class WQ_BullPanel : Script
     public Text m_textNewBullNum, m_textNewBullNum_Old_A, m_textNewBullNum_Old_B, m_textThunmb, m_textBubble;
     public Button m_btnThunmb;
 
-    /// <summary>The effects at the count, after a press, and on the button while it invites one.</summary>
+    /// <summary>Effects of the like button: at the count, after a press, and on the button to invite a press.</summary>
     public SceneObject m_objEffThunmb, m_objEffThunmbClick, m_objEffThunmbFlush;
     public ClipPlayer m_animBubble;
 
@@ -106,7 +106,7 @@ public class WQ_BullPanel : Script
         m_imgTheme.SetNativeSize();
     }
 
-    /// <summary>Measured at each showing, since the window may have changed its shape.</summary>
+    /// <summary>Slides the banner in. The distance is measured each time, since the window may have changed its shape.</summary>
     void Move()
     {
         var edge = Math.Clamp(HalfHeight * Screen.Width / Screen.Height, HalfNarrowest, HalfWidest);

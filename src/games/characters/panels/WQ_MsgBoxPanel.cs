@@ -8,10 +8,10 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
     public Text m_textModelHelpTip;
     public SceneObject Window, Strip, Buttons;
 
-    /// <summary>Where the whole, its text and its buttons stand in each form.</summary>
+    /// <summary>Places of the text and the buttons in the usual window, and of the strip with its text and buttons.</summary>
     public Vector2 TextInWindow, ButtonsInWindow, StripPlace, TextInStrip, ButtonsInStrip;
 
-    /// <summary>The next message is the offer.</summary>
+    /// <summary>True when the next message is the help offer.</summary>
     bool isOfferNext;
 
     public void ChangeBtnPos(int iType)
@@ -33,10 +33,10 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
         Buttons.AnchoredPosition = bShow ? ButtonsInStrip : ButtonsInWindow;
     }
 
-    /// <summary>Without an answer.</summary>
+    /// <summary>Closes the message without an answer.</summary>
     public void CloseMsgBoxPanel() => CallVisible(false);
 
-    /// <summary>A message that takes the offer's place, such as that of a lost link, has nothing to do with its price.</summary>
+    /// <summary>Shows or hides the message. The price is hidden unless the message is the offer.</summary>
     protected override void CallVisible(bool bVisible)
     {
         if (bVisible && !isOfferNext)
@@ -45,6 +45,6 @@ public class WQ_MsgBoxPanel : Slot_Base_MsgBoxPanel
         base.CallVisible(bVisible);
     }
 
-    /// <summary>The strip behind tips is the layout's own.</summary>
+    /// <summary>Doesn't create the shared strip behind tips, because this game's layout has its own.</summary>
     protected override void OnStart() { }
 }

@@ -5,10 +5,10 @@ public class WQ_Eff_BigWin : Slot_Base_Eff_BigWin
 {
     public SceneObject[] m_szBigWinPart = [], m_szMegaWinPart = [], m_szSuperWinPart = [];
 
-    /// <summary>They arrive, and then cheer to the grade's waltz.</summary>
+    /// <summary>The other characters, who arrive and then cheer in time with the music.</summary>
     public Skeleton[] Friends = [];
 
-    /// <summary>Shines on the number when it has reached its total.</summary>
+    /// <summary>The light on the number when it has reached its total.</summary>
     public SceneObject Total;
 
     public override void InitEff() => CloseBigWin();

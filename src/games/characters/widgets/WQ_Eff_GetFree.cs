@@ -8,7 +8,7 @@ public class WQ_Eff_GetFree : Script
     public Text m_textTiems;
     public StateMachine m_aniGetFree;
 
-    /// <summary>They look out from behind the medal.</summary>
+    /// <summary>The other characters, who look out from behind the medal.</summary>
     public Skeleton Friends;
 
     public void SetTimes(int iTimes) => m_textTiems.Text = $"+{iTimes}";

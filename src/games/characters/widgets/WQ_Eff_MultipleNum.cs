@@ -5,7 +5,7 @@ public class WQ_Eff_MultipleNum : CascadeNumber
 {
     public ClipPlayer m_anim;
 
-    /// <summary>Shown behind a copy that flies.</summary>
+    /// <summary>The tail of light behind a flying number.</summary>
     public SceneObject Comet;
 
     public void PlayMulAnim() => m_anim.Play(WQ_AnimState.qw_anim_multiplenum_appear);

@@ -12,7 +12,7 @@ public abstract class BagFeature : Script
 
     protected static KD_PlayerNode Player => KD_PlayerNode.Current;
 
-    /// <summary>The bag on its cell.</summary>
+    /// <summary>The animation of the bag on its cell.</summary>
     protected abstract StateMachine Bag { get; }
 
     public void LandBag()
@@ -22,7 +22,7 @@ public abstract class BagFeature : Script
         Bag.Play(kd_anim_bag_0);
     }
 
-    /// <summary>The reels rest and the giant is ready.</summary>
+    /// <summary>Plays the feature, once the reels rest and the giant is ready.</summary>
     public void Play()
     {
         if (Player.IsBagOpen)
@@ -42,7 +42,7 @@ public abstract class BagFeature : Script
         SlotUi.Post(NoteSilkState, false);
     }
 
-    /// <summary>At entry into a game in which the bag is in force.</summary>
+    /// <summary>Restores the open bag when the player comes back to an unfinished game.</summary>
     public virtual void Restore()
     {
         SlotUi.Post(NoteSilkState, true);
@@ -56,7 +56,7 @@ public abstract class BagFeature : Script
         Bag.Play(kd_anim_bag_2);
     }
 
-    /// <summary>A further spin with the bag open.</summary>
+    /// <summary>Plays a further spin with the bag already open.</summary>
     protected abstract void PlayOpenBag();
 
     protected static void PlayGiant(CharacterAnimState state) => SlotUi.Post(PlayCharaAnim, state.ToString());

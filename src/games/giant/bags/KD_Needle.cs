@@ -56,7 +56,7 @@ public class KD_Needle : BagFeature
         m_effectPanel.SetNextDo(PlayWildColEnd, GrowSeconds);
     }
 
-    /// <summary>The columns cover their cells now.</summary>
+    /// <summary>Hides the symbols that the wild columns now cover.</summary>
     void PlayWildColEnd()
     {
         foreach (var cell in WindowCells.Where(Player.IsMarked))

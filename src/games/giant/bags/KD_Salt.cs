@@ -14,7 +14,7 @@ public class KD_Salt : BagFeature
     public SceneObject m_objFlow;
     public StateMachine m_atorBlister;
 
-    /// <summary>By cell: its blister, and where the wild that has come to belong to it must rise to.</summary>
+    /// <summary>For each cell: the blister on it, and the place to which its wild must rise.</summary>
     readonly StateMachine[] m_szBlister = new StateMachine[CellCount];
     readonly Vector3[] m_szMoveTo = new Vector3[CellCount];
 

@@ -17,7 +17,7 @@ public static class KD_GameDefine
     /// <summary>Stands for the number of free games while their type is not chosen.</summary>
     public const int TypeNotChosen = 999;
 
-    /// <summary>From one reel to the next, in pixels.</summary>
+    /// <summary>The distance between two reels, in pixels.</summary>
     public const float ReelDistance = 144;
 
     /// <summary>Rows 1 to 3 of every column.</summary>

@@ -4,7 +4,7 @@ public class KD_GameRule : Slot_Base_GameRule
 {
     static KD_GameRule ms_instance;
 
-    /// <summary>Of the last result; 0 before the first.</summary>
+    /// <summary>The number of scatters in the last result; 0 before the first.</summary>
     public static int ScatterCount => GetInstance().m_prizeResult?.iScatterCount ?? 0;
     public static bool WinsFreeGames => ScatterCount >= ScattersForFreeGames;
 

@@ -6,7 +6,7 @@ public class KD_GlobalParams : Slot_Active_GlobalParams
 {
     const int SmoothEdges = 4;
 
-    /// <summary>By the setting panel's level.</summary>
+    /// <summary>The settings for each quality level of the setting panel.</summary>
     static readonly (string Pipeline, QualityLevel Level, int Bones)[] qualities =
     [
         ("Toon-LowQuality", QualityLevel.Low, 2),
@@ -14,7 +14,7 @@ public class KD_GlobalParams : Slot_Active_GlobalParams
         ("Toon-HighQuality", QualityLevel.High, 4),
     ];
 
-    /// <summary>An unknown level changes nothing.</summary>
+    /// <summary>Sets the quality. An unknown level changes nothing.</summary>
     public static void SetQuality(int iQualityType)
     {
         if (iQualityType < 0 || iQualityType >= qualities.Length)
@@ -23,7 +23,7 @@ public class KD_GlobalParams : Slot_Active_GlobalParams
         QualityFactory.SetRenderPipelineAsset(pipeline);
         QualityFactory.SetSkinWeights(bones);
 
-        // The renderer has no pipeline assets: these three settings are what a pipeline stands for.
+        // The renderer has no pipeline assets, so these three settings replace what one would set.
         RenderQuality.Level = (int)level;
         QualityFactory.SetShadowQuality(level == QualityLevel.Low ? 0 : 1);
         var smoothFrom = RenderQuality.HasGraphicsCard ? QualityLevel.Medium : QualityLevel.High;

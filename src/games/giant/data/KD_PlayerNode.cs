@@ -7,7 +7,7 @@ public class KD_PlayerNode() : LinePlayerNode(CellCount)
 {
     public const int IconsPerReel = Rows + 1;
 
-    /// <summary>A near win shows only when its second scatter is there by this column.</summary>
+    /// <summary>The last column in which the second scatter can land for a near win.</summary>
     public const int LastNearWinColumn = 2;
 
     /// <summary>The bag that the entry notice says is still in force; 0 for none.</summary>
@@ -24,7 +24,7 @@ public class KD_PlayerNode() : LinePlayerNode(CellCount)
     /// <summary>The bag of this spin, and the one that the giant has opened.</summary>
     public int m_iGetSilkId = NoBag, m_iOpendSilkdId = NoBag;
 
-    /// <summary>This spin's bag stays in force for the next.</summary>
+    /// <summary>True when this spin's bag stays for the next one.</summary>
     public bool m_bSilkNeedStay;
 
     public static new KD_PlayerNode Current => GDUtil.MyPlay<KD_PlayerNode>();

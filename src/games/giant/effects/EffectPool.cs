@@ -8,7 +8,7 @@ static class EffectPool
     public static T CreateEffect<T>(T template, Vector3 at) where T : Component, new() => Pool.CreatePoolObject<T>(template.Object, at);
     public static SceneObject CreateEffect(SceneObject template, Vector3 at) => Pool.CreatePoolObject<PooledEffect>(template, at).Object;
 
-    /// <summary>For effects that belong to a whole reel: the offset is from that reel's middle, and from the template's anchor.</summary>
+    /// <summary>Shows an effect for a whole reel. The offset is added to the reel's middle and to the template's anchor.</summary>
     public static void CreateOnReel(SceneObject template, int column, Vector2 offset) =>
         MoveToReel(CreateEffect(template, SlotUi.ScreenCentre), column, offset);
 

@@ -12,7 +12,7 @@ public class KD_DelayLight : Script
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;
 
-    /// <summary>That reel has stopped.</summary>
+    /// <summary>Called when that reel has stopped. Shows the light over the next one if a near win is possible.</summary>
     public void CheckPlayDelayLight(int iColOrder)
     {
         if (!Player.IsNearWinAfter(iColOrder))

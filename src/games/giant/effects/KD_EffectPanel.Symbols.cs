@@ -17,7 +17,7 @@ public partial class KD_EffectPanel
     readonly Skeleton[] m_szRigmoSymbol = new Skeleton[CellCount];
     readonly KD_NormalSymbol[] m_szNormalSymbol = new KD_NormalSymbol[CellCount];
 
-    /// <summary>Scatters that have landed so far, and the seconds that the last one still takes for it.</summary>
+    /// <summary>The number of scatters that have landed, and the seconds until the last one's landing animation ends.</summary>
     int m_iScatterNum;
     float m_fWaitSmartDone;
 
@@ -74,14 +74,14 @@ public partial class KD_EffectPanel
         m_szNormalSymbol[cell] = null;
     }
 
-    /// <summary>The skeleton belongs to another cell from now on; it stays where it is until it is moved.</summary>
+    /// <summary>Assigns the skeleton to another cell. It is not moved.</summary>
     public void PassSkeleton(int from, int to)
     {
         m_szRigmoSymbol[to] = m_szRigmoSymbol[from];
         m_szRigmoSymbol[from] = null;
     }
 
-    /// <summary>Lower rows and later reels lie in front.</summary>
+    /// <summary>Sets the drawing order: lower rows and later reels are in front.</summary>
     public void SetLineSymbolOrder()
     {
         foreach (var cell in BoardCells)
@@ -92,7 +92,7 @@ public partial class KD_EffectPanel
     bool HasSymbol(int cell) => SymbolAt(cell) != null;
     bool HasWild(int cell) => m_szRigmoSymbol[cell] != null && m_szRigmoSymbol[cell].Data == m_symbolWild.Data;
 
-    /// <summary>From the top down, so that a salt wild climbs into a cell that is already free.</summary>
+    /// <summary>Clears the symbols from the top down, so that a wild that rises with the salt bag finds the cell above it free.</summary>
     void ClearSymbol()
     {
         foreach (var cell in BoardCells)
@@ -174,7 +174,7 @@ public partial class KD_EffectPanel
             PlaySound(SoundClip.kd_wild_roar);
     }
 
-    /// <summary>Scatters that win nothing go behind the lines.</summary>
+    /// <summary>Puts scatters that win nothing behind the winning symbols.</summary>
     void SetScatterOrder()
     {
         if (KD_GameRule.WinsFreeGames)
@@ -204,7 +204,7 @@ public partial class KD_EffectPanel
             m_shrimp.PlayShrimpWildRate();
     }
 
-    /// <summary>A cell under a wild column has no symbol of its own.</summary>
+    /// <summary>Animates a winning symbol. A cell under a wild column has none of its own.</summary>
     void PlayWinner(int cell)
     {
         var symbol = SymbolAt(cell);

@@ -27,10 +27,10 @@ public partial class KD_EffectPanel : LineEffectPanel
     /// <summary>Dims the reels behind the symbols that win.</summary>
     public SceneObject m_objMask;
 
-    /// <summary>Switch parts of the salt feature off, to look at the others.</summary>
+    /// <summary>For tests: parts of the salt bag's feature that can be switched off.</summary>
     public bool m_bShowFlow = true, m_bShowBlister = true;
 
-    /// <summary>This spin's lines have not been played yet.</summary>
+    /// <summary>True until this spin's winning lines have been played.</summary>
     bool linesAreDue;
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;
@@ -55,7 +55,7 @@ public partial class KD_EffectPanel : LineEffectPanel
             m_fWaitSmartDone -= Time.Delta;
     }
 
-    /// <summary>After the video or the treasure hunt an open bag would land anew.</summary>
+    /// <summary>Restores an open bag. Otherwise it would play its landing again after the video or the treasure hunt.</summary>
     protected override void OnShow()
     {
         if (Player.IsBagOpen)
@@ -66,7 +66,7 @@ public partial class KD_EffectPanel : LineEffectPanel
     public void TestShowBlister() => m_bShowBlister = !m_bShowBlister;
     public void ShowMask(bool bShow) => m_objMask.Active = bShow;
 
-    /// <summary>When a spin starts.</summary>
+    /// <summary>Removes the effects of the last spin when a new one starts.</summary>
     public void StopEffect()
     {
         foreach (var icon in Player.m_szAllIcon)
@@ -105,7 +105,7 @@ public partial class KD_EffectPanel : LineEffectPanel
     void CheckPlayActCoin() => FlyActCoins(AllRollStop);
     static void AllRollStop() => SlotUi.Post(ALLROLLSTOP);
 
-    /// <summary>The reels rest and the giant is ready.</summary>
+    /// <summary>Plays the bag's feature, once the reels rest and the giant is ready.</summary>
     public void CheckSilk()
     {
         linesAreDue = true;
@@ -126,7 +126,7 @@ public partial class KD_EffectPanel : LineEffectPanel
         CheckLine();
     }
 
-    /// <summary>Once for each spin, whether the feature or the giant asks first.</summary>
+    /// <summary>Plays the winning lines. Both the feature and the giant call this, so only the first call in a spin counts.</summary>
     public void CheckLine()
     {
         if (!linesAreDue)
@@ -145,7 +145,7 @@ public partial class KD_EffectPanel : LineEffectPanel
         m_kind.CheckFiveOfAKind();
     }
 
-    /// <summary>At entry: the bag that is still in force.</summary>
+    /// <summary>Restores the bag that is still in force when the player enters the game.</summary>
     public void ContinueSilk() => FeatureOf(Player.m_iSpecialBagType).Restore();
 
     BagFeature FeatureOf(int bag) => bag switch { Shrimp => m_shrimp, Salt => m_salt, Needle => m_needle, _ => m_seed };

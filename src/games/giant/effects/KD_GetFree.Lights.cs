@@ -5,22 +5,22 @@ public partial class KD_GetFree
 {
     const float FlightDelay = 1.4f, ChoiceDelay = 0.8f;
 
-    /// <summary>The flight is laid out in units of so many pixels.</summary>
+    /// <summary>The size in pixels of one unit of the flight.</summary>
     const float Unit = 7;
 
-    /// <summary>Units a second, for a point that starts below the top row and for one that does not.</summary>
+    /// <summary>Speeds in units a second: for lights from the lower rows, and for those from the top row.</summary>
     const float SlowFlight = 90, FastFlight = 120;
 
-    /// <summary>How many units the way bends to each side, and in how many steps each of its two bends is laid.</summary>
+    /// <summary>How many units the path bends to each side, and the number of points in each of its two curves.</summary>
     const float Bend = 8;
     const int BendSteps = 10;
 
-    /// <summary>The lights sink so many rows below the middle reel.</summary>
+    /// <summary>The lights' target, in rows below the middle reel.</summary>
     const int TargetDepth = 3;
 
     static readonly Vector3 lightOffset = new(-4, 10.1f, 0);
 
-    /// <summary>Template.</summary>
+    /// <summary>The template of a light.</summary>
     public SceneObject m_objSilkLight;
 
     readonly List<SceneObject> lights = [];
@@ -50,7 +50,7 @@ public partial class KD_GetFree
         m_effectPanel.SetNextDo(PlayGetFree, ChoiceDelay);
     }
 
-    /// <summary>Two curves that meet halfway and bend to opposite sides.</summary>
+    /// <summary>The path of a light: two curves that meet in the middle and bend to opposite sides.</summary>
     internal static Vector3[] GetFlyWay(Vector3 start, Vector3 target)
     {
         var middle = (start + target) / 2;
@@ -75,7 +75,8 @@ public partial class KD_GetFree
     }
 
     /// <summary>
-    /// Also when the player has chosen before the lights arrive: the giant must be over his fright when the free game begins.
+    /// Ends the flight. This is also needed when the player has chosen before the lights arrive, because it ends the giant's fright, which
+    /// must be over when the free game begins.
     /// </summary>
     void EndLightFlight()
     {

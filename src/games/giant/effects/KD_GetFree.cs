@@ -12,7 +12,7 @@ public partial class KD_GetFree : Script
     const float ChosenSeconds = 2, ExitSeconds = 0.9f, AnswerCheckSeconds = 0.1f;
     const float NumberSeconds = 1.3f, NumberFlightSeconds = 0.5f, HaloDelay = 0.6f, HaloSeconds = 0.4f;
 
-    /// <summary>By button.</summary>
+    /// <summary>The bag that each button chooses, and its animation.</summary>
     internal static readonly (int Bag, FuseAnimState State)[] Choices =
         [(Shrimp, kd_anim_getfree_6), (Seed, kd_anim_getfree_8), (Needle, kd_anim_getfree_10), (Salt, kd_anim_getfree_12)];
 
@@ -98,7 +98,7 @@ public partial class KD_GetFree : Script
         m_effectPanel.SetNextDo(PlayGetFreeExit, ChosenSeconds);
     }
 
-    /// <summary>Not before the server has said how many spins there are. When it never does, the link counts as lost.</summary>
+    /// <summary>Closes the award once the server has sent the number of spins. If it never does, the connection counts as lost.</summary>
     void PlayGetFreeExit()
     {
         if (Player.MustChooseFreeGame)

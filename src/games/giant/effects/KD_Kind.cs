@@ -1,6 +1,6 @@
 namespace Giant;
 
-/// <summary>The banner for five of a kind.</summary>
+/// <summary>The banner for five equal symbols on a line.</summary>
 public class KD_Kind : Script
 {
     const float BannerSeconds = 2.6f;

@@ -17,7 +17,7 @@ public class KD_YouWin : Script
     /// <summary>The coins that fly while the win is counted.</summary>
     public SceneObject m_objCoins;
 
-    /// <summary>From the end of the count to the beginning of the exit.</summary>
+    /// <summary>True from the end of the counting until the card begins to close.</summary>
     bool canClose;
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;

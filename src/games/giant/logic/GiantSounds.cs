@@ -4,7 +4,7 @@ namespace Giant;
 
 static class GiantSounds
 {
-    /// <summary>By bag: the throw, and the giant's struggle with what comes out.</summary>
+    /// <summary>The sounds of each bag: the throw, the giant's struggle with what comes out, and its end.</summary>
     static readonly Dictionary<int, (SoundClip Start, SoundClip Loop, SoundClip End)> bags = new()
     {
         [Shrimp] = (kd_role_magma_start, kd_role_magma_loop, kd_role_magma_end),

@@ -25,7 +25,7 @@ public class KD_GameLogicCommand : LineCommand
         switch (strMsgType)
         {
             case PlayCoinByPrizeLine: Player.NoteGoldNum(Player.m_lAllWin); break;
-            // Only what a resumed free game had won before the entry is still held back by then.
+            // Here, only the money that a resumed free game had won before this visit is still to be shown.
             case S_GameDefine.COLLECTCOIN: Player.NoteGoldNum(Player.UnshownWin); break;
             case NoteSilkState: Player.NoteSilkOpen((bool)msgContent); break;
             case ChangeToMainGame: Player.iGameType = MainGame; break;

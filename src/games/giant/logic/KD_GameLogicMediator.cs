@@ -20,7 +20,7 @@ public partial class KD_GameLogicMediator : SlotGameMediator
     /// <summary>Moves the whole UI on the way into free games.</summary>
     public StateMachine m_animatorUIToFree;
 
-    /// <summary>From the start of a spin, or the offer to go on with a game, until no further spin follows.</summary>
+    /// <summary>True from the start of a spin, or from the offer to resume a game, until no further spin follows.</summary>
     bool isPlaying;
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;
@@ -115,7 +115,7 @@ public partial class KD_GameLogicMediator : SlotGameMediator
         m_modelContain.AllStopCheckWaitAnim();
     }
 
-    /// <summary>While a bag stays the bet is fixed.</summary>
+    /// <summary>Disables all buttons but the spin button, because the bet can't be changed while a bag stays.</summary>
     void OfferOnlySpin()
     {
         m_bottomPanel.ShowGray();
@@ -142,7 +142,7 @@ public partial class KD_GameLogicMediator : SlotGameMediator
         var win = Player.m_lAllWin;
         if (win < 1)
         {
-            // "Try again" would be the wrong word for a spin that has won free games.
+            // A spin that has won free games needs no "try again".
             if (!Player.IsFreeGame && !KD_GameRule.WinsFreeGames)
                 m_bottomPanel.ShowTips(NoWinTip);
             return;

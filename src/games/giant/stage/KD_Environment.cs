@@ -17,10 +17,10 @@ public class KD_Environment : Script
     /// <summary>The plants at the roadside.</summary>
     public StateMachine m_atorTree;
 
-    /// <summary>The first island is the one that he starts on; it never comes back.</summary>
+    /// <summary>The pieces of each layer. The first island is the one on which the giant starts; it never comes back.</summary>
     public SceneObject[] m_objIsLand = [], m_objVine = [], m_objRiver = [], m_objMoutain = [], m_renMoutainFar = [];
 
-    /// <summary>Units a second; the sky's is that of the far mountains.</summary>
+    /// <summary>Speeds in units a second. The sky's speed is that of the far mountains.</summary>
     public float m_fIsLandSpeed, m_fVineSpeed, m_fRiverSpeed, m_fMoutainSpeed, m_fSkySpeed;
     public bool m_bIslandMove;
 
@@ -29,10 +29,10 @@ public class KD_Environment : Script
     public StateMachine m_atorWaterFall;
     public Graphic m_mfCloud;
 
-    /// <summary>Widths of the texture a second.</summary>
+    /// <summary>The clouds' speed, in widths of their texture a second.</summary>
     public float m_fCloudSpeed = 0.04f;
 
-    /// <summary>A pause has stopped the layers.</summary>
+    /// <summary>True when the layers were moving before a pause and must move again after it.</summary>
     bool m_bReAgainMove;
 
     protected override void OnFrame()
@@ -96,7 +96,8 @@ public class KD_Environment : Script
     }
 
     /// <summary>
-    /// A piece takes along how far it was past the limit; else the joints of the strip would drift apart with every round.
+    /// Moves a layer's pieces and lets them jump back at the limit. A piece keeps the distance by which it has passed the limit, or gaps
+    /// would open between the pieces.
     /// </summary>
     static void SlideLayer(ReadOnlySpan<SceneObject> pieces, float speed, float limit, float start)
     {

@@ -10,7 +10,7 @@ public partial class KD_ModelContain
 {
     public SceneObject m_objShowUp;
 
-    /// <summary>The bag that he clutches in his fear.</summary>
+    /// <summary>The bag that the giant holds when he is frightened.</summary>
     public StateMachine m_atorFearBag;
 
     // For each bag: what is thrown, its hit, what lies over the board ("cut"), and what clings to him.
@@ -95,7 +95,7 @@ public partial class KD_ModelContain
     /// <param name="parameter">The row in <see cref="Events"/>.</param>
     public override void AnimationEvent(string parameter) => Events[int.Parse(parameter)].Happens();
 
-    /// <summary>Puts him in the middle of his struggle with the open bag.</summary>
+    /// <summary>Shows the giant in the middle of his struggle with the open bag.</summary>
     public void ContinueSilk()
     {
         switch (Player.m_iOpendSilkdId)
@@ -160,7 +160,7 @@ public partial class KD_ModelContain
             m_atorFearBag.Play(kd_anim_bagquit);
     }
 
-    /// <summary>A throw may come in the middle of his fear.</summary>
+    /// <summary>Begins the throw of a bag. This also ends a fright, which may still be playing.</summary>
     void BeginThrow()
     {
         m_atorFearBag.Object.Active = false;
@@ -174,7 +174,7 @@ public partial class KD_ModelContain
         SetTrigger(trigger);
     }
 
-    /// <summary>In a free game he burns to its end; in the main game only for this spin.</summary>
+    /// <summary>Sets the giant on fire: until the end of a free game, or in the main game only for this spin.</summary>
     void CatchFire()
     {
         if (Player.IsFreeGame)

@@ -24,7 +24,7 @@ public partial class KD_ModelContain : KxAnimator
     bool m_bSwitch;
     AfterRun m_iAfterStopRunDo;
 
-    /// <summary>The game waits for an event of his clips.</summary>
+    /// <summary>True while the game waits for an event of the giant's clips.</summary>
     bool isAwaited;
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;
@@ -45,7 +45,7 @@ public partial class KD_ModelContain : KxAnimator
     public void PlayAnim(string strAnim) => animator.Play(strAnim);
     public void PlayAnim(CharacterAnimState state) => PlayAnim(state.ToString());
 
-    /// <summary>Going on restarts no sound.</summary>
+    /// <summary>Stops or continues the animation. Stopping also pauses the sounds, and continuing does not restart them.</summary>
     public void PauseAnim(bool bStop)
     {
         animator.Speed = bStop ? 0 : 1;
@@ -53,7 +53,7 @@ public partial class KD_ModelContain : KxAnimator
             GiantSounds.Pause();
     }
 
-    /// <summary>After he was hidden, which has ended whatever he did.</summary>
+    /// <summary>Starts the idle behaviour again after the giant was hidden, because that has ended all his animations.</summary>
     public void ComeBack()
     {
         StopLandscape();
@@ -71,7 +71,7 @@ public partial class KD_ModelContain : KxAnimator
         m_fSwitchCd = m_fIdleCd;
     }
 
-    /// <summary>No spin follows.</summary>
+    /// <summary>Lets the giant idle and run by turns, when no spin follows.</summary>
     public void PlaySwitch()
     {
         if (Player.m_bSilkNeedStay)
@@ -80,7 +80,7 @@ public partial class KD_ModelContain : KxAnimator
         m_fSwitchCd = IsRunning ? m_fRunCd : m_fIdleCd;
     }
 
-    /// <summary>A paid spin starts.</summary>
+    /// <summary>Lets the giant run for as long as the reels spin, when a paid spin starts.</summary>
     public void PlayRunAndStopSwitch()
     {
         m_bSwitch = false;
@@ -128,7 +128,9 @@ public partial class KD_ModelContain : KxAnimator
         }
     }
 
-    /// <summary>With a tolerance for rounding: an event fires slightly before its time.</summary>
+    /// <summary>
+    /// Whether the clip has not reached that second yet. The tolerance is needed because events fire slightly before their time.
+    /// </summary>
     bool IsBefore(float seconds) => animator.HeadOf().Time < seconds - 1e-4f;
 
     void GiveUpWaiting()
@@ -158,7 +160,7 @@ public partial class KD_ModelContain : KxAnimator
 
     void PlayAfterStopRun()
     {
-        // Cleared first: going on may set the next action at once.
+        // Cleared first, because the action may set the next one at once.
         var action = m_iAfterStopRunDo;
         m_iAfterStopRunDo = AfterRun.Nothing;
         switch (action)
@@ -184,7 +186,7 @@ public partial class KD_ModelContain : KxAnimator
         }
     }
 
-    /// <summary>At once when he trembles already, else as soon as he has taken fright.</summary>
+    /// <summary>Ends the fright at once if the giant trembles already, else as soon as he does.</summary>
     void EndFear(CharacterAnimState state, CharacterAnimParam trigger)
     {
         ResetFear();

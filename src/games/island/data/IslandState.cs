@@ -39,11 +39,13 @@ public sealed record IslandState(int MapID, int[] Levels, int[] Statuses)
 
     public bool NeedsWork(int building) => Levels[building] < TopLevel || IsDamaged(building);
 
-    /// <summary>An island without a configuration, as the one after the last, is shown as the last with everything built.</summary>
+    /// <summary>
+    /// The island to show. One without a configuration, such as the one after the last, looks like the last with everything built.
+    /// </summary>
     public IslandState AsShown() =>
         VZ_MapProfiles.GetMapInfo(MapID) != null ? this : new(VZ_MapProfiles.MAX_MAP_NUM, [5, 5, 5, 5, 5], [2, 2, 2, 2, 2]);
 
-    /// <summary>A site whose building was shot away altogether is built anew instead.</summary>
+    /// <summary>Whether a building is damaged and can be repaired. One that was destroyed completely is built anew instead.</summary>
     public bool NeedsRepair(int building) => Levels[building] > 0 && IsDamaged(building);
 
     /// <summary>Damages a building, or takes a level off one that is damaged already. An empty site stays as it is.</summary>

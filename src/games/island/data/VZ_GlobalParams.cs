@@ -30,7 +30,7 @@ public class VZ_GlobalParams : S_GlobalParams
     public void AddCorvessaFriend(CorvessaFriendDef friend) => lisCorvessaFriend.Add(friend);
     public void AddCorvessaRank(CorvessaRankDef row) => lisCorvessaRank.Add(row);
 
-    /// <summary>Gives all news and friend records of a player his present island.</summary>
+    /// <summary>Updates a player's island in all news and friend records about him.</summary>
     public void UpdateGameInfo(int iUserID, string szGameInfo)
     {
         foreach (var news in lisGameStealAttackData.Where(news => news.iUserID == iUserID))

@@ -41,7 +41,7 @@ public class VZ_PlayerNode : S_PlayerNode
 
     public VZ_TableItem tableItem => GDUtil.TableItem<VZ_TableItem>();
 
-    /// <summary>Both share their arrays with this node, so a change to them is one to it.</summary>
+    /// <summary>Both share their arrays with this object, so changes to them change the player's data too.</summary>
     public IslandState Island => new(iMapID, iMapBuild, iMapBuildStatus);
     public IslandState FriendIsland => new(iFriendMapID, iFriendMapBuild, iFriendMapBuildStatus);
 

@@ -1,6 +1,8 @@
 namespace GameLogic.Corvessa;
 
-/// <summary>The cut-in before an attack. It calls back after its opening and after each waiting loop, until it is let go.</summary>
+/// <summary>
+/// The transition before an attack. It calls back after its opening and after each waiting loop, until it is told to close.
+/// </summary>
 public class VZ_BoomCut : KxAnimation
 {
     const string Opening = "eff_boom_cutA", Waiting = "eff_boom_cutB", Closing = "eff_boom_cutC";

@@ -1,6 +1,6 @@
 namespace GameLogic.Corvessa;
 
-/// <summary>Clouds that hide a change of place: either one timed pass, or closed until they are told to open.</summary>
+/// <summary>Clouds that hide a change of place. They either pass over the screen, or stay closed until they are told to open.</summary>
 public class VZ_CloundLoading : KxAnimator
 {
     public const string Passing = "eff_clound_loading", Closing = "eff_clound_loadingA", Opening = "eff_clound_loadingB";

@@ -31,7 +31,9 @@ public partial class VZ_EffectPanel
             Post(S_GameDefine.CHECKNEXTDOTHING);
     }
 
-    /// <summary>Asks with the content again and again, until <see cref="PlayEffectBoomCutComplete"/>.</summary>
+    /// <summary>
+    /// Covers the screen, and posts its message with this content again and again until <see cref="PlayEffectBoomCutComplete"/>.
+    /// </summary>
     public void PlayEffectBoomCut([ContentName("asset")] string name, object content)
     {
         pBoomCut = Take<VZ_BoomCut>(name);
@@ -60,7 +62,8 @@ public partial class VZ_EffectPanel
     }
 
     /// <summary>
-    /// Before a steal the clouds stay closed and ask again and again, until <see cref="PlayEffectCloundLoadingComplete"/>.
+    /// Covers the screen with clouds. Before a steal they stay closed and post their message again and again, until <see
+    /// cref="PlayEffectCloundLoadingComplete"/>.
     /// </summary>
     public void PlayEffectCloundLoading([ContentName("asset")] string name, int type)
     {
@@ -101,7 +104,7 @@ public partial class VZ_EffectPanel
         ReturnClouds(clouds);
     }
 
-    /// <summary>Later clouds may have begun meanwhile; they stay.</summary>
+    /// <summary>Returns the clouds to the pool. Clouds that have been shown since stay on the screen.</summary>
     void ReturnClouds(VZ_CloundLoading clouds)
     {
         ReturnToPool(clouds.Object);

@@ -7,7 +7,7 @@ public partial class VZ_EffectPanel
 {
     const float DiveHalf = 1, FishingCompleteAfter = 1, FurthestFishValue = 200, ReelAboveBottom = 160;
 
-    /// <summary>On the top bar, whose own place is added.</summary>
+    /// <summary>The place of the money on the top bar, relative to the bar.</summary>
     static readonly Vector3 moneyPlace = new(-166, 597, 0);
 
     VZ_JPComing pJPComing;

@@ -9,7 +9,7 @@ public partial class VZ_EffectPanel
 
     static readonly Vector3 islanderPlace = new(-200, -200, 0), jackpotPlace = new(-9, 360, 0);
 
-    /// <summary>On the top bar, whose own place is added.</summary>
+    /// <summary>Places on the top bar, relative to the bar.</summary>
     static readonly Vector3 counterPlace = new(96, 585, 0);
 
     public void PlayEffectCoin([ContentName("asset")] string name)

@@ -87,7 +87,7 @@ public class VZ_FishBase : KxSkeletonAnimation
         if (isInBunch)
             skeletonAnimation.Object.LocalPosition = default;
         isInBunch = false;
-        // Else the whole school would beat its tails and blink in step.
+        // A random start, so that the fish don't all move in step.
         if (skeletonAnimation != null)
             skeletonAnimation.Current.Time = Chance.Float(0, skeletonAnimation.Current.Length);
     }
@@ -108,7 +108,7 @@ public class VZ_FishBase : KxSkeletonAnimation
         vecPreyBefor = Object.LocalPosition;
         if (pFishHook.CheckAlreadyFish() && Vector3.Distance(vecPreyBefor, hook) >= BiteReach)
             return;
-        // Counted at once, or more fish than were awarded would bite while this one darts.
+        // Counted before the fish reaches the hook. Otherwise more fish than were awarded could bite meanwhile.
         pFishHook.SetNeedFish(iFishType, -1);
         Move(Object, hook, DartSeconds).OnEnd(OnFishPreyComplete);
         SetFishStatus(FISH_HOOK_STATUS);
@@ -118,7 +118,7 @@ public class VZ_FishBase : KxSkeletonAnimation
 
     public virtual void OnFishPreyComplete()
     {
-        // A dart that ends after the hook has left the water would be counted for the next cast.
+        // Fish that arrive after the hook has left the water must not count for the next cast.
         if (pFishHook == null || !pFishHook.IsInWater)
             return;
         pFishHook.SetAlreadyFish(iFishType, 1);
@@ -165,7 +165,7 @@ public class VZ_FishBase : KxSkeletonAnimation
             OnFishPrey();
     }
 
-    /// <summary>A caught fish follows once the hook has moved, or it would trail a frame behind.</summary>
+    /// <summary>Moves a caught fish after the hook has moved. Earlier in the frame, it would be a frame behind.</summary>
     protected override void OnFrameEnd()
     {
         if (m_bUpdate && pFishStatus == FISH_STRUGGLE_STATUS)
@@ -181,7 +181,7 @@ public class VZ_FishBase : KxSkeletonAnimation
             skeletonAnimation.Object.GetOrAdd<SortingOrder>().Order = order;
     }
 
-    /// <summary>A straight, even move in place of whatever moved the object.</summary>
+    /// <summary>Moves the object in a straight line at constant speed, and ends any other movement of it.</summary>
     protected static Tween Move(SceneObject moved, Vector3 to, float seconds = 1)
     {
         Tween.Stop(moved);

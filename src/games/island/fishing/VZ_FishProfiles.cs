@@ -11,7 +11,9 @@ public sealed class VZ_FishInfo
     public int iFishGoldValue;
     public float fFishScale;
 
-    /// <summary>Each fish takes one of the two at random. A school is sorted by it, so higher layers swim deeper.</summary>
+    /// <summary>
+    /// Two drawing layers, of which each fish takes one at random. Schools are sorted by layer, and higher layers swim deeper.
+    /// </summary>
     public int[] iOrderLayer;
 }
 
@@ -66,7 +68,7 @@ public static class VZ_FishProfiles
 
     public static float GetFishScale(int iFishType) => RowOf(iFishType)?.fFishScale ?? 0;
 
-    /// <summary>A new draw at every call.</summary>
+    /// <summary>One of the kind's two drawing layers, drawn at random in each call.</summary>
     public static int GetOrderLayer(int iFishType) => RowOf(iFishType)?.iOrderLayer[Chance.Int(0, 2)] ?? 1;
 
     static VZ_FishInfo RowOf(int type) => m_vcFishInfo.Find(row => row.iFishType == type);

@@ -5,7 +5,7 @@ namespace GameLogic.Corvessa.Scripts;
 /// <summary>The reel shown during the shark fight. Taps spin it; the outcome does not depend on them.</summary>
 public sealed class VZ_Fishing : Script
 {
-    // In degrees a frame.
+    // Speeds in degrees a frame.
     const float fRotateAddSpeed = 2;
     const float fRotateReduceSpeed = 0.1f;
     const float fRotateMaxSpeed = 10;

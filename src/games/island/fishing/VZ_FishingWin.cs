@@ -76,7 +76,7 @@ public sealed class VZ_FishingWin : KxAnimation
         flight.Finished.Clear();
         flight.Finished.Add(TweenPositionFinal);
         Start(flight, new Vector3(x, TossFromY, 0), new Vector3(x, TossToY, 0));
-        // Restarting shows a tween's first value, so the one that runs first is restarted last.
+        // Starting a tween shows its first value, so the tween that plays first must be started last.
         Start(shrink, new Vector3(TossScale), Vector3.Zero);
         Start(grow, Vector3.One, new Vector3(TossScale));
         Start(spin, new Vector3(0, 0, angle), new Vector3(0, 0, angle + TossDegrees));

@@ -7,14 +7,14 @@ public sealed class VZ_WashGold : KxAnimator
 {
     public enum WashGoldAni { Idle, Idle2, Idle3, Fishing, happy, Look, Return }
 
-    /// <summary>When the hook of the cast has hit the water.</summary>
+    /// <summary>Seconds until the hook hits the water.</summary>
     const float CastSeconds = 2.3f;
 
     SceneObject goFishingRod;
 
     public void SetFishingRodEnabled(bool enabled) => goFishingRod.Active = enabled;
 
-    /// <summary>Not during a cast: the bonus waits for that clip's event.</summary>
+    /// <summary>Plays a random idle animation, but not during a cast, because the bonus waits for an event of that clip.</summary>
     public void ShowTime()
     {
         if (!goFishingRod.Active)

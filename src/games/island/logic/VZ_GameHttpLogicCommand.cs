@@ -66,5 +66,5 @@ public class VZ_GameHttpLogicCommand : Slot_Base_GameHttpLogicCommand
     }
 }
 
-/// <summary>For a second socket, which the game's own scene does not open.</summary>
+/// <summary>Handles a second socket. The game's own scene does not open one.</summary>
 public class VZ_GameOtherLogicCommand() : SecondSocketCommand("GameOtherLogicCommand");

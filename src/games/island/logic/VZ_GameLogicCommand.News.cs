@@ -6,7 +6,7 @@ namespace GameLogic.Corvessa;
 // Who has stolen from the player or attacked him. Nothing is asked for while he looks at his island.
 public partial class VZ_GameLogicCommand
 {
-    /// <summary>A paused poll comes due again so many seconds sooner.</summary>
+    /// <summary>After a pause, the next poll for news comes this many seconds earlier.</summary>
     const int PausedPollCredit = 15;
 
     long m_iLastCheckTime = UtcSeconds;
@@ -51,7 +51,7 @@ public partial class VZ_GameLogicCommand
         Globals.UpdateGameInfo(news.iUserID, news.szGameInfo);
     }
 
-    /// <summary>A thief who claims more than is left gets nothing.</summary>
+    /// <summary>Takes the stolen hammers and money away. A thief who claims more than is left gets nothing.</summary>
     static void SufferSteal(GameStealAttackDataDef news)
     {
         Globals.AddGameStealAttackData(news);

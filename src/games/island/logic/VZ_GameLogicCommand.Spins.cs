@@ -49,7 +49,7 @@ public partial class VZ_GameLogicCommand
         Slot_Base_SpeedUp.GetInstance().BuryPoint();
     }
 
-    /// <summary>The number only switches auto spin on or off; it is never counted down. Switching off needs no money.</summary>
+    /// <summary>Switches auto spin on, or off with 0. The number is never counted down.</summary>
     static void AutoSpin(int times)
     {
         if (times == 0 || CoversBet)
@@ -83,7 +83,7 @@ public partial class VZ_GameLogicCommand
         Player.pGameStatus = Status.Idle;
     }
 
-    /// <summary>To the highest bet that the money covers. When it covers none, the bet stays and auto spin ends.</summary>
+    /// <summary>Lowers the bet to the highest one that the player can pay. If there is none, the bet stays and auto spin ends.</summary>
     static void LowerBet()
     {
         for (var index = Player.iMaxBetIndex; index >= Player.iMinBetIndex; index--)

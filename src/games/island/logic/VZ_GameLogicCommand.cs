@@ -99,7 +99,9 @@ public partial class VZ_GameLogicCommand : S_GameLogicCommand
             FetchRanking();
     }
 
-    /// <summary>The views divide by the total bet and by the jackpot bar's mark.</summary>
+    /// <summary>
+    /// Whether the values by which the views divide are above 0: the total bet, and the count that fills the jackpot bar.
+    /// </summary>
     static bool IsPlayable(BaseInfoNoticeDef notice) =>
         notice is { baseInfoBase: { iUnitBet: > 0, iBetNum: > 0, iLineNum: > 0 }, iBonusStatusGrade: [_, _, > 0] };
 

@@ -76,7 +76,7 @@ public sealed partial class VZ_GameLogicMediator
 
     void DoForgingCompleteAward(int iBuildID)
     {
-        // A fifth star also flies when the server sends a state that is ahead of the view; that one has no award.
+        // A star also flies when the server sends a higher level than is shown. Then there is no award.
         var hasAward = forgedBuildID == iBuildID && Player.lAllWin > 0;
         forgedBuildID = null;
         ForgingView.SetForgingActive(iBuildID - 1, false);

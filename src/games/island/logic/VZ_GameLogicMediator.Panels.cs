@@ -52,7 +52,9 @@ public sealed partial class VZ_GameLogicMediator
         CMsgBox.ShareMsgBox().Show(GlobeText.GetBaseText(nameof(Tips.paySuccess), "Successful top-up"), MsgBoxType.MESSAGE_WORNING);
     }
 
-    /// <summary>During a round it waits for the end: the money may hold a win that the top bar has yet to count up.</summary>
+    /// <summary>
+    /// Shows the balance. During a round this waits for the end, because the money may include a win that is yet to be counted up.
+    /// </summary>
     void ShowBalance()
     {
         hasUnshownBalance = !IsIdle;
@@ -62,7 +64,7 @@ public sealed partial class VZ_GameLogicMediator
         shopPanel.SetMoney(Player.iMoney);
     }
 
-    /// <summary>The frame rate is judged on the first island only.</summary>
+    /// <summary>Measures the frame rate, on the first island only.</summary>
     public override void SetQualityAnalyze()
     {
         if (Player.iMapID == 1)

@@ -43,7 +43,9 @@ public sealed partial class VZ_GameLogicMediator
         return true;
     }
 
-    /// <summary>A cover asks again and again. True while it is to stay closed; without a victim the wait has an end.</summary>
+    /// <summary>
+    /// Whether the screen must stay covered. True until the server has named a victim, but not for longer than the time limit.
+    /// </summary>
     bool WaitsForVictim()
     {
         victimDue ??= Time.Now + VictimWait;

@@ -48,7 +48,7 @@ public sealed partial class VZ_GameLogicMediator
         VZ_GameController.GetInstance().LoadingFinal();
     }
 
-    /// <summary>The entry flight has refused every spin, also the first one of an auto spin that was switched on during it.</summary>
+    /// <summary>Allows spins after the entry flight, and starts an auto spin that was switched on during it.</summary>
     void DoEnterEffectComplete()
     {
         topPanel.SetButtonEnabled(true);
@@ -105,7 +105,7 @@ public sealed partial class VZ_GameLogicMediator
             ShowBet(withTip: true);
     }
 
-    /// <summary>This game has no panel for it: a locked bet is simply skipped.</summary>
+    /// <summary>Does nothing: this game has no such panel, and skips locked bets.</summary>
     public override void ShowBetUnlockTip() { }
 
     /// <summary>Two equal symbols in the middle row keep the last reel rolling longer.</summary>
@@ -187,7 +187,7 @@ public sealed partial class VZ_GameLogicMediator
         if (!CanPayBet)
         {
             CancelAutoSpin();
-            // The guide leads to a building's award, which may pay for more spins.
+            // While the guide is open, the shop is not offered: the guide leads to an award that may pay for more spins.
             if (!guidePanel.Object.Active)
                 OfferTopUp();
             return;

@@ -26,7 +26,7 @@ public partial class VZ_GameLogic
         [3, 8, 4, 5, 8, 7, 8, 8, 8],
     ];
 
-    /// <summary>Places count in buttons from the screen's lower right corner.</summary>
+    /// <summary>The developer's buttons. Their places count from the screen's lower right corner.</summary>
     static readonly (string Label, int Column, int Row, int Board)[] buttons =
     [
         ("累计星星", 6, 2, 8), ("无奖励2", 5, 2, 7), ("无奖励1", 4, 2, 6), ("普通奖励", 3, 2, 2), ("累计锤子", 2, 2, 5),

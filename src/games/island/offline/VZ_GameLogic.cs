@@ -50,7 +50,7 @@ public partial class VZ_GameLogic : Script, IVirtualServer
     void SendMsgToClient(int type, params WireRecord[] records) =>
         m_queMsg.Enqueue(new Decompression(type, [.. records.SelectMany(XConvert.ToByte)]));
 
-    /// <summary>Without an echo the client gives the link up after half a minute.</summary>
+    /// <summary>Answers a connection test. Without an answer, the client closes the connection after half a minute.</summary>
     void EchoProbe(NetWorkTestDef probe)
     {
         if (probe.cType == 0)

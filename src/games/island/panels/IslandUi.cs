@@ -15,7 +15,7 @@ static class IslandUi
     public static SoundFactory Sounds => SoundFactory.GetInstance();
     public static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
-    /// <summary>From then on stars take the place of hammers.</summary>
+    /// <summary>True when the last island is finished. From then on the player collects stars instead of hammers.</summary>
     public static bool AllIslandsBuilt => Player.iMapID > VZ_MapProfiles.MAX_MAP_NUM;
 
     public static void Post(string message, object content = null) => InsideMsgUtil.SendInsideMsg(message, content);
@@ -32,7 +32,7 @@ static class IslandUi
     public static SceneObject TakeBeside(SceneObject template) =>
         Place(Pool.GetScenode(template.Name, template, true), template.Name, template.Parent);
 
-    /// <summary>A pooled object is named after its key.</summary>
+    /// <summary>Shows the object at the parent's origin. Its name is the key under which it returns to the pool.</summary>
     static SceneObject Place(SceneObject taken, string name, SceneObject parent)
     {
         taken.Name = name;
@@ -46,7 +46,7 @@ static class IslandUi
 
     public static void ReturnToPool(SceneObject taken) => Pool.ReturnScenode(taken.Name, taken, true);
 
-    /// <summary>One call that ends with the object. It replaces the one that still waits there.</summary>
+    /// <summary>Calls once after some time, unless the object is destroyed before. A new call replaces a waiting one.</summary>
     public static void CallLater(this SceneObject owner, float seconds, Action call) =>
         owner.GetOrAdd<DelayFunc>().SetCallBack(call, seconds);
 

@@ -5,7 +5,7 @@ namespace GameLogic.Corvessa;
 /// <summary>The tiles of a scrolled list, one below the other. They come from the pool and go back to it.</summary>
 sealed class TileList<T>(string poolKey, Vector3 firstPlace, float step) where T : Component
 {
-    /// <summary>A list fills tile by tile.</summary>
+    /// <summary>Seconds between two tiles when a list is filled.</summary>
     public const float SecondsPerTile = 0.01f;
 
     readonly List<T> tiles = [];

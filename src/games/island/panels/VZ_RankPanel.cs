@@ -35,7 +35,7 @@ public class VZ_RankPanel : IslandWindow
         PlaySound("ui_news_open");
     }
 
-    /// <summary>The list may be a quarter of an hour old. With the stars won since, the player moves up past the others in it.</summary>
+    /// <summary>Updates the player's stars and place in the ranking, which may be a quarter of an hour old.</summary>
     static void UpdateOwnStars(List<CorvessaRankDef> ranking)
     {
         if (ranking.FindLast(entry => entry.iUserID == Player.iUserID) is not { } own)

@@ -50,7 +50,7 @@ public class VZ_TopPanel : BasePanel
         speedUp = Slot_Base_SpeedUp.GetInstance().CreateSpeedUp(m_objSpeedUpNode, "VZ_SpeedUp");
     }
 
-    /// <summary>The column closes up while there is no rank button.</summary>
+    /// <summary>Arranges the column of buttons, without a gap when the rank button is hidden.</summary>
     public void SetRankMapNewsPosition()
     {
         btnRank.Object.Active = AllIslandsBuilt;

@@ -76,7 +76,7 @@ public partial class VZ_GameScene
 
     public override void CallBackLoadingFinal() => SlotReport.Send(SceneReady);
 
-    /// <summary>The player's state has been shown.</summary>
+    /// <summary>Hides the loading panel, once the player's state is shown.</summary>
     public void LoadingFinal()
     {
         VZ_LoadingPanel.GetInstance().ShowUI(false, false);

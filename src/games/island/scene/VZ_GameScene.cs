@@ -9,10 +9,10 @@ public partial class VZ_GameScene : Slot_Base_GameScene
 {
     const int GameVersion = 3, DesignWidth = 720, DesignHeight = 1280, WorldLayer = 0, WorldCanvasOrder = 1;
 
-    /// <summary>Bars cover what lies beyond this height, and what lies beside the cameras' strip on a wide screen.</summary>
+    /// <summary>The largest height of the picture. Bars cover the rest of a taller screen, and the sides of a wide one.</summary>
     const int TallestDesign = 1560;
 
-    /// <summary>Not the base's set-up: that starts the sound service of the other slot games.</summary>
+    /// <summary>Does not call the base method, because that starts the sound service of the other slot games.</summary>
     public override void InitInfo()
     {
         Slot_Base_CocosProfiles.GetInstance().ReadProfiles();

@@ -11,7 +11,7 @@ public class VZ_LoadingPanel : Script
     public Image imageProcess;
     public LanguageText textTips;
 
-    /// <summary>Rides on the end of the bar.</summary>
+    /// <summary>The light at the end of the bar, which moves with it.</summary>
     public SceneObject objEffect;
 
     public static VZ_LoadingPanel GetInstance() => instance;

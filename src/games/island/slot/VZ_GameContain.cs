@@ -12,7 +12,7 @@ public class VZ_GameContain : Script
     static readonly Color ambientEquator = new(0.5176471f, 0.40392157f, 0.40392157f);
     static readonly Color ambientGround = new(0.83137256f, 0.37254903f, 0.13725491f);
 
-    /// <summary>Each with the field of view that it has on a 9:16 screen.</summary>
+    /// <summary>The cameras of the areas, each with its field of view on a 9:16 screen.</summary>
     readonly List<(Camera Camera, float Fov)> areaCameras = [];
 
     VZ_SlotContain pSlotContain;
@@ -26,7 +26,7 @@ public class VZ_GameContain : Script
     {
         if (pSlotContain != null)
             return;
-        // Before the areas, so that an area's own light wins while it is shown.
+        // Created before the areas, so that an area can replace this light by its own while it is shown.
         var ambient = Object.GetOrAdd<AmbientLight>();
         ambient.Sky = ambientSky;
         ambient.Equator = ambientEquator;

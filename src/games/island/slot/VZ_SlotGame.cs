@@ -49,7 +49,7 @@ public class VZ_SlotGame : KxAnimation
         textBet.Text = MoneyText(iValue, Abbreviated);
         if (!bShowTips)
             return;
-        // Hiding and showing restarts whatever the tip plays by itself.
+        // Hides and shows the tip to restart its animations.
         var tip = textBetTips.Object.Parent;
         tip.Active = false;
         tip.Active = true;

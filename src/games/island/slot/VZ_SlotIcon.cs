@@ -5,7 +5,7 @@ public class VZ_SlotIcon : Script
 {
     const int SymbolIds = 10;
 
-    // Made once: a rolling reel changes symbols several times a second.
+    // Stored because a rolling reel changes its symbols several times a second.
     static readonly string[] sharpNames = [.. Enumerable.Range(0, SymbolIds).Select(id => $"Prop_{id}")];
     static readonly string[] blurredNames = [.. Enumerable.Range(0, SymbolIds).Select(id => $"Prop_xy_{id}")];
 

@@ -28,7 +28,7 @@ public class VZ_SlotRoller : Script
     /// <summary>Steps that the first reel rolls on after the result has come.</summary>
     public int rollBaseTime { get; set; } = 48;
 
-    /// <summary>Further steps for each reel to the right; also the length of the slow-down.</summary>
+    /// <summary>The steps by which each reel stops later than the one to its left. Slowing down takes as many.</summary>
     public int rollStopInterval { get; set; } = 20;
     public float maxMoveSpeed { get; set; } = -40;
 
@@ -73,7 +73,7 @@ public class VZ_SlotRoller : Script
 
     public void StopRoll(bool bFast) => m_pRollerState = S_RollerState.STOPPING;
 
-    /// <summary>A reel that was already stopping places its result anew.</summary>
+    /// <summary>Lets the reel roll longer. One that was already stopping places its result again.</summary>
     public void AddRollTime(int iTime, bool bIfRetard)
     {
         m_pRollerState = S_RollerState.ROLLING;

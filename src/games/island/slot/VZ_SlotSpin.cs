@@ -14,7 +14,7 @@ public class VZ_SlotSpin : Script
     public SceneObject[] objEffectSpins;
     public SceneObject objEffectAutoSpin;
 
-    /// <summary>In whole seconds of the wall clock.</summary>
+    /// <summary>The time of the press, in whole seconds.</summary>
     long iSpinDownTime;
 
     static long Now => Time.Utc.Ticks / TimeSpan.TicksPerSecond;

@@ -6,7 +6,9 @@ public class YR_GetFree : KxAnimator
     const string Appear = "YR_anim_GetFree_appear", Disappear = "YR_anim_GetFree_disappear";
     const float StaySeconds = 4, DimmedMusic = 0.6f, LeoScale = 450, LeoHolderY = -240;
 
-    /// <summary>Seconds into the entrance, and into the exit.</summary>
+    /// <summary>
+    /// The times of the steps: the first two in seconds from the beginning of the entrance, the others from that of the exit.
+    /// </summary>
     const float NewBoardTime = 0.5f, LeoInTime = 0.2f, FreeLookTime = 2, LeoOutTime = 3.99f, CloseTime = 4.1f;
 
     static readonly Vector3 leoPlace = new(-40, -107, -345), leoAngles = new(-2, -180, 0);
@@ -17,7 +19,7 @@ public class YR_GetFree : KxAnimator
     public Skeleton m_SGShuYe;
     public YR_MaterialsCnotroller m_material;
 
-    /// <summary>Null until the first quality setting.</summary>
+    /// <summary>Leo's figure; null until the quality is first set.</summary>
     SceneObject leo;
     float m_fBgmVolume;
     bool m_bIsClick, hasNewBoard;

@@ -6,7 +6,7 @@ public class YR_GetJp : KxAnimator
     const int Digits = 5, MostUnlocked = 2;
     const float StaySeconds = 5, BasePointsTime = 3.1f, WinTime = 0.01f, ClipEnd = 0;
 
-    /// <summary>By the number of digits that are still locked beyond the highest three.</summary>
+    /// <summary>The animation for each number of digits that are still locked, not counting the highest three.</summary>
     static readonly (string Clip, float DigitsTime, float MultiplierTime, string Sound)[] rolls =
     [
         ("YR_anim_GetJp_roll_0", 0.9f, 3.67f, "yr_bonus_start3"),
@@ -25,7 +25,7 @@ public class YR_GetJp : KxAnimator
     public StateMachine m_animJp;
     public Skeleton m_SGShuYe;
 
-    /// <summary>One of them guards the hoard: the boss who has just fallen. By monster group.</summary>
+    /// <summary>The figures of the bosses, by monster group. The one who has just fallen is shown.</summary>
     public StateMachine[] m_bosses;
     public SceneObject m_objBlow;
 
@@ -33,7 +33,7 @@ public class YR_GetJp : KxAnimator
     bool m_bIsClick;
 
     static YR_PlayerNode Player => YR_PlayerNode.Current;
-    /// <summary>The player already has the next group.</summary>
+    /// <summary>The group whose boss has fallen. The player's data already names the next group.</summary>
     static int FallenGroup => (Player.m_iMonstersIndex + GroupCount - 1) % GroupCount;
 
     static int Unlocked => Math.Clamp(Player.m_iCurUnlockNum, 0, MostUnlocked);

@@ -13,7 +13,7 @@ public partial class YR_GamePanel
     /// <summary>Hold the overlays, and their bars.</summary>
     public SceneObject m_objMonster, m_objHp;
 
-    /// <summary>Below it the board hides the battle.</summary>
+    /// <summary>The board's upper edge, below which the battle is hidden.</summary>
     public SceneObject m_objLedge;
 
     YR_Monster Boss => m_pMonsters[BossSlot];
@@ -69,7 +69,7 @@ public partial class YR_GamePanel
             overlay.SetActivity(false);
     }
 
-    /// <summary>Can hide the small monsters' bars; the boss's goes by its hit points.</summary>
+    /// <summary>Shows or hides the hit points of the small monsters. The boss's are shown whenever it has some.</summary>
     public void SetShowHp(bool show)
     {
         foreach (var overlay in m_pMonsters[..BossSlot])

@@ -43,7 +43,7 @@ public partial class YR_GamePanel : FallingBoard
         PlayAudio();
     }
 
-    /// <summary>Shown again, the banner would play again.</summary>
+    /// <summary>Hides the boss's banner. Otherwise it would play again when the panel is next shown.</summary>
     protected override void OnHide() => Show(false, m_bossName);
 
     public YR_Roller GetRoller(int index) => m_pRoller[index];

@@ -45,7 +45,7 @@ public class YR_Icon : FallingCell
         m_SGIcon.Object.Active = show;
     }
 
-    /// <summary>It has been removed, and waits to come in again from above.</summary>
+    /// <summary>Takes the icon off the board. It is used again for a symbol that falls in from above.</summary>
     public void LeaveBoard()
     {
         m_iResultIndex = EmptyCell;
@@ -66,7 +66,7 @@ public class YR_Icon : FallingCell
             InitSpinAnim();
     }
 
-    /// <summary>A scatter goes on to its idling.</summary>
+    /// <summary>Plays the landing animation. A scatter's idle animation follows.</summary>
     public void PlaySymbolDownRigmo()
     {
         SetSpinAnim(nameof(IconAnim.xialuo), false);

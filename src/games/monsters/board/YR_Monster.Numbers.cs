@@ -3,14 +3,16 @@ namespace PelmaRosk;
 /// <summary>The damage numbers that float over a monster.</summary>
 public partial class YR_Monster
 {
-    /// <summary>Seconds between two numbers of one blow, and from the last until a fallen monster's bar goes.</summary>
+    /// <summary>Seconds between two numbers of one hit, and from the last number until a dead monster's bar disappears.</summary>
     const float NumberPause = 0.1f, BarLingers = 0.5f;
     const float SingleNumberX = 100;
 
-    /// <summary>The numbers of a split blow are smaller, so that a bomb's fit beside each other on three monsters.</summary>
+    /// <summary>
+    /// The scale of numbers when a hit is split into several, so that those of a bomb fit beside each other on three monsters.
+    /// </summary>
     const float SplitScale = 0.66f;
 
-    /// <summary>Of 99 split blows, so many are shown in three numbers.</summary>
+    /// <summary>Of 99 hits that are split, this many are shown as three numbers.</summary>
     const int ThreeWayChance = 60;
 
     static readonly Vector3[] m_v3HarmPos = [new(40, -40, 0), new(-50, 30, 0), new(40, 100, 0)];

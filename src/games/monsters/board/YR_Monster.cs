@@ -9,10 +9,10 @@ public partial class YR_Monster : Script
 {
     const float LeastFill = 0.05f;
 
-    /// <summary>From this height for its width on, a screen shows the stage lower.</summary>
+    /// <summary>On a screen at least this many times as tall as wide, the stage is this much lower.</summary>
     const float TallScreen = 2, TallDrop = 60;
 
-    /// <summary>What the bar's height is moved by on a tall screen, and otherwise for the second group.</summary>
+    /// <summary>Shifts of the hit-point bar: on a tall screen, and on other screens for the second group.</summary>
     const float TallBarShift = 20, SecondGroupBarShift = -30;
 
     /// <summary>By group and monster.</summary>
@@ -53,7 +53,7 @@ public partial class YR_Monster : Script
 
     public void SetIndex(int index) => m_iMonsterIndex = index;
 
-    /// <summary>Only <see cref="SetPos"/> shows the bar.</summary>
+    /// <summary>Activates the overlay; false also hides its hit-point bar, which only <see cref="SetPos"/> shows again.</summary>
     public void SetActivity(bool b)
     {
         Object.Active = true;
@@ -145,7 +145,7 @@ public partial class YR_Monster : Script
         Post(ReturnItemClean);
     }
 
-    /// <summary>The step ends here: the boss's death leads on to the jackpot. One flight of gold carries the whole board's win.</summary>
+    /// <summary>Ends the step, because the boss's death leads to the jackpot. One flight of gold pays the whole board's win.</summary>
     void FellBoss()
     {
         Fall();

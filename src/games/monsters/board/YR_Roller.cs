@@ -8,13 +8,13 @@ public class YR_Roller : FallingReel
     static readonly YR_SoundClip[] scatterSounds =
         [YR_SoundClip.yr_scatter_smart1, YR_SoundClip.yr_scatter_smart2, YR_SoundClip.yr_scatter_smart3, YR_SoundClip.yr_scatter_smart4];
 
-    /// <summary>Has the column's own origin and scale.</summary>
+    /// <summary>The parent of landed scatters. It has the column's origin and scale.</summary>
     public SceneObject m_objScatterNode;
 
     /// <summary>The column has announced a scatter since its last new board.</summary>
     bool m_bIsPlayScatterSound;
 
-    /// <summary>Holds the icons that are no landed scatters.</summary>
+    /// <summary>The parent of all other icons.</summary>
     SceneObject iconParent;
 
     protected override float IconSpace => ms_fIconSpace;
@@ -39,7 +39,7 @@ public class YR_Roller : FallingReel
         }
     }
 
-    /// <summary>Before a whole new board falls in. Its icons must have given up their old symbols.</summary>
+    /// <summary>Clears the column before a new board falls in. Its icons must have returned their old symbols by then.</summary>
     public void PrepareNewBoard()
     {
         m_bIsPlayScatterSound = false;

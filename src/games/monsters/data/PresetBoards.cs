@@ -1,6 +1,6 @@
 namespace PelmaRosk;
 
-/// <summary>Boards without a cluster, for when none of the server's is to be shown.</summary>
+/// <summary>Boards without a cluster, shown when no board of the server's is to be seen.</summary>
 static class PresetBoards
 {
     /// <summary>Column by column, each from the top.</summary>

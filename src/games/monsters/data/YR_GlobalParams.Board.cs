@@ -40,7 +40,9 @@ public partial class YR_GlobalParams
     public static Cluster ClusterOf(List<YR_Icon> icons) =>
         new(icons[0].m_iIconId, icons.Aggregate(0UL, (cells, icon) => cells | 1UL << icon.m_iResultIndex));
 
-    /// <summary>An entry notice brings no flags, so the first refill after it goes by these.</summary>
+    /// <summary>
+    /// Flags the cells of the found clusters. An entry notice has no such flags, but the first refill after it needs them.
+    /// </summary>
     static void CalcPosFlag()
     {
         var player = Player;

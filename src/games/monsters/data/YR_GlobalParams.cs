@@ -8,13 +8,13 @@ public partial class YR_GlobalParams : Slot_Active_GlobalParams
     const int BonesPerVertex = 4;
     const double TallScreen = 12 / 23.0;
 
-    /// <summary>By the setting panel's level.</summary>
+    /// <summary>The settings for each quality level of the setting panel.</summary>
     static readonly (QualityLevel Level, int Samples)[] qualities =
         [(QualityLevel.Low, 0), (QualityLevel.Medium, 0), (QualityLevel.High, 4)];
 
     static YR_PlayerNode Player => YR_PlayerNode.Current;
 
-    /// <summary>An unknown level changes nothing.</summary>
+    /// <summary>Sets the quality. An unknown level changes nothing.</summary>
     public static void SetQuality(int iQualityType)
     {
         if (iQualityType < 0 || iQualityType >= qualities.Length)
@@ -25,7 +25,7 @@ public partial class YR_GlobalParams : Slot_Active_GlobalParams
         QualityFactory.SetAntiAliasing(samples);
     }
 
-    /// <summary>One voice at a time; the board says when the next may speak.</summary>
+    /// <summary>Plays a voice, unless another one is speaking. The board decides when the next one may speak.</summary>
     public static void PlayVoice(string strName)
     {
         var player = Player;
@@ -38,7 +38,9 @@ public partial class YR_GlobalParams : Slot_Active_GlobalParams
 
     public static string GetMonyString(long lMoney) => SlotUi.Money(lMoney);
 
-    /// <summary>Scales a text for the length of an amount: by the first limit that it keeps, else by the last scale.</summary>
+    /// <summary>
+    /// Scales a text by the length of its amount: with the scale of the first limit that is not exceeded, else with the last scale.
+    /// </summary>
     public static void SetFontSize(long lNum, Text text, int[] iFlags, float[] fScale)
     {
         var length = GetMonyString(lNum).Length;

@@ -58,7 +58,7 @@ public partial class YR_PlayerNode
 
     public void SetMonsterDieNum() => m_iMonsterDieNum = m_iCurMonsterHp.Count(points => points < 1);
 
-    /// <summary>A whole group stands on the stage, or the one that the entry notice describes.</summary>
+    /// <summary>Sets the hit points of a new group, or those from the entry notice.</summary>
     public void SetHitPoints(int[] hitPoints)
     {
         m_iMonsterHps = [.. hitPoints];

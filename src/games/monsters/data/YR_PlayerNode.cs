@@ -47,7 +47,9 @@ public partial class YR_PlayerNode : Slot_Active_PlayerNode
     /// <summary>Animations close this gate while the cascade has to wait for them.</summary>
     public int m_iCurGameState = GateOpen;
 
-    /// <summary>The board has come to rest and has not been searched. The stage asks for a search more often than that.</summary>
+    /// <summary>
+    /// True when the board has come to rest and has not been searched for clusters. Further requests for a search are ignored.
+    /// </summary>
     public bool IsSearchDue;
 
     /// <summary>The server's count of the spin's clusters, and that of the clusters shown so far.</summary>
@@ -76,13 +78,13 @@ public partial class YR_PlayerNode : Slot_Active_PlayerNode
     /// <summary>The free games' award has begun; it is on screen; it came with a jackpot.</summary>
     public bool m_bIsGetFree, m_bIsInGetFree, m_bISJpAndFree;
 
-    /// <summary>Lightning strikes when the next result comes.</summary>
+    /// <summary>True when lightning strikes with the next result.</summary>
     public bool m_bFreeEliminate;
 
-    /// <summary>The board is falling out to make room for a preset one.</summary>
+    /// <summary>True while the board falls out to make room for a preset one.</summary>
     public bool m_bIsChangeZero;
 
-    /// <summary>The board on screen is a preset one.</summary>
+    /// <summary>True when the board on the screen is a preset one.</summary>
     public bool ShowsPresetBoard;
 
     /// <summary>The bottom bar's win starts from 0 at the next win.</summary>
@@ -108,7 +110,7 @@ public partial class YR_PlayerNode : Slot_Active_PlayerNode
 
     public bool IsGateOpen => m_iCurGameState == GateOpen && !m_bIsContinueMsg;
 
-    /// <summary>A level gained with one board is still shown when the spin ends.</summary>
+    /// <summary>Counts a new level. One that was gained with an earlier board stays, so that it is shown when the spin ends.</summary>
     public override void CheckLevelUpNum(float fAddExp)
     {
         if (iLevelUpNum < 1)
@@ -165,7 +167,7 @@ public partial class YR_PlayerNode : Slot_Active_PlayerNode
     public bool WasRemoved(int cell) =>
         m_szLastRoundFreeItems.Contains(cell) || (m_szLastRoundPosFlags[cell] != 0 && m_szLastRoundResult[cell] != ScatterId);
 
-    /// <summary>For the big win at the end of a spin.</summary>
+    /// <summary>Returns the spin's whole win, for the big win at its end.</summary>
     public long TakeSpinWin()
     {
         var win = IsFreeGame ? m_lFreeRoundTotalWin : m_lAllWin;
@@ -187,7 +189,9 @@ public partial class YR_PlayerNode : Slot_Active_PlayerNode
         m_iCurUnlockNum = lBonusMul switch { 0 => 0, <= LargestOneDigit => 1, _ => 2 };
     }
 
-    /// <summary>Counts the open digits again. The whole multiplier of a jackpot opens none: its show does that.</summary>
+    /// <summary>
+    /// Updates the number of revealed digits. The full multiplier of a jackpot reveals none, because the jackpot's own show does.
+    /// </summary>
     public void SetBonusMul()
     {
         if (m_lBonusMul <= LargestTwoDigits)

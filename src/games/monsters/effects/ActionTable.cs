@@ -1,6 +1,8 @@
 namespace PelmaRosk;
 
-/// <summary>Twenty actions that each run once, in the first frame that finds their delay used up. None can wait twice.</summary>
+/// <summary>
+/// Up to twenty delayed actions. Each runs once, in the first frame after its delay. An action can't be in the table twice.
+/// </summary>
 sealed class ActionTable
 {
     const int Slots = 20;

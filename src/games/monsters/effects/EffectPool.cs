@@ -5,7 +5,7 @@ static class EffectPool
 {
     static ScenodePoolContain Pool => ScenodePoolContain.GetInstance();
 
-    /// <summary>Hidden, in the parent's plane, at the point of it that covers that place in the world.</summary>
+    /// <summary>Takes a hidden effect from the pool and places it below the parent, where it covers this point of the world.</summary>
     public static SceneObject Take([ContentName("asset")] string name, SceneObject parent, Vector3 at)
     {
         var effect = Pool.GetScenode(SlotAssets.Type, name, true);
@@ -18,7 +18,7 @@ static class EffectPool
         return effect;
     }
 
-    /// <summary>Goes back by itself after so many seconds.</summary>
+    /// <summary>Shows an effect, and returns it to the pool after this many seconds.</summary>
     public static SceneObject Show([ContentName("asset")] string name, SceneObject parent, Vector3 at, float seconds)
     {
         var effect = Take(name, parent, at);

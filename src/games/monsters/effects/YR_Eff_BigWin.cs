@@ -10,7 +10,7 @@ public class YR_Eff_BigWin : Slot_Base_Eff_BigWin
 
     public Skeleton m_spinBigWinH, m_spinBigWinQ;
 
-    /// <summary>Of the kind that plays.</summary>
+    /// <summary>The clip of the present kind of win.</summary>
     string clip;
 
     public override void InitEff()

@@ -108,7 +108,7 @@ public class YR_Eff_YouWin : Script
         Post(TakeNextRound);
         Post(InitCamPos, player.m_iMonstersIndex);
         Post(SetFreeIcon, false);
-        // Still as a free game's, so that the bottom bar does not count the total a second time.
+        // Sent while the game type is still the free game, so that the bottom bar doesn't count the total a second time.
         if (player.iFreeTotalWin > 0)
             Post(GoldMoveWhenYouWinEnd, Vector3.Zero);
         player.iGameType = (int)GAME_TYPE.GAME_TYPE_MAIN;

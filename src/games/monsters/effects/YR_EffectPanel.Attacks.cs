@@ -10,11 +10,13 @@ public partial class YR_EffectPanel
     const float BurstSeconds = 1, HitSeconds = 1, FreeHitSeconds = 0.6f, HeroEffectSeconds = 5;
     const float TrailFlight = 0.25f, TrailLingers = 0.2f, SpearFlight = 0.22f;
 
-    /// <summary>Seconds from the highlight's end to the symbols' going, and what bombs take longer until their hero comes.</summary>
+    /// <summary>
+    /// Seconds from the end of the highlight until the symbols disappear, and the extra seconds before a bomb's hero comes.
+    /// </summary>
     const float HeroPause = 0.4f, BombPause = 0.6f;
     const float HeroPoll = 0.8f, ResultPoll = 0.3f;
 
-    /// <summary>Most hero effects stand so far below the boss's middle, whomever they strike.</summary>
+    /// <summary>The distance of most hero effects below the boss's middle, whichever monster is hit.</summary>
     const float HeroEffectDrop = 50;
     const string Spear = "Eff_Hero_2_Attack_2", BombHit = "Eff_Hero_1_Skill_Hit";
 
@@ -56,7 +58,7 @@ public partial class YR_EffectPanel
         SetNextAction(PlayItemAttack, YR_TableItem.flicker);
     }
 
-    /// <summary>Bursts the cells. Without an attack the step goes on at once.</summary>
+    /// <summary>Removes the cells with a burst. If they don't attack, the next step follows at once.</summary>
     public void PlayItemClean(List<YR_Icon> cells, bool attack)
     {
         listCurItem = cells;
@@ -78,7 +80,7 @@ public partial class YR_EffectPanel
             EffectPool.Show(GetSymbolEliminateEff(id), m_transSymbolNode, position, BurstSeconds);
     }
 
-    /// <summary>The cells go without a trail, and the hero of the first one comes.</summary>
+    /// <summary>Removes the cells and calls the hero of the first cell's symbol. No trail flies to the monster.</summary>
     public void PlayHeroItemClean(List<YR_Icon> cells) => Run(IEItemClean(cells));
 
     /// <summary>The trail from the middle of the burst cluster to a monster, or to the treasure box.</summary>

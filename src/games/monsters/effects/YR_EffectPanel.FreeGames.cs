@@ -8,10 +8,12 @@ public partial class YR_EffectPanel
 {
     const float ScatterPaySeconds = 4, PaylineDelay = 1.2f, LightningSeconds = 2;
 
-    /// <summary>The part of Leo's last cheer after which the summary comes.</summary>
+    /// <summary>The summary comes after this part of Leo's last cheer.</summary>
     const float CheerShare = 0.7f;
 
-    /// <summary>Lightning stands nearer to the board's middle than its block: by more for a block beyond this x.</summary>
+    /// <summary>
+    /// How far the lightning is moved from its block towards the board's middle. Blocks beyond this x need the larger shift.
+    /// </summary>
     const float OuterBlockX = 112, OuterShift = 60, InnerShift = 30;
 
     /// <summary>From the box's origin to its opening.</summary>
@@ -90,7 +92,9 @@ public partial class YR_EffectPanel
 
     void PlayScatterIdle() => LoopScatters(IconAnim.idle);
 
-    /// <summary>After a jackpot the scatters have had their moment, while the boss fell.</summary>
+    /// <summary>
+    /// Announces the free games. After a jackpot the scatters are not celebrated again, since that happened while the boss fell.
+    /// </summary>
     IEnumerator<Wait> PlayGetFreeAnim()
     {
         if (m_pGetFree.Object.Active)

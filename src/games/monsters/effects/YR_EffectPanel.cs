@@ -9,7 +9,9 @@ namespace PelmaRosk;
 /// </summary>
 public partial class YR_EffectPanel : Slot_Base_EffectPanel
 {
-    /// <summary>Seconds from the board's rest to its search, without and with flying coins, and from there to the first cluster.</summary>
+    /// <summary>
+    /// Seconds from the board's rest to the search for clusters, without and with flying coins, and then to the first attack.
+    /// </summary>
     const float RestPause = 0.2f, CoinFlightPause = 1.15f, StepPause = 0.5f;
 
     /// <summary>Seconds into the flight to the second level at which the raid is announced.</summary>
@@ -29,7 +31,7 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
     public SceneObject m_objMonsterRaid, m_objHeroMask, m_objNetLateNode;
     public SceneObject m_transSymbolNode, m_transAttackNode, m_transFlyGoldNode, m_transHeroNode;
 
-    /// <summary>A monster is falling; the boss stands behind its shield.</summary>
+    /// <summary>True while a monster is falling, and while the boss is behind its shield.</summary>
     [Runtime] public bool m_bMonsterDieFlag, m_bIsDefense;
 
     readonly ActionTable actions = new();
@@ -60,7 +62,7 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
 
     protected override void OnFrame() => actions.CheckActionPlay(Time.Delta);
 
-    /// <summary>Shown again, they would play again.</summary>
+    /// <summary>Hides these effects. Otherwise they would play again when the panel is next shown.</summary>
     protected override void OnHide()
     {
         Show(false, m_pCombo);
@@ -83,7 +85,7 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
 
     public void AllRollStop()
     {
-        // The award of free games goes on by itself behind its preset board.
+        // The award of free games does not need this step; it goes on by itself while a preset board is shown.
         if (Player is { ShowsPresetBoard: true, HasFreeGames: true })
             return;
         SetNextAction(SettleOtherWait, m_listActCoin.Count > 0 ? CoinFlightPause : RestPause);
@@ -172,7 +174,7 @@ public partial class YR_EffectPanel : Slot_Base_EffectPanel
             SetNextAction(ReturnLineEff, StepPause);
     }
 
-    /// <summary>Requests keep the host's least distance from the last result.</summary>
+    /// <summary>Posts a message that sends a request, not before the shortest time that the host allows after a result.</summary>
     void PostAfterInterval(string message, Action again)
     {
         var wait = Player.GetReqResultWaitTime();

@@ -9,7 +9,7 @@ public class YR_FreeAdd : KxAnimator
     const float AppearEvent = 0.01f, DisappearEvent = 0.167f;
     const float FlightSeconds = 0.4f, EndSeconds = 1;
 
-    /// <summary>The x of the flight after each quarter of its height.</summary>
+    /// <summary>The flight's x after each quarter of its height.</summary>
     static readonly float[] wayPoints = [-0.8f, 0, 0.25f];
 
     public Text text_FreeNum;
@@ -17,7 +17,7 @@ public class YR_FreeAdd : KxAnimator
     public SceneObject m_objEffPath, m_objEffPathEnd, m_objEndPos;
     public Curve m_acCurve = Ease.InQuad;
 
-    /// <summary>In its parent, so that it holds in a window of any shape.</summary>
+    /// <summary>The start of the flight, relative to the parent, so that it fits a window of any shape.</summary>
     Vector3 m_v3InitPath;
 
     protected override void OnCreate()
@@ -64,6 +64,7 @@ public class YR_FreeAdd : KxAnimator
     void Arrive()
     {
         m_objEffPathEnd.Active = true;
+        YR_GameLogicMediator.GetInstance().RefreshFreeTimes();
         Later(EndSeconds, MoveEndCallBack);
     }
 

@@ -3,7 +3,7 @@ namespace PelmaRosk;
 /// <summary>Coins that fly from a monster to the top bar. The cascade waits for them; their win joins the money as they arrive.</summary>
 public class YR_GoldFlyEff : Script
 {
-    /// <summary>For which the effect is shown.</summary>
+    /// <summary>How long the effect is shown.</summary>
     public const float Seconds = 1.2f;
 
     /// <summary>Seconds until the top bar counts the win, the bottom bar does, and the cascade goes on.</summary>
@@ -31,7 +31,7 @@ public class YR_GoldFlyEff : Script
 
         if (effectPanel.FindAction(ChangeState))
             effectPanel.DeleteAction(ChangeState);
-        // With a jackpot to come, the gate is left to the monsters that fall.
+        // Before a jackpot, the falling monsters let the cascade go on instead.
         if (player.m_lJpValue == 0 || (player.m_iMonsterDieNum < MonsterCount && !player.m_bIsMonsterGroupDie))
             effectPanel.SetNextAction(ChangeState, GateDelay);
     }

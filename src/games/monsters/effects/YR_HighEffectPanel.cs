@@ -26,7 +26,7 @@ public class YR_HighEffectPanel : Slot_Base_EffectPanel
 
     public void SetQuality(int quality) => m_pFreeYouWin.SetQuality(quality);
 
-    /// <summary>A win from before this visit is not celebrated.</summary>
+    /// <summary>Celebrates a big win, but not one from before this visit.</summary>
     public void CheckBigWin(long win)
     {
         if (Player.m_bStart)

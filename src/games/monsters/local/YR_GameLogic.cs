@@ -13,7 +13,9 @@ public class YR_GameLogic : LoginOnlyServer
 
     static readonly int[] unitBets = [1, 2, 5, 10, 20, 50, 100];
 
-    /// <summary>For developers: without random boards, fixed board <c>iR</c> begins so many spins; with -1 any of the five does.</summary>
+    /// <summary>
+    /// For developers. Without random boards, this many spins begin with the fixed board <c>iR</c>; with -1, with any of the five.
+    /// </summary>
     public bool bRandResult = true;
     public int iR = AnyBoard, iResultIndex = AnyBoard;
 
@@ -82,7 +84,7 @@ public class YR_GameLogic : LoginOnlyServer
         series.Win += isFree ? Dealer.State.BoardWin : 0;
     }
 
-    /// <summary>Its first column is one cluster.</summary>
+    /// <summary>A board whose first column is one cluster.</summary>
     int[] FixedBoard()
     {
         const int InPlaceOfWild = (int)YR_IconId.Purple;

@@ -23,7 +23,7 @@ static class BattleEntry
         player.m_iLinkNum = entry.iLinkNum;
         player.m_iCurLinkNum = player.m_iCalculateLinkNum = entry.iLinkNum - YR_GlobalParams.GetBaseInfoLinkNum();
 
-        // The server has booked what the player is about to see won.
+        // The server has already booked this win, but the player has yet to see it.
         if (player.IsFreeGame)
             player.HoldBackWin(player.iFreeTotalWin);
         else if (entry.iFill == Refill)

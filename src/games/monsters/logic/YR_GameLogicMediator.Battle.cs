@@ -10,7 +10,7 @@ public partial class YR_GameLogicMediator
     /// <summary>Seconds from the bomb's blast to the monsters' fall, and from there to their gold.</summary>
     const float BlastToFall = 1, FallToGold = 0.5f;
 
-    /// <summary>With the symbols that call each hero.</summary>
+    /// <summary>The heroes' lines, and the symbols that call each hero.</summary>
     static readonly (int[] Symbols, Voice Voice)[] heroVoices =
     [
         ([2, 3], new("pvro_GK_", 100, [6, 7, 10, 11, 12, 15])),
@@ -85,7 +85,7 @@ public partial class YR_GameLogicMediator
         m_effectPanel.InvokePlayItemAttack(icons);
     }
 
-    /// <summary>Bombs stand last in the list. In the main game they all go together.</summary>
+    /// <summary>Takes the next cluster. Bombs are last in the list, and in the main game all of them are taken together.</summary>
     static List<YR_Icon> TakeCluster()
     {
         var waiting = Player.m_dicEliminateItmes;
@@ -122,7 +122,7 @@ public partial class YR_GameLogicMediator
             Burst(listCurItem, attacks: true);
     }
 
-    /// <summary>In free games no gold flies, so a board's win is counted with its last burst.</summary>
+    /// <summary>Removes a cluster with a burst. Free games have no flying gold, so the last burst of a board counts its win.</summary>
     void Burst(List<YR_Icon> icons, bool attacks)
     {
         var win = Player.IsFreeGame && Player.m_iWaitEliminateCount == 0 ? Player.m_lLastTotalWin : 0;
@@ -141,7 +141,7 @@ public partial class YR_GameLogicMediator
         m_effectPanel.PlayHeroItemClean([.. bombs, .. neighbours]);
     }
 
-    /// <summary>The lightning's block.</summary>
+    /// <summary>Removes the block that was struck by lightning.</summary>
     void EliminateFreeItem()
     {
         List<YR_Icon> icons =

@@ -12,7 +12,7 @@ public partial class YR_GameLogicMediator
     const string FirstVisitKey = "YR_IIFIRSTGAME", TipDaysKey = "YR_CgTipDayCount", TipDateKey = "YR_lastPopupDate";
     const int MostTipDays = 3;
 
-    /// <summary>The content of the message that the video is downloaded, when the exit tip did it.</summary>
+    /// <summary>The content of the message about the downloaded video, when the tip on leaving has started the download.</summary>
     const int ByExitTip = 1;
 
     void HandleNetInitGame()
@@ -161,7 +161,9 @@ public partial class YR_GameLogicMediator
         ShowBattle(true);
     }
 
-    /// <summary>The monsters stay, unseen and silent: shown again they would make their entrance.</summary>
+    /// <summary>
+    /// Shows or hides the battle. The monsters stay active, invisible and silent, because they would play their entrance again.
+    /// </summary>
     void ShowBattle(bool shown)
     {
         Show(shown, m_effectPanel, m_bgPanel, m_gamePanel);
@@ -170,7 +172,7 @@ public partial class YR_GameLogicMediator
         Player.m_bIsAllowPlayVoice = shown;
     }
 
-    /// <summary>A way out that offers the video instead, once a day on three days. The game's own exit asks plainly.</summary>
+    /// <summary>Called when the player wants to leave. Offers the video instead, once a day on three days.</summary>
     public void HandleInsideExitGameCheckMsg()
     {
         var today = Time.Utc.ToLocalTime().ToString("yyyy-MM-dd");

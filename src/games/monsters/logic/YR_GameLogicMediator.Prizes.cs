@@ -5,7 +5,7 @@ public partial class YR_GameLogicMediator
 {
     const float JackpotRollSeconds = 0.5f;
 
-    /// <summary>The free games' look has been on since the main game's was last shown.</summary>
+    /// <summary>True while the game has the look of the free games.</summary>
     bool m_bIsEnterFree;
 
     bool HandlePrizeMsg(string key, object content)
@@ -46,7 +46,7 @@ public partial class YR_GameLogicMediator
         return true;
     }
 
-    /// <summary>The boss has left the stage. Clusters that had not attacked by then are paid all the same.</summary>
+    /// <summary>Plays the jackpot after the boss has left the stage. Clusters that have not attacked by then are paid too.</summary>
     void HandleInsidePlayJPAnim()
     {
         var player = Player;

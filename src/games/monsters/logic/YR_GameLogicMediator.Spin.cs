@@ -10,7 +10,7 @@ public partial class YR_GameLogicMediator
 {
     const float SpinTipDelay = 1.5f, NetLateSeconds = 1, WinRollSeconds = 0.3f;
 
-    /// <summary>In total bets.</summary>
+    /// <summary>A win of this many total bets or more has a richer sound.</summary>
     const int MidWin = 6;
 
     bool HandleSpinMsg(string key, object content)
@@ -67,7 +67,7 @@ public partial class YR_GameLogicMediator
         m_bottomPanel.ShowFreeTimes(requestType == SpinRequest.Free);
     }
 
-    /// <summary>The last win stays on the bar for a moment.</summary>
+    /// <summary>Shows the tip after a moment, so that the last win can still be read.</summary>
     protected override void ShowSpinTip()
     {
         if (!m_effectPanel.FindAction(ShowSpinTipNow))
@@ -115,7 +115,7 @@ public partial class YR_GameLogicMediator
         Slot_Base_SpeedUp.GetInstance().BuryPoint();
     }
 
-    /// <summary>A refill starts no motion here: it comes in when the clusters of the board on screen are gone.</summary>
+    /// <summary>Handles a new board. A refill doesn't fall in yet, but when the clusters of the board on the screen are gone.</summary>
     void HandleNetGameInfoNotice()
     {
         var player = Player;
@@ -141,7 +141,7 @@ public partial class YR_GameLogicMediator
         m_effectPanel.AllRollStop();
     }
 
-    /// <summary>The command has just searched the board, if that was due and the gate is open.</summary>
+    /// <summary>Plays the clusters that the command has just found, or ends the spin when there are none.</summary>
     void HandleInsidePlayEliminateItem()
     {
         var player = Player;
@@ -176,7 +176,7 @@ public partial class YR_GameLogicMediator
         m_effectPanel.PlayMainLineEff();
     }
 
-    /// <summary>Added free games are shown first; they lead on to the win.</summary>
+    /// <summary>Ends the spin. Added free games are shown first, and the win follows them.</summary>
     void EndSpin()
     {
         var player = Player;

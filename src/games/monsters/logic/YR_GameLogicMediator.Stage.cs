@@ -49,7 +49,7 @@ public partial class YR_GameLogicMediator
             Messaging.CloseGate();
     }
 
-    /// <summary>The first search after an entry or a jackpot waits for the monsters; it ends that spin, or goes on with it.</summary>
+    /// <summary>Searches the first board after an entry or a jackpot, which has waited for the monsters' entrance.</summary>
     void HandleMonstersEntered()
     {
         if (!Player.m_bStart)

@@ -21,10 +21,10 @@ public partial class YR_GameLogicMediator : SlotGameMediator
     public YR_CGPanel m_cgPanel;
     public YR_ExitCgTip m_exitCgTip;
 
-    /// <summary>Black beyond the scenery's width. It would also cover the sides of the treasure hunt's wide board.</summary>
+    /// <summary>Black bars beside the scenery. They are hidden during the treasure hunt, whose board is wider.</summary>
     public SceneObject SideMask;
 
-    /// <summary>Only in a developer's scene.</summary>
+    /// <summary>The speed panel, which only a developer's scene has.</summary>
     public YR_SetSpeedPanel m_setSpeedPanel;
 
     public YR_GameLogicMediator()
@@ -60,6 +60,7 @@ public partial class YR_GameLogicMediator : SlotGameMediator
     public YR_CameraController Ge3DtCamera() => CameraRig;
     public void PlayScatterPayAnim() => m_effectPanel.PlayScatterPayState();
     public void PlayBottomPanelTips() => m_bottomPanel.ShowTips(0);
+    public void RefreshFreeTimes() => m_bottomPanel.RefreshFreeTimes();
 
     protected override void OnEntryNotice() => HandleNetInitGame();
     protected override void OnResultNotice() => HandleNetGameInfoNotice();

@@ -12,7 +12,7 @@ public partial class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, Y
     const int HighEffectLayer = 60, MaskLayer = 70, WindowLayer = 80;
     const int DefaultQuality = 2, IconAtlases = 3;
 
-    /// <summary>Layers 5 and 8.</summary>
+    /// <summary>The bits of layers 5 and 8.</summary>
     const int UiLayerMask = 288;
 
     static readonly (int Layer, float Distance)[] planes = [(HighEffectLayer, 50), (MaskLayer, 10), (TopLayer, 15)];
@@ -41,6 +41,8 @@ public partial class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, Y
     {
         base.InitBefore();
         YR_GameProfiles.LoadConfig();
+        // The loading screen already shows figures.
+        YR_GlobalParams.SetQuality(Prefs.GetInt($"Quality_{SlotReport.GameId}", DefaultQuality));
     }
 
     public override SceneInitInfo GetSceneInitInfo()

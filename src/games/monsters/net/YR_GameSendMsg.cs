@@ -4,7 +4,7 @@ namespace PelmaRosk;
 
 public class YR_GameSendMsg : S_GameSendMsg
 {
-    /// <summary>The game type of a request that waits for the queue of notices to empty.</summary>
+    /// <summary>The game type of a request that must wait until all queued notices are handled.</summary>
     static int? heldRequest;
 
     public static void SendStartGameReq(int iType)
@@ -21,7 +21,7 @@ public class YR_GameSendMsg : S_GameSendMsg
         SendStartRequest(new GameStartReqDef(), iType);
     }
 
-    /// <summary>For when the queue has become empty.</summary>
+    /// <summary>Sends the waiting request, once the queue of notices is empty.</summary>
     public static void SendHeldRequest()
     {
         if (heldRequest is { } type)

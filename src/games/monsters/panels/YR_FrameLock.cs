@@ -6,7 +6,7 @@ public class YR_FrameLock : Script
     const int Still = -1, LastDigit = 9;
     const float RollSeconds = 3;
 
-    /// <summary>In parts of the strip's height.</summary>
+    /// <summary>Measures as parts of the strip's height.</summary>
     const float DigitHeight = 0.1f, WrapAt = 0.9f, m_fOffestsValue = 0.015f;
 
     public SceneObject m_objLock;
@@ -14,7 +14,7 @@ public class YR_FrameLock : Script
     int m_iRollNum = Still;
     float m_fRollValue;
 
-    /// <summary>Looked up on use: the bar sets digits while the frame is hidden.</summary>
+    /// <summary>Looked up at each use, because the bar sets digits before this object is first shown.</summary>
     RawImage Strip => Object.Get<RawImage>();
 
     protected override void OnFrame()

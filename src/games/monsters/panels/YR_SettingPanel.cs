@@ -1,9 +1,9 @@
 namespace PelmaRosk;
 
-/// <summary>The shared settings, but for the first quality and the tick, which sits in the middle of the chosen one's button.</summary>
+/// <summary>The shared settings, with another first quality, and with the tick in the middle of the chosen button.</summary>
 public class YR_SettingPanel : Slot_Base_SettingPanel
 {
-    /// <summary>The figures' outlines need its smooth edges.</summary>
+    /// <summary>High quality, because the figures' outlines need its anti-aliasing.</summary>
     protected override int FirstQuality => High;
 
     public override void SetTickPos(SceneObject tranPar)

@@ -15,7 +15,7 @@ public class YR_TopPanel : UprightTopPanel
         (LargestInFull + 1, 1e3f, "K"),
     ];
 
-    /// <summary>Only developers' layouts have it.</summary>
+    /// <summary>The button for the speed panel, which only developers' layouts have.</summary>
     public Button m_btnSetSpeeds;
 
     /// <summary>The units digit comes first.</summary>
@@ -90,7 +90,7 @@ public class YR_TopPanel : UprightTopPanel
             if (multiplier == 0)
                 wheel.SetLock(true);
         }
-        // Also after 0: the next group may reveal the same digit as the last one did.
+        // Stored after 0 too, because the next group may reveal the same digit as the last one.
         m_lLastBaseWin = multiplier;
     }
 
@@ -103,7 +103,7 @@ public class YR_TopPanel : UprightTopPanel
         }
     }
 
-    /// <summary>Slides between fixed places, so that a change of mind on the way does not displace the frame.</summary>
+    /// <summary>Slides the frame in or out. Its two places are fixed, so a change of direction on the way does no harm.</summary>
     public void SetFrameShow(bool bShow)
     {
         if (bShow == m_bIsShowRoll)
@@ -147,7 +147,7 @@ public class YR_TopPanel : UprightTopPanel
         baseWinRoll = Tween.Number(Object, m_lBaseWin, Player.m_lBonusBaseValue, YR_TableItem.baseWin, amount => show(m_lBaseWin = amount));
     }
 
-    /// <summary>The lowest first, and no more than there are wheels. 0 has none.</summary>
+    /// <summary>The digits from the lowest on, at most one for each wheel. 0 has none.</summary>
     static List<int> DigitsOf(long number)
     {
         List<int> digits = [];

@@ -46,7 +46,7 @@ public sealed partial class BattleDealer
         return notice;
     }
 
-    /// <summary>Of the board that was just played.</summary>
+    /// <summary>The notice about the board that was just played.</summary>
     public GameInfoNoticeDef BoardNotice((int Left, int Total, long Win) series, float experience)
     {
         var state = State;

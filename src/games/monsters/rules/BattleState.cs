@@ -9,7 +9,7 @@ public sealed class BattleState
 
     public int Group;
 
-    /// <summary>After the last board, and what that board took. All 0 when the next group has yet to enter.</summary>
+    /// <summary>The hit points after the last board, and the damage that it did. All are 0 until the next group enters.</summary>
     public int[] Hps = new int[MonsterCount], Harms = new int[MonsterCount];
 
     /// <summary>The multiplier holds only the digits that have been opened.</summary>

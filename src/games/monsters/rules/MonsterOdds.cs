@@ -5,7 +5,7 @@ namespace PelmaRosk;
 /// <summary>The game's rule text, which explains each value. The servers play by it, and the rule pages show its pays.</summary>
 public sealed class MonsterOdds
 {
-    /// <summary>Pays are counted in this part of the total bet.</summary>
+    /// <summary>The pays are counted in units; the total bet has this many.</summary>
     public const int UnitsPerBet = 20;
 
     readonly ConfFileReader conf = new();
@@ -52,7 +52,7 @@ public sealed class MonsterOdds
     public int BetPerJackpotPoint { get; }
     public int BombPoints { get; }
 
-    /// <summary>From the scene's packs.</summary>
+    /// <summary>The rules from the scene's packs.</summary>
     public static MonsterOdds Loaded => field ??=
         new MonsterOdds(((TextAsset)MobrixBase.AssetLoad.AssetUtil.GetAsset(SlotAssets.Type, "yr_game_rule")).Text);
 

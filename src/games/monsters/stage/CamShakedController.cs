@@ -8,7 +8,7 @@ public class CamShakedController : Script
     /// <summary>The strength, from 1 down to 0.</summary>
     public float trauma = 1;
 
-    /// <summary>At full strength: how far it moves, and how many degrees it turns.</summary>
+    /// <summary>The largest distance, the largest turn in degrees, and the speed of the noise.</summary>
     public float shakedScale = 0.1f, shakedAngular = 0.5f;
     public float frequency = 10;
 
@@ -26,7 +26,7 @@ public class CamShakedController : Script
 
     protected override void OnFrame()
     {
-        // At rest it leaves the object to the other shakes on it.
+        // A finished shake must not move the object, since other shakes may.
         if (trauma <= 0)
             return;
         trauma = Math.Clamp(trauma - runningTime * Time.Delta, 0, 1);

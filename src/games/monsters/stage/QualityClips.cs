@@ -5,7 +5,7 @@ public static class QualityClips
 {
     static readonly string[] suffixes = ["_low", "_middle", "_high"];
 
-    /// <summary>Does nothing without a player, or for an unknown level.</summary>
+    /// <summary>Plays the clip for a quality level. Does nothing without a player or for an unknown level.</summary>
     public static void Play(ClipPlayer player, string name, int quality)
     {
         if (player != null && quality >= 0 && quality < suffixes.Length)

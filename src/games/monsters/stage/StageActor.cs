@@ -3,7 +3,7 @@ namespace PelmaRosk;
 /// <summary>Something on the battle stage whose clips call its operations.</summary>
 public abstract class StageActor : KxAnimator
 {
-    /// <summary>Event times. 0 means a clip's end, so its start is a moment later.</summary>
+    /// <summary>Times of clip events. Since 0 stands for a clip's end, an event at its start comes slightly later.</summary>
     public const float ClipStart = 0.01f, ClipEnd = 0;
 
     protected static YR_PlayerNode m_playerNode => YR_PlayerNode.Current;
@@ -32,6 +32,6 @@ public abstract class StageActor : KxAnimator
             one.Active = active;
     }
 
-    /// <summary>Also before the actor was first shown.</summary>
+    /// <summary>The clips, which are also available before the actor is first shown.</summary>
     IReadOnlyList<Clip> Clips => Object.Get<StateMachine>().Controller.Clips;
 }

@@ -30,7 +30,7 @@ public class YR_AnimHeroEven : StageActor
 
     string HeroName => Object.Parent.Name;
 
-    /// <summary>The times are the seconds of each clip at which the hero leaves.</summary>
+    /// <summary>Adds the events to the clips. The parameters are the seconds of each clip at which the hero leaves.</summary>
     public void RegisterEvents(float attackLeaves, float skillLeaves)
     {
         Register(Attack, nameof(HeroAttack), attackLeaves);
@@ -48,7 +48,7 @@ public class YR_AnimHeroEven : StageActor
     public void PlayAnim(string clip, int type)
     {
         m_iType = type;
-        // The last visit's effects would show for a frame.
+        // Otherwise the effects of the hero's last visit would be seen for a frame.
         ShowHeroEff(null);
         Play(clip, 0, 0);
     }
@@ -67,7 +67,7 @@ public class YR_AnimHeroEven : StageActor
 
     public void InitHero2AttackPos() => SetWait(SendHero2EffPosInsit, SpearThrown);
 
-    /// <summary>For a clip's own event: plays a parting clip and leaves.</summary>
+    /// <summary>Called by an event of the clip: plays the parting clip, after which the hero leaves.</summary>
     public void PlayHideAnimationp(string clip)
     {
         m_animHeroHide.Play(clip);
@@ -114,5 +114,5 @@ public class YR_AnimHeroEven : StageActor
     }
 }
 
-/// <summary>Marks the effect on a hero's head.</summary>
+/// <summary>Marks the object with the effect on a hero's head.</summary>
 public class YR_HeroHeadEff : Script;

@@ -168,7 +168,7 @@ public partial class YR_AnimMonsterEven
         PlayIdle03Voice();
     }
 
-    /// <summary>Whose shield it raises: the other group's when it has none of its own.</summary>
+    /// <summary>The group whose shield animation is used: the other group's when this one has none.</summary>
     MonsterGroup ShieldKind => m_animationBoss.Has(Group.ShieldUp) ? Group : Group.Other;
 
     void RaiseShield()

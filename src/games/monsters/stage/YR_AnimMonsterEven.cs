@@ -21,7 +21,7 @@ public partial class YR_AnimMonsterEven : StageActor
     /// <summary>The wizard's fire monster.</summary>
     public YR_AnimMonsterEven m_objAccessoryMonster;
 
-    /// <summary>Play the effects around a boss or fire monster, and around a small monster.</summary>
+    /// <summary>The players of the effects around a boss or fire monster, and around a small monster.</summary>
     public ClipPlayer m_animationBoss, m_animationMonster;
     public SceneObject m_objEffDeath, m_objEffDefense, m_objShowup;
     public SceneObject[] m_objEffIdle2 = [], m_objEffIdle3 = [];
@@ -29,7 +29,7 @@ public partial class YR_AnimMonsterEven : StageActor
     /// <summary>Null on the fire monster.</summary>
     YR_MonsterController m_monsterController;
 
-    /// <summary>The clip that last reported itself.</summary>
+    /// <summary>The clip whose event was called last.</summary>
     string m_strCurState;
     int m_iMonsterIdle01Count;
 
@@ -41,7 +41,7 @@ public partial class YR_AnimMonsterEven : StageActor
 
     MonsterGroup Group => MonsterGroup.Of(MonsterGroupIndex);
 
-    /// <summary>Free games that came with a jackpot don't count: the next group enters as they end.</summary>
+    /// <summary>True during free games, except those that came with a jackpot: at their end the next group enters.</summary>
     static bool IsFreeGameOn => m_playerNode.iGameType == 1 && !m_playerNode.m_bISJpAndFree;
 
     public void SetMonsterController(YR_MonsterController controller) => m_monsterController = controller;
@@ -64,7 +64,7 @@ public partial class YR_AnimMonsterEven : StageActor
     public void AppearRoaring()
     {
         InitEff();
-        // Begun while hidden, the roar replaces the entrance, whose first pose and dark tint would else stay.
+        // The roar is started while the monster is hidden. Otherwise the entrance clip would start first and leave its dark tint.
         Object.Active = false;
         Object.Get<StateMachine>().Play(nameof(idle02));
         Object.Active = true;

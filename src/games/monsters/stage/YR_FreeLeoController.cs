@@ -16,7 +16,7 @@ public class YR_FreeLeoController : Script
     /// <summary>Null until the first quality setting.</summary>
     YR_AnimFreeLeoEven m_AnimLeo;
 
-    /// <summary>Leo is cheering, and does not begin again.</summary>
+    /// <summary>True while Leo is cheering. He does not start again during that time.</summary>
     bool m_bIsPlay;
 
     public void SetQuality(int iQuality)

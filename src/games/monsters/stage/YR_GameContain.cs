@@ -13,7 +13,9 @@ public class YR_GameContain : Script
     public YR_CameraController GetCameraController => m_pCameraController;
     public YR_EnvironmentController GetEnvironmentController => m_pEnvironment;
 
-    /// <summary>Runs at every connection; only the first one changes anything. A missing piece ends it with an exception.</summary>
+    /// <summary>
+    /// Sets up the stage. Called at every connection, but only the first call has an effect. Throws when an object is missing.
+    /// </summary>
     public void InitGameInfo()
     {
         Object.Child("Main Camera").Active = false;

@@ -66,7 +66,7 @@ public class YR_HeroEffController : Script
         hero.Object.Active = false;
     }
 
-    /// <summary>Runs here, because some blows land after their hero is hidden.</summary>
+    /// <summary>Plays the hit. This object runs the routine, because some hits come after the hero was hidden.</summary>
     static IEnumerator<Wait> PlayAttack(float delay, int iType)
     {
         yield return Wait.Seconds(delay);

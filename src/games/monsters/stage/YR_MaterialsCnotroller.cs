@@ -69,7 +69,7 @@ public class YR_MaterialsCnotroller : Script
         }
     }
 
-    /// <summary>The coin shines like his eyes, except on the lowest level.</summary>
+    /// <summary>Sets Leo's materials. His coin gets the glowing material of his eyes, except at the lowest level.</summary>
     public void SetLeoQuality(int level)
     {
         Dress(level, [m_renderLeon], "yr_mat_leon_body", "yr_mat_leon_eyes");

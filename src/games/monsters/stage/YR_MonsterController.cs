@@ -34,7 +34,7 @@ public class YR_MonsterController : Script
 
     public void SetGameContain(YR_GameContain gameContain) => m_pGameContain = gameContain;
 
-    /// <summary>Not left to the first frame: the entry record may come in the frame of the connection.</summary>
+    /// <summary>Sets up the groups here, not in the first frame, because the entry notice may arrive before that.</summary>
     protected override void OnCreate()
     {
         for (var group = 0; group < m_goMonsters.Length; group++)
@@ -81,7 +81,7 @@ public class YR_MonsterController : Script
 
     public Vector3 GetMonsterPos(int i) => (m_iMonsterIndex == 0 ? m_objMonsters1 : m_objMonsters2)[i].Position;
 
-    /// <summary>Of the pair in front, and of the boss.</summary>
+    /// <summary>The places of the two monsters in front and of the boss.</summary>
     public Vector3[] GetMonsterPos()
     {
         var left = 2 * m_playerNode.m_iLastLittleMonsterIndex;
@@ -90,7 +90,7 @@ public class YR_MonsterController : Script
 
     public void PlayAnim(int index, AnimName name) => Monsters[index].PlayAnim(name.ToString());
 
-    /// <summary>The boss enters whatever the flag says: its overlay has no hit points to show while others stand before it.</summary>
+    /// <summary>Shows a monster. The boss always enters, because its overlay shows no hit points while small monsters are left.</summary>
     public void SetShow(int index, bool bShow)
     {
         if (index == BossIndex)
@@ -123,7 +123,7 @@ public class YR_MonsterController : Script
         static bool IsAlive(int i) => m_playerNode.m_iMonsterHps[i] > 0;
     }
 
-    /// <summary>The bomb's work. A monster that is already falling does not get up to fall again.</summary>
+    /// <summary>Lets a bomb kill the whole group. Monsters that are already falling don't start to fall again.</summary>
     public void AllMonsterDie()
     {
         if (!m_playerNode.m_bSeckill)

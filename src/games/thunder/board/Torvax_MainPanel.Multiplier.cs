@@ -10,7 +10,7 @@ public partial class Torvax_MainPanel
     public Text m_textFreeGameMultiple;
     public SceneObject m_objTotalMultipleFlyEff;
 
-    /// <summary>Black clouds over the free games' land, whole from the third tier on.</summary>
+    /// <summary>The dark clouds of the free games. They are fully visible from the third tier of the multiplier on.</summary>
     public CanvasGroup m_cgGloom;
 
     int m_iFreeTotalMultiple;
@@ -40,7 +40,7 @@ public partial class Torvax_MainPanel
 
     public void PlayAnimTotalMultipleBurst()
     {
-        // A burst that a further one cuts short has not used its trigger.
+        // When a burst was interrupted by another one, its trigger is still set.
         foreach (var trigger in Enum.GetNames<Torvax_AnimParam>())
             m_aniFreeTotalMultiple.ResetTrigger(trigger);
         PlayAnimTotalMultiple(Torvax_AnimState.torvax_anim_totalrate_change);

@@ -28,7 +28,7 @@ public class Torvax_Roller : CascadeRoller
         base.OnLand(height);
     }
 
-    /// <summary>The next landing has its sound again.</summary>
+    /// <summary>Lets the column play its landing sound again.</summary>
     public void SetPlaySoundReelStop() => m_bPlayedReelStop = false;
 
     void CheckPlaySoundReelStop()

@@ -3,16 +3,16 @@ namespace Thunder;
 /// <summary>The thunder game's own names, beside those of all cascade games.</summary>
 public class Torvax_GameDefine : CascadeDefine
 {
-    /// <summary>Carries the game type whose look comes.</summary>
+    /// <summary>Its content is the game type to show.</summary>
     public const string PlayChangeGameTypeUI = "PlayChangeGameType";
 
-    /// <summary>Carries the sum of the multipliers that have arrived.</summary>
+    /// <summary>Its content is the sum of the multipliers that have arrived.</summary>
     public const string MainGameOneMultipleFlyEnd = "MainGameOneMultipleFlyEnd";
 
-    /// <summary>Carries the multiplier that has arrived.</summary>
+    /// <summary>Its content is the multiplier that has arrived.</summary>
     public const string FreeGameOneMultipleFlyEnd = "FreeGameOneMultipleFlyEnd";
 
-    // These two carry the cell of a falling orb.
+    // The content of these two is the cell of a falling orb.
     public const string PlayThunder = "PlayThunder";
     public const string PlayShock = "PlayShock";
 
@@ -34,7 +34,7 @@ public class Torvax_GameDefine : CascadeDefine
     /// <summary>Triggers of the multiplier badge.</summary>
     public enum Torvax_AnimParam { Tri_To001, Tri_To002, Tri_To003 }
 
-    /// <summary>States that carry these very names.</summary>
+    /// <summary>Animation states. The names must match those in the content.</summary>
     public enum Torvax_AnimState
     {
         torvax_anim_loading_translation1, torvax_anim_loading_translation2,
@@ -46,7 +46,7 @@ public class Torvax_GameDefine : CascadeDefine
         torvax_anim_quality_high, torvax_anim_quality_middle, torvax_anim_quality_low,
     }
 
-    /// <summary>Sound items that carry these very names.</summary>
+    /// <summary>Sound items. The names must match those in the content.</summary>
     public enum Torvax_SoundClip
     {
         torvax_main_bgm, torvax_free_bgm, torvax_bonus_free_work, torvax_bonus_smart, torvax_bonus_work,

@@ -1,13 +1,15 @@
 namespace Thunder;
 
-/// <summary>Into the free games: the scatters pay, the god calls the storm, and clouds close over the board. Or a series grows.</summary>
+/// <summary>
+/// The start of free games: the scatters pay, the god calls the storm, and clouds cover the board. Also the award of further ones.
+/// </summary>
 public partial class Torvax_EffectPanel
 {
     /// <summary>The scatters play their animation twice.</summary>
     const float ScatterRoundSeconds = 1.5f;
     const float BannerWaitSeconds = 4, ConfirmSeconds = 1;
 
-    /// <summary>A transition covers the screen after the first time; the one into the storm is over after the second.</summary>
+    /// <summary>Seconds until a transition covers the screen, and from there until the one into the storm is over.</summary>
     const float CoverSeconds = 1.2f, UncoverSeconds = 1.3f;
 
     public SceneObject m_objGetFreeAgainNode;

@@ -117,7 +117,7 @@ public class Torvax_ChrisManager : Script, IAssetLoadEvent
 
     static BRK_AssetLoadXmlMode LocalMode() => new BRK_AssetLoadXmlMode().FromCache("Torvax_AssetBundlesPath_Chris", "torvax_chris");
 
-    /// <summary>Without a cache folder the path would lead anywhere.</summary>
+    /// <summary>Deletes the cached pack. Without a cache folder nothing is deleted, because the path would be a wrong one.</summary>
     static void DeleteCachedCopy(string cache)
     {
         if (string.IsNullOrEmpty(cache))

@@ -5,7 +5,7 @@ public class Torvax_Eff_YouWin : ConfirmCard
 {
     const float WordY = 1.5f, RibbonUnrollSeconds = 3.83f;
 
-    /// <summary>Where the words on either side of the count stand, by its highest value.</summary>
+    /// <summary>The places of the words before and after the number of games. They depend on its length.</summary>
     static readonly (int Most, float Before, float After)[] wordPlaces = [(9, -130, -1), (99, -145, 13), (999, -155, 25)];
 
     /// <summary>The total's size and place, by the most characters that it may have.</summary>

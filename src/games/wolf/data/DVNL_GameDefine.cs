@@ -10,7 +10,7 @@ public static class DVNL_GameDefine
     /// <summary>The levels of a cell's house; 0 is none.</summary>
     public const int Straw = 1, Wood = 2, Brick = 3;
 
-    /// <summary>A special cell pays so many total bets.</summary>
+    /// <summary>The pay of a special cell, in total bets.</summary>
     public const int SpecialCellBets = 5;
 
     // Messages between the scene's parts.
@@ -18,7 +18,7 @@ public static class DVNL_GameDefine
     public const string PLAYSCATTERAPPEAR = "PlayScatterAppear";
     public const string SWITCHTOFREEGAMEBG = "SwitchToFreeGameBg";
     public const string SWITCHTOMAINGAMEBG = "SwitchToMainGameBg";
-    /// <summary>With the game type that begins.</summary>
+    /// <summary>Its content is the game type that begins.</summary>
     public const string PLAYCHANGEGAMETYPEUI = "PlayChangeGameTypeUI";
     public const string ROLLSTOP = LineRoller.RollStop;
     public const string MAINGAMESPINWIN = "MainGameSpinWin";
@@ -26,7 +26,7 @@ public static class DVNL_GameDefine
     public const string REFRESHFREETIMES = "RefreshFreeTimes";
     public const string ADDGRIDWIN = "AddGridWin";
     public const string PLAYWOLFAPPEAR = "PlayWolfAppear";
-    /// <summary>With <see cref="AfterNearWin"/> or <see cref="AfterAward"/>.</summary>
+    /// <summary>Its content is <see cref="AfterNearWin"/> or <see cref="AfterAward"/>.</summary>
     public const string PLAYWOLFDISAPPEAR = "PlayWolfDisappear";
     public const string PLAYWOLFPAY = "PlayWolfPay";
     public const string SHAKEPANEL = "ShakePanel";

@@ -5,7 +5,7 @@ namespace Wolf;
 /// <summary>The state of the round: the board, the houses on it, and the jackpots.</summary>
 public class DVNL_PlayerNode() : LinePlayerNode(CellCount)
 {
-    /// <summary>A near win shows only when it is there by this column.</summary>
+    /// <summary>The last column in which the scatter for a near win can land.</summary>
     const int LastNearWinColumn = 2;
     const int NearWinScatters = 4, FreeNearWinScatters = 2;
 
@@ -20,7 +20,7 @@ public class DVNL_PlayerNode() : LinePlayerNode(CellCount)
     /// <summary>The hall's grand jackpot, which this game does not show.</summary>
     public long m_iBonusGrandValue;
 
-    /// <summary>By bet index.</summary>
+    /// <summary>The jackpots of each bet, by its index.</summary>
     public long[] m_lBonusMiniInitValue = [], m_lBonusMinorInitValue = [], m_lBonusMajorInitValue = [], m_lBonusGrandInitValue = [];
 
     public static new DVNL_PlayerNode Current => GDUtil.MyPlay<DVNL_PlayerNode>();

@@ -65,7 +65,7 @@ public partial class DVNL_EffectPanel
         kind.Houses.Add((cell, house));
     }
 
-    /// <summary>The wolf turns to the weakest houses from this level on.</summary>
+    /// <summary>Lets the wolf blow at the weakest houses that are left, from this level on.</summary>
     void CheckPlayWolfBlow(int fromLevel)
     {
         if (Array.Find(kinds, kind => kind.Level >= fromLevel && kind.Houses.Count > 0) is not { } next)
@@ -82,7 +82,7 @@ public partial class DVNL_EffectPanel
         SetNextDo(() => PlayHouseDisappear(next), BreathSeconds);
     }
 
-    /// <summary>The stronger houses only sway.</summary>
+    /// <summary>Blows away the houses of this kind. Stronger ones only sway.</summary>
     void PlayHouseDisappear(HouseKind kind)
     {
         m_wolfBlow.KeepBlowing(kind.BlowInterval * kind.Houses.Count, isHigh: kind.Level == Brick);

@@ -8,7 +8,7 @@ public partial class DVNL_EffectPanel
 {
     const float JackpotSeconds = 4;
 
-    /// <summary>A multiple this near to a jackpot's stands for it.</summary>
+    /// <summary>How far a house's multiple may differ from a jackpot's and still stand for it.</summary>
     const float JackpotTolerance = 0.1f;
 
     static readonly (DVNL_JPValue Jackpot, int FromLevel, string Animation)[] badges =

@@ -10,7 +10,7 @@ public partial class DVNL_EffectPanel
     /// <summary>From so many total bets on, a win has the richer sound.</summary>
     const int MidWinBets = 2;
 
-    /// <summary>What the pool knows the copies of the line frame by.</summary>
+    /// <summary>Marks copies of the line frame, so that the pool can find them by type.</summary>
     sealed class LineFrame : Script;
 
     readonly List<Skeleton> m_listLineSymbol = [];
@@ -67,7 +67,7 @@ public partial class DVNL_EffectPanel
         PlayLineSymbol(cellFlags);
     }
 
-    /// <summary>Scatters are never framed.</summary>
+    /// <summary>Animates and frames the winning symbols, except scatters.</summary>
     void PlayLineSymbol(int[] szLine)
     {
         for (var cell = 0; cell < CellCount; cell++)
@@ -101,7 +101,7 @@ public partial class DVNL_EffectPanel
         }
     }
 
-    /// <summary>Lifts the scatters above everything else for so long.</summary>
+    /// <summary>Shows the scatters above everything else for this many seconds.</summary>
     void PlayScatterPay(float seconds)
     {
         ShowScatterNight(true);

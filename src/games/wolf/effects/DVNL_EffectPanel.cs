@@ -8,7 +8,7 @@ namespace Wolf;
 /// </summary>
 public partial class DVNL_EffectPanel : LineEffectPanel
 {
-    /// <summary>The keys of the templates behind the symbols' own. Sets of three run brick, wood, straw.</summary>
+    /// <summary>The keys of the templates that follow those of the symbols. Sets of three are in the order brick, wood, straw.</summary>
     const int HouseFrames = 11, Marks = 14, JackpotBadge = 17, Houses = 18, NumberFlash = 21, ScatterFrame = 22;
 
     static readonly Vector2 coinOffset = new(12, -10);

@@ -5,8 +5,8 @@ namespace Wolf;
 /// <summary>Straw, wood or brick: its timings and sounds, and what stands of it on the board.</summary>
 /// <param name="BuildPause">Seconds after its last house is built.</param>
 /// <param name="BlowInterval">Seconds from one house to the next as they fly off, and as they pay.</param>
-/// <param name="FirstPay">Seconds from the first house's going to its prize.</param>
-/// <param name="BlowSeconds">With <paramref name="BlowSecondsEach"/> for each house: how long blowing and paying are given.</param>
+/// <param name="FirstPay">Seconds from the first house's disappearance to its prize.</param>
+/// <param name="BlowSeconds">The time for blowing and paying is this plus <paramref name="BlowSecondsEach"/> for each house.</param>
 sealed record HouseKind(int Level, float BuildPause, float BlowInterval, float FirstPay, float BlowSeconds, float BlowSecondsEach)
 {
     /// <summary>By cell.</summary>
@@ -29,6 +29,6 @@ sealed record HouseKind(int Level, float BuildPause, float BlowInterval, float F
         new(Brick, BuildPause: 1, BlowInterval: 0.6f, FirstPay: 1.8f, BlowSeconds: 1.8f, BlowSecondsEach: 1),
     ];
 
-    /// <summary>Its key in a set of three templates: brick, wood, straw.</summary>
+    /// <summary>The key of its template in a set of three, which are in the order brick, wood, straw.</summary>
     public int Key(int firstOfThree) => firstOfThree + Brick - Level;
 }

@@ -118,7 +118,7 @@ public partial class DVNL_GameLogicMediator : SlotGameMediator
         m_bottomPanel.ShowFreeTimes(gameType == FreeGame);
     }
 
-    /// <summary>After a near win that came true, he stays for the award.</summary>
+    /// <summary>Sends the wolf away. After a near win that has won free games, he stays until the award.</summary>
     void DismissWolf(int occasion)
     {
         if (occasion == AfterAward || !m_effectPanel.IsGetFreeGame())
@@ -137,7 +137,7 @@ public partial class DVNL_GameLogicMediator : SlotGameMediator
         m_effectPanel.DoShake(seconds);
     }
 
-    /// <summary>The jackpots flash unless the bet was lowered.</summary>
+    /// <summary>Shows the new bet. The jackpots flash unless it was lowered.</summary>
     void ShowBet(int step)
     {
         ChangeBet();

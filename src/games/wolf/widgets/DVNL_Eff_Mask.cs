@@ -7,7 +7,7 @@ public class DVNL_Eff_Mask : Script
 
     public Image m_imaMask;
 
-    /// <summary>Always from nothing, since a pooled mask was dark before.</summary>
+    /// <summary>Fades the mask in. It starts transparent, because a mask from the pool is still dark.</summary>
     public void DoMaskFade()
     {
         m_imaMask.Color = m_imaMask.Color with { A = 0 };

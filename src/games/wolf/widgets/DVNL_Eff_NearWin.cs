@@ -11,7 +11,7 @@ public class DVNL_Eff_NearWin : Script
 
     static DVNL_PlayerNode Player => DVNL_PlayerNode.Current;
 
-    /// <summary>That reel has stopped.</summary>
+    /// <summary>Called when that reel has stopped. Shows the light over the next one if a near win is possible.</summary>
     public void CheckPlayDelayLight(int iColOrder)
     {
         if (!Player.IsNearWinAfter(iColOrder))

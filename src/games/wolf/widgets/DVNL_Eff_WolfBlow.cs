@@ -5,7 +5,9 @@ namespace Wolf;
 /// <summary>The wolf who blows the houses away: hard at straw and wood, with all he has at brick.</summary>
 public class DVNL_Eff_WolfBlow : Script
 {
-    /// <summary>His entrance takes this long; on stage already, he waits as long, so that the blow comes at the same time.</summary>
+    /// <summary>
+    /// Seconds of the wolf's entrance. If he is on stage already, he waits as long, so that he always blows at the same time.
+    /// </summary>
     const float EntranceSeconds = 1;
 
     /// <summary>How long the gusts of his two animations last, as they are keyed.</summary>
@@ -42,7 +44,7 @@ public class DVNL_Eff_WolfBlow : Script
         Later(EntranceSeconds, () => PlaySound(dvnl_blow_2));
     }
 
-    /// <summary>The gust has just begun. It is slowed down where it would end before so many seconds.</summary>
+    /// <summary>Lets the gust that has just begun last at least this many seconds, by slowing its animation down.</summary>
     public void KeepBlowing(float seconds, bool isHigh)
     {
         var keyed = isHigh ? HighGustSeconds : MidGustSeconds;

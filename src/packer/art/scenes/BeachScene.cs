@@ -14,7 +14,7 @@ sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
     static readonly (string Kind, float X, float Y, float Size, float Turn)[] shells =
         [("star-fish", 0.30f, 0.36f, 46, 14), ("shell", 0.66f, 0.52f, 42, -12), ("shell", 0.20f, 0.74f, 30, 20)];
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The palm's leaves, from back to front.</summary>
     static readonly (float Turn, float Length, float Tone)[] fronds =
     [
         (-100, 150, -0.16f), (100, 150, -0.16f),
@@ -61,7 +61,7 @@ sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
         FillGradient(beach, Ink("#FFF0C0"), Ink("#F0D090"));
     }
 
-    /// <summary>Deep at the horizon and clear over the sand, with caustics and crests that shrink with distance.</summary>
+    /// <summary>Draws the sea: dark at the horizon, clear over the sand, with waves that are smaller in the distance.</summary>
     void Sea()
     {
         var water = RampOf((0, "#0A6AC8"), (0.3f, "#12A0E0"), (0.68f, "#2AD4DC"), (1, "#A8F6E4"));
@@ -147,7 +147,7 @@ sealed class BeachScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, 
         SKPoint OnTrunk(float up) => new(x + lean * height * up * up, foot - height * up);
     }
 
-    /// <summary>From the origin along a rib that bends down, with a zigzag of leaflets on both sides.</summary>
+    /// <summary>Draws a palm leaf from the origin: a rib that bends down, with leaflets on both sides.</summary>
     void Frond(float turn, float length, float tone)
     {
         var direction = Shapes.OnCircle(0, 0, 1, turn);

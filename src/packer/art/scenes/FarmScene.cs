@@ -61,7 +61,7 @@ sealed class FarmScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, o
         Puff(crown, i % 3 == 0 ? "#5CB02C" : "#3E9A34", seed: 60 + i * 3, balls: 16, soft: 2.5f);
     }
 
-    /// <summary>They run together at the horizon.</summary>
+    /// <summary>Draws the furrows of the fields, which meet at the horizon.</summary>
     void Furrows(float y)
     {
         const int eachSide = 14;

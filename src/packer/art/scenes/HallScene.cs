@@ -9,7 +9,7 @@ sealed class HallScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas, o
 {
     const int Arches = 3, Spotlights = 6;
 
-    /// <summary>From the nearest column to the farthest.</summary>
+    /// <summary>The columns' colours, from the nearest to the farthest.</summary>
     static readonly string[] columnColors = ["#7A2AA0", "#8A2E9A", "#9A3494"];
 
     float Floor => H * 0.76f;

@@ -128,7 +128,7 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
         Canvas.Solid(Shapes.Circle(x, y, radius / 2), LookOf("#FFB81E").Bare with { Bevel = radius * 0.4f });
     }
 
-    /// <summary>From its spreading roots up out of the picture, leaning towards the middle.</summary>
+    /// <summary>Draws a tree from its roots to above the picture. It leans towards the middle.</summary>
     void Trunk(float side, float fromEdge, float foot, float scale, string color)
     {
         var axis = W / 2 + side * (W / 2 - fromEdge);
@@ -167,7 +167,7 @@ sealed class JungleScene(SKCanvas canvas, Node of, Vector2 size) : Scene(canvas,
         }
     }
 
-    /// <summary>From the upper edge; those in the middle are short, to keep the view free.</summary>
+    /// <summary>Draws a leaf that hangs from the upper edge. Leaves in the middle are short, to keep the view free.</summary>
     void HangingLeaf(int i)
     {
         var across = (i + 0.5f) / HangingLeaves;

@@ -23,7 +23,7 @@ abstract class Scene(SKCanvas canvas, Node of, Vector2 size)
 
     public abstract void Draw();
 
-    /// <summary>0 to 1, always the same for the same item and stream.</summary>
+    /// <summary>A random number from 0 to 1, which is always the same for the same item and stream.</summary>
     protected float Random(int item, int stream) => Noise.Hash(item, stream, Seed + 77);
 
     /// <summary>A colour with the scene's hue shift and night applied.</summary>
@@ -187,6 +187,6 @@ abstract class Scene(SKCanvas canvas, Node of, Vector2 size)
     /// <summary>A Gaussian: 1 at an offset of 0, about a third at the width.</summary>
     protected static float Bell(float offset, float width) => MathF.Exp(-MathF.Pow(offset / width, 2));
 
-    /// <summary>Of a row of cells of width 1: 0 in the middle of each, 0.5 at its borders.</summary>
+    /// <summary>The distance to the centre of a cell, in a row of cells of width 1.</summary>
     protected static float FromCellCentre(float x) => MathF.Abs(x - MathF.Floor(x) - 0.5f);
 }

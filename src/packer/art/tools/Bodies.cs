@@ -49,7 +49,7 @@ static class Bodies
 
     static float ScaleOf(SKMatrix m) => MathF.Sqrt(Math.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
 
-    /// <summary>To whole pixels of the canvas, so that scaling the body down blurs nothing.</summary>
+    /// <summary>Enlarges the box to whole pixels of the canvas, so that scaling the body down blurs nothing.</summary>
     static SKRectI RoundOut(SKRect r, int samples) => new(
         (int)MathF.Floor(r.Left / samples) * samples, (int)MathF.Floor(r.Top / samples) * samples,
         (int)MathF.Ceiling(r.Right / samples) * samples, (int)MathF.Ceiling(r.Bottom / samples) * samples);

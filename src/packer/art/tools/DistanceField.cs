@@ -14,7 +14,7 @@ sealed class DistanceField : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Row by row. The array is pooled and may be longer than the field.</summary>
+    /// <summary>The distances, row by row. The array is pooled and may be longer than the field.</summary>
     public float[] Distance { get; }
 
     public float this[int x, int y] => Distance[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
@@ -62,7 +62,7 @@ sealed class DistanceField : IDisposable
         return edges;
     }
 
-    /// <summary>From the bottom row up, so that the nearest edge pixel below is known for each column.</summary>
+    /// <summary>Measures each pixel, from the bottom row up, so that the nearest edge pixel below is known for each column.</summary>
     void Measure(in Coverage coverage, ReadOnlySpan<EdgePixel> edges, int[] nearestAbove)
     {
         var nearestBelow = new int[Width];

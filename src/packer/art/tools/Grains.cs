@@ -19,7 +19,7 @@ static class Grains
     /// <summary>Rough rock with a few thin cracks.</summary>
     public static Grain Stone(float wear = 0.5f, int seed = 0) => (x, y) =>
     {
-        // Turned against the pixels, or the noise's own grid would show.
+        // Rotated against the pixels, because the grid of the noise would be visible otherwise.
         float u = x * 0.83f + y * 0.56f, v = y * 0.83f - x * 0.56f;
         var rough = Noise.Fractal(u / 26, v / 26, 5, seed);
         var line = Math.Abs(Noise.Fractal(u / 58 + rough, v / 58, 3, seed + 50) - 0.5f);

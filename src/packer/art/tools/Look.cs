@@ -57,7 +57,7 @@ public sealed record Look(Ramp Ramp)
     /// <summary>Grain in the surface: a height and a tone for each place.</summary>
     public Grain Grain { get; init; }
 
-    /// <summary>The same without outline and shadow, for what lies on another body.</summary>
+    /// <summary>This look without outline and shadow, for a part that lies on another body.</summary>
     public Look Bare => this with { Outline = 0, Shadow = 0 };
 }
 

@@ -18,7 +18,7 @@ static class Looks
         ["flat"] = r => new(r) { Edge = Edge.Flat, Slope = 0.14f, Shine = 0 },
     };
 
-    /// <summary>look="…" picks one; without it metals are metal and all else is paint.</summary>
+    /// <summary>The look that the attribute "look" names. Without it, metals get the look "metal" and all else "paint".</summary>
     public static Look Of(Node n, Ramp color, bool metal)
     {
         var name = n.Text("look", metal ? "metal" : "paint");

@@ -8,7 +8,7 @@ namespace Packer.Art;
 /// </summary>
 public readonly record struct Oklch(float Light, float Chroma, float Hue)
 {
-    /// <summary>Shadows of one colour lean to violet, lights to yellow; yellow itself goes by way of orange.</summary>
+    /// <summary>The hues towards which shadows (violet) and lights (yellow) are shifted.</summary>
     const float ShadowHue = 290, LightHue = 105;
 
     public static Oklch Of(Color c)
@@ -23,7 +23,7 @@ public readonly record struct Oklch(float Light, float Chroma, float Hue)
         return new(0.2104542553f * l + 0.7936177850f * m - 0.0040720468f * s, MathF.Sqrt(a * a + e * e), hue);
     }
 
-    /// <summary>As sRGB; a colour outside its gamut loses chroma until it fits.</summary>
+    /// <summary>The colour in sRGB. Outside of its gamut, the chroma is reduced until the colour fits.</summary>
     public Color Color(float alpha = 1)
     {
         var tone = this with { Light = Math.Clamp(Light, 0, 1) };

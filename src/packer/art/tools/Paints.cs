@@ -17,7 +17,7 @@ static class Paints
 
     public static SKMaskFilter Blur(float sigma) => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma);
 
-    /// <summary>The colour once with each alpha, which runs from 0 to 255 and is multiplied by the strength.</summary>
+    /// <summary>The colour with each of the alphas, which run from 0 to 255 and are multiplied by the strength.</summary>
     public static SKColor[] Fading(SKColor color, float strength, int[] alphas) =>
         Array.ConvertAll(alphas, alpha => color.WithAlpha((byte)(strength * alpha)));
 }

@@ -37,7 +37,7 @@ static class Pixels
         canvas.DrawImage(image, target, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    /// <summary>A whole picture from such a function.</summary>
+    /// <summary>A picture whose colours are computed by the function.</summary>
     public static Picture Computed(Vector2 size, Func<float, float, Color> colorAt) =>
         new(size.X, size.Y, canvas => canvas.FillPixels(SKRect.Create(size.X, size.Y), colorAt));
 

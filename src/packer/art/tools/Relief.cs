@@ -89,7 +89,7 @@ sealed class Relief(DistanceField field, Look look, float unit, SKPoint origin, 
         var slopeX = (HeightAt(x + 1, y) - HeightAt(x - 1, y)) / 2;
         var slopeY = (HeightAt(x, y + 1) - HeightAt(x, y - 1)) / 2;
         var (nx, ny, nz) = Normalize(-slopeX, -slopeY, 1);
-        // Within the body's box: 0 at the top to 1 at the bottom, and -1 at the left to 1 at the right.
+        // The place within the body's box: down is 0 at the top and 1 at the bottom, side is -1 at the left and 1 at the right.
         var down = (y - top) / (bottom - top);
         var side = (x - left) / (right - left) * 2 - 1;
 
@@ -156,7 +156,7 @@ sealed class Relief(DistanceField field, Look look, float unit, SKPoint origin, 
             return;
         }
         float bevel = look.Bevel * unit, grow = look.Grow * unit;
-        // The distances jitter by a fraction of a pixel, which the normals would show as ribs.
+        // Blurred slightly, because small errors in the distances would be visible as ribs.
         distances.AsSpan(0, map.Length).CopyTo(map);
         Blur.Box(heights, width, height, radius: Math.Max(1, bevel * 0.05f), rounds: 2);
         foreach (ref var value in map)
@@ -215,7 +215,7 @@ sealed class Relief(DistanceField field, Look look, float unit, SKPoint origin, 
         return new Vector4(color.R, color.G, color.B, 1) * alpha + below * (1 - alpha);
     }
 
-    /// <summary>As the bytes R, G, B, A in memory.</summary>
+    /// <summary>The colour as the bytes R, G, B, A in memory.</summary>
     static uint Pack(Vector4 color)
     {
         var bytes = Vector4.ClampNative(color, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);

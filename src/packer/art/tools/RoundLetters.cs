@@ -56,7 +56,7 @@ static class RoundLetters
 
     const float Height = 100, Space = 34;
 
-    /// <summary>The system's letters as <see cref="Typeface.Letter"/> gives them, brought to the height of ours.</summary>
+    /// <summary>Scale and baseline that bring the letters of <see cref="Typeface.Letter"/> to the height of this typeface.</summary>
     const float SystemScale = 0.33f, SystemBaseLine = 100;
 
     /// <summary>The system's letters are thickened by this part of the pen.</summary>

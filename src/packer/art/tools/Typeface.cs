@@ -15,12 +15,14 @@ static class Typeface
 
     const float OutlineSize = 400;
 
-    /// <summary>For captions on pages that only developers see.</summary>
+    /// <summary>A plain font for captions on pages that only developers see.</summary>
     public static SKFont Plain(float em) => new(plain, em);
 
     public static SKFont Font(float em) => new(bold, em) { Hinting = SKFontHinting.None, Subpixel = true };
 
-    /// <summary>The text from (0, 0) on its baseline; <paramref name="width"/> leaves out the side bearings.</summary>
+    /// <summary>
+    /// The text's outline, which begins at (0, 0) on the baseline. <paramref name="width"/> does not include the side bearings.
+    /// </summary>
     public static SKPath Path(string text, float em, out float width)
     {
         using var font = Font(em);

@@ -20,7 +20,7 @@ public abstract class ComputerPlayer
 
     protected abstract void OnMessage(int type, byte[] message);
 
-    /// <summary>After every message, and at least every 50 ms.</summary>
+    /// <summary>Called after every message, and at least every 50 ms.</summary>
     protected virtual void OnTick() { }
 
     protected void Send(int type, byte[] message) => send(new PeerMessage.Packet(type, message));

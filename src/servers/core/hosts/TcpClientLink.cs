@@ -11,7 +11,7 @@ namespace Servers;
 sealed class TcpClientLink(Socket socket, GameService service) : Client
 {
     const int ReceiveSize = 4096;
-    /// <summary>Bytes: minutes of the busiest game's messages.</summary>
+    /// <summary>The most bytes that may wait to be sent: minutes of the busiest game's messages.</summary>
     const int MostWaiting = 4 * 1024 * 1024;
 
     readonly DataPackDefault frames = new();
@@ -48,7 +48,7 @@ sealed class TcpClientLink(Socket socket, GameService service) : Client
     {
         try
         {
-            // Else the second message of an answer waits some 40 ms for the acknowledgement of the first.
+            // Without this, the second message of an answer waits some 40 ms for the acknowledgement of the first.
             socket.NoDelay = true;
             await foreach (var frame in outgoing.Reader.ReadAllAsync())
             {
@@ -59,7 +59,7 @@ sealed class TcpClientLink(Socket socket, GameService service) : Client
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
-            // The reading end notices too.
+            // The reading loop notices the lost connection too, and ends the link.
         }
     }
 

@@ -34,7 +34,7 @@ public sealed class TcpHost : IDisposable
 
     public IPEndPoint Address => (IPEndPoint)listener.LocalEndpoint;
 
-    /// <summary>Games look for their second socket on the port behind the main one.</summary>
+    /// <summary>Opens both sockets of a room. Games expect the second one on the port after the main one.</summary>
     public static (TcpHost Main, TcpHost Second) OpenPair(GameService service, int room = GameService.FirstRoom)
     {
         for (var tries = 0; ; tries++)

@@ -13,7 +13,7 @@ public class PlayerData
     public long Money { get; set; } = FreshMoney;
     public int Gems { get; set; } = 50;
 
-    /// <summary>Its whole part is the level.</summary>
+    /// <summary>The whole-number part is the level.</summary>
     public float Experience { get; set; } = 1;
     public int VipLevel { get; set; }
     public int ActivityCoins { get; set; }
@@ -37,7 +37,7 @@ public class PlayerData
     /// <summary>His face as games number their built-in pictures: the first sixteen from 0, the others from 101.</summary>
     public int ShowId() => Face <= HumanFaces ? Face - 1 : Face - HumanFaces - 1 + FirstOtherShowId;
 
-    /// <summary>1 for a woman, as the records have it: every second one of the people's faces.</summary>
+    /// <summary>The sex that the records name: 1 for a woman. Every second picture of a person shows a woman.</summary>
     public int SexType() => Face <= HumanFaces && Face % 2 == 0 ? 1 : 0;
 
     /// <summary>Empty when nothing is kept under the name.</summary>

@@ -18,7 +18,7 @@ namespace Servers;
 [JsonDerivedType(typeof(Packet), nameof(Packet))]
 public abstract record PeerMessage
 {
-    // From the hall; a server passes Seed and Skip on to its computer players.
+    // Sent by the hall. A server passes Seed and Skip on to its computer players.
 
     /// <summary>Script mode: forces the next result.</summary>
     public sealed record Next(string What) : PeerMessage;
@@ -32,12 +32,12 @@ public abstract record PeerMessage
     public sealed record Echo : PeerMessage;
     public sealed record End : PeerMessage;
 
-    /// <summary>Every question gets one: the player, or null for no.</summary>
+    /// <summary>The answer to every question: the player, or null for no.</summary>
     public sealed record Answer(PlayerData? Player) : PeerMessage;
 
-    // To the hall.
+    // Sent to the hall.
 
-    /// <summary>No rooms when the game has no server.</summary>
+    /// <summary>The ports on which the server listens. There are none when the game has no server.</summary>
     public sealed record Listening(RoomPort[] Rooms) : PeerMessage;
 
     /// <summary>An error or exception in the sender's log.</summary>

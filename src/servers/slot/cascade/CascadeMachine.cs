@@ -36,7 +36,7 @@ public class CascadeMachine<TState>(BetTable bets, Slot_Base_GameRule rule, Casc
         FillAndEvaluate();
     }
 
-    /// <summary>A game may leave something on the board.</summary>
+    /// <summary>Clears the board for a new spin. Some games keep a part of it.</summary>
     protected virtual void ClearForSpin() => State.Board.Clear();
 
     Slot_Base_PrizeResult Evaluate() => rule.Evaluate(State.Board.Symbols, State.GameType, State.Board.Multipliers);
@@ -58,7 +58,7 @@ public class CascadeMachine<TState>(BetTable bets, Slot_Base_GameRule rule, Casc
             Close(result);
     }
 
-    /// <summary>The spin's last board has been drawn.</summary>
+    /// <summary>Pays the spin after its last board.</summary>
     protected virtual void Close(Slot_Base_PrizeResult last)
     {
         var isFree = State.GameType == SlotState.FreeGame;

@@ -6,7 +6,7 @@ namespace Servers.Slot;
 /// <summary>Writes a cascade game's state into the fields that the games' notices share.</summary>
 public static class CascadeNoticeWriter
 {
-    /// <summary>It has a board only while a spin is open.</summary>
+    /// <summary>Writes the entry notice. It contains a board only while a spin is open.</summary>
     public static T ToEntryNotice<T>(this CascadeState state, BaseInfoBase info) where T : CascadeEntryNotice, new()
     {
         var notice = new T { baseInfo = info };

@@ -44,8 +44,8 @@ public sealed class ChestHaul(bool[] letters)
         + Words.Select((times, word) => (long)times * HuntOdds.Jackpots[word]).Sum();
 
     /// <summary>
-    /// The count of each symbol from which a client, adding the letters that it holds, comes to the same prizes and letters.
-    /// What paid nothing in its round is left out.
+    /// The number of each symbol found. From these, a client that adds the letters it already has gets the same prizes and letters.
+    /// Symbols that paid nothing in their round are left out.
     /// </summary>
     public int[] Counts() =>
     [

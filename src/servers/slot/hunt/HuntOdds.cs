@@ -11,13 +11,13 @@ public static class HuntOdds
     /// <summary>A new player's key bar is nearly full: twenty spins at the lowest bet bring his first key.</summary>
     public const long HeadStart = 360_000;
 
-    /// <summary>Keys for one opening; each key is one round.</summary>
+    /// <summary>How many keys one opening can cost. Each key plays one round.</summary>
     public static readonly int[] Gears = [1, 10, 50];
 
-    /// <summary>For three starfish, shells, anchors, crowns, pearls.</summary>
+    /// <summary>The prizes for three starfish, shells, anchors, crowns or pearls.</summary>
     public static readonly long[] ItemPrizes = [2_000, 2_500, 3_000, 5_000, 12_000];
 
-    /// <summary>For the words MAJOR, SUPER, GRAND.</summary>
+    /// <summary>The prizes for the words MAJOR, SUPER and GRAND.</summary>
     public static readonly int[] Jackpots = [40_000, 120_000, 1_000_000];
 
     static readonly int[] weightsBySymbol =

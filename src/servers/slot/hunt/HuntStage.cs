@@ -17,10 +17,10 @@ public readonly record struct HuntStage(int Day)
 
     public int Issue => Day / VokrSymbols.Stages;
 
-    /// <summary>Within its issue, from 1.</summary>
+    /// <summary>The stage's number in its issue, from 1.</summary>
     public int Number => Day % VokrSymbols.Stages + 1;
 
-    /// <summary>As messages name it.</summary>
+    /// <summary>The stage's number in messages.</summary>
     public int Period => Issue * 10 + Number;
 
     public long Start => (long)Day * Seconds;

@@ -9,7 +9,7 @@ public sealed class HuntState
 {
     const string KeptName = "hunt";
 
-    /// <summary>Staked towards the next key.</summary>
+    /// <summary>What the player has staked since his last key.</summary>
     public long Staked = HuntOdds.HeadStart;
     public int Gear;
 
@@ -41,12 +41,12 @@ public sealed class HuntState
         return new HuntState();
     }
 
-    /// <summary>For <see cref="Booking.Kept"/>.</summary>
+    /// <summary>The state as text, for <see cref="Booking.Kept"/>.</summary>
     public Dictionary<string, string> ToKept() => new() { [KeptName] = SavedState.Write(this) };
 
     public float KeyFill() => (float)Staked / HuntOdds.StakePerKey;
 
-    /// <summary>Gives the keys that the stake completes.</summary>
+    /// <summary>Adds a stake and returns the number of keys that it completes.</summary>
     public long AddStake(long stake)
     {
         (var keys, Staked) = Math.DivRem(Staked + stake, HuntOdds.StakePerKey);

@@ -33,7 +33,7 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         Announce(player, account.ActivityKeys);
     }
 
-    /// <summary>The client knows the times of one issue only.</summary>
+    /// <summary>Sends the times of a new issue, because the client knows those of one issue only.</summary>
     public void AnnounceNewIssue(Client player)
     {
         if (Stage.Issue != announcedIssue)
@@ -50,7 +50,7 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         return spin with { ActivityKeys = keys, Kept = state.ToKept() };
     }
 
-    /// <summary>Sent before the board, at whose stop the keys fly.</summary>
+    /// <summary>Sends the new keys. This must come before the board, because the keys are shown when the reels stop.</summary>
     public void SendKeys(Client player, Booking spin)
     {
         if (spin.ActivityKeys > 0 || (spin.Stake > 0 && noticeRandom.Next(SpinsPerNotice) == 0))
@@ -65,7 +65,7 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         }
     }
 
-    /// <summary>Pays the ranking prizes of stages that have ended, and gives the board with the player's own news behind it.</summary>
+    /// <summary>Pays the ranking prizes of stages that have ended. Returns the board's records, followed by the player's news.</summary>
     public WireRecord[] EnterBoard()
     {
         var news = new List<(int Type, long Win)>();
@@ -174,8 +174,8 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         iBullSize = newsCount,
     };
 
-    /// <param name="keys">The client adds them to what it has.</param>
-    /// <param name="delay">Seconds by which the stages are said to lie later.</param>
+    /// <param name="keys">New keys, which the client adds to those it has.</param>
+    /// <param name="delay">Seconds to add to the stages' times.</param>
     void Announce(Client player, long keys = 0, long delay = 0)
     {
         announcedIssue = Stage.Issue;

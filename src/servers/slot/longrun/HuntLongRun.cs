@@ -35,7 +35,9 @@ public sealed class HuntLongRun
     public long MedianWin { get; }
     public double RoundsPerWord => (double)rounds / words.Sum();
 
-    /// <summary>The most that a ranking prize adds: for a player who stops at the number of keys that pays best.</summary>
+    /// <summary>
+    /// The most that ranking prizes can add to the return. It assumes that the player stops at the number of keys that pays best.
+    /// </summary>
     public static double BestRankingShare()
     {
         var stage = HuntStage.At(DateTimeOffset.UtcNow.ToUnixTimeSeconds());

@@ -47,7 +47,7 @@ public sealed class Tally
             Features[feature] = Features.GetValueOrDefault(feature) + count;
     }
 
-    /// <summary>The return with that of the chests, and its standard error.</summary>
+    /// <summary>The return including the chests of the treasure hunt, and its standard error.</summary>
     public (double Return, double Error) With(HuntLongRun hunt) =>
         (Return.Of(Spins) + hunt.Share, double.Hypot(Return.ErrorOf(Spins), hunt.ShareError));
 

@@ -18,13 +18,15 @@ public abstract partial class CueComputer : TableComputer
 
     const string WaitOrder = "wait", ClearOrder = "clear";
 
-    /// <summary>Seconds that the other's screen takes: for the start of a match, and for a stroke besides the balls' run.</summary>
+    /// <summary>
+    /// Seconds that the opponent's screen needs to show the start of a match, and a stroke in addition to the balls' run.
+    /// </summary>
     const double StartSeconds = 4, StrokeSeconds = 1.5;
 
-    /// <summary>Before he gives up.</summary>
+    /// <summary>Seconds that he waits before he concedes.</summary>
     const double ThinkingSeconds = 2.5;
 
-    /// <summary>By room, cheapest first.</summary>
+    /// <summary>The skill in each room, from the cheapest room to the dearest.</summary>
     static readonly Skill[] skills = [Skill.Beginner, Skill.Amateur, Skill.Expert, Skill.Champion];
 
     /// <summary>What he will do in this turn, each with the seconds since the one before.</summary>
@@ -36,22 +38,22 @@ public abstract partial class CueComputer : TableComputer
     /// <summary>Null unless it is his turn and he has not struck.</summary>
     CueState? ownTurn;
 
-    /// <summary>When his last move was made, or the other's screen will be at rest.</summary>
+    /// <summary>The time of his last move, or the time at which the opponent's screen has shown everything.</summary>
     double busyUntil;
 
     protected abstract TableShape Shape { get; }
 
-    /// <summary>By id, as the server last told.</summary>
+    /// <summary>The balls' poses by id, from the server's last message.</summary>
     protected EB_ObjectInfo[] Poses { get; set; } = [];
 
-    /// <summary>Set up anew from <see cref="Poses"/> for every use.</summary>
+    /// <summary>A simulation of his own. Every use first sets its balls up from <see cref="Poses"/>.</summary>
     protected PhysicsManager Physics => field != null ? field : field = PhysicsManager.CreateHidden(Shape.Kind);
 
     Skill Skill => orderedSkill ?? skills[BilliardsRooms.RankOf(Rules.iBaseScore)];
 
     public static bool IsOrder(string order) => order is WaitOrder or ClearOrder || ShotPlanner.IsScriptedShot(order);
 
-    /// <summary>What ends a match that he cannot win any more; null while he plays on.</summary>
+    /// <summary>The action that ends a match which he can no longer win; null while he plays on.</summary>
     protected virtual Action? GiveUp(CueState state) => null;
 
     /// <summary>The game's start, turn, resume and result messages.</summary>
@@ -92,7 +94,7 @@ public abstract partial class CueComputer : TableComputer
         SayWhatIsDue();
     }
 
-    /// <param name="rack">The ball at each place.</param>
+    /// <param name="rack">The id of the ball at each place of the rack.</param>
     protected void BeginMatch(IEnumerable<sbyte> rack)
     {
         Poses = [.. Rack.ById(Shape, rack.Select(id => (int)id)).Select(place => EB_ObjectInfo.At(place, Shape.PositionStep))];

@@ -16,8 +16,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
     /// <summary>A ball in hand may lie this far outside its area, for rounding.</summary>
     const float PlacingTolerance = 0.001f;
 
-    /// <summary>On the players' screens: from a shot's message until its replay begins, and a banner's time.</summary>
-    const double StrokeSeconds = 0.8, BannerSeconds = 1.5;
+    /// <summary>On the players' screens: until a shot's replay begins, after its last ball has come to rest, and a banner's time.</summary>
+    const double StrokeSeconds = 0.8, RestSeconds = 0.5, BannerSeconds = 1.5;
 
     sealed record Saved(TState State, byte[][] Poses, int Shots, int[] BestRuns);
 
@@ -25,7 +25,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
 
     protected TState State { get; set; } = null!;
 
-    /// <summary>By id. A cue ball off the table is one that the players bring back by themselves.</summary>
+    /// <summary>The balls' poses by id. When the cue ball is off the table, the players' clients put it back themselves.</summary>
     protected EB_ObjectInfo[] Poses { get; set; } = [];
 
     protected int Shots { get; set; }
@@ -72,13 +72,13 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
 
     protected abstract void SendTurn(int seat, bool isResumed);
 
-    /// <summary>A shot is judged and its poses are taken; <see cref="State"/> is still the one before it.</summary>
+    /// <summary>Called when a shot was judged and its poses are stored. <see cref="State"/> is still the state before the shot.</summary>
     protected virtual void OnJudged(TState after) { }
 
-    /// <summary>The last pot shows a banner, which the result screen would wipe off.</summary>
+    /// <summary>True when the last pot shows a banner. The result screen has to wait for it, or it would hide it.</summary>
     protected virtual bool HasLastBanner(TState last) => false;
 
-    /// <summary>How a match that ends in that state was lost.</summary>
+    /// <summary>How the match was decided, judged from its last state.</summary>
     protected virtual Ending EndingOf(TState last) => Ending.Played;
 
     protected void SendTurnToBoth()
@@ -136,7 +136,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
     {
         if (seat != Shooter || ShotReport.Read(message, Shape) is not { } shot || shot.Seat != seat || !shot.Follows(Poses, Shape))
         {
-            // His own table has played the shot, so he needs the true one again.
+            // The shooter's own client has already played the refused shot, so it needs the true table again.
             Log.Warning($"A shot of seat {seat} is refused after {Shots} shots, in the turn of seat {Shooter}");
             Resume(seat);
             return;
@@ -150,7 +150,7 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         if (after.Winner == null)
             NextTurn(after);
         else
-            Finish(after.Winner, EndingOf(after), HasLastBanner(after) ? StrokeSeconds + shot.Seconds + BannerSeconds : 0);
+            Finish(after.Winner, EndingOf(after), HasLastBanner(after) ? StrokeSeconds + shot.Seconds + RestSeconds + BannerSeconds : 0);
     }
 
     void NextTurn(TState state)

@@ -8,7 +8,7 @@ namespace Servers.Table;
 /// <param name="Seconds">From the cue's hit until the last ball rests.</param>
 sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, Vector2?[] Starts, float Seconds)
 {
-    /// <summary>Balls that touch are separated a little before a shot.</summary>
+    /// <summary>How far a ball may have moved before the shot, because touching balls are first separated a little.</summary>
     const float StartTolerance = 0.015f;
 
     /// <summary>Null unless every length fits and the paths can be read.</summary>
@@ -31,13 +31,15 @@ sealed record ShotReport(int Seat, ShotOutcome Outcome, EB_ObjectInfo[] Poses, V
         return [.. XConvert.ToByte(EB_HitResultInfoDef.Of(seat, physics.Outcome.FirstHit, shot)), .. shot.Body];
     }
 
-    /// <summary>Whether it can follow from those poses: it hits and pots only balls that were there, and loses or adds none.</summary>
+    /// <summary>
+    /// Whether the shot is possible from these poses: it hits and pots only balls on the table, and none appear or disappear.
+    /// </summary>
     public bool Follows(EB_ObjectInfo[] before, TableShape table)
     {
         var (firstHit, pocketed, _) = Outcome;
         if (firstHit < 0 || firstHit >= table.Balls || !WasThere(firstHit) || pocketed >> table.Balls != 0)
             return false;
-        // A shot that comes turns too late was played on another table.
+        // A report that arrives several turns late belongs to an earlier table.
         if (Enumerable.Range(1, table.Balls - 1).Any(StartsElsewhere))
             return false;
         return Enumerable.Range(0, table.Balls).All(id => (pocketed >> id & 1) != 0

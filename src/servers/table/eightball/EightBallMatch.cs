@@ -19,12 +19,14 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
     /// <summary>A whole group and the eight in one run.</summary>
     const int ClearedTable = 8;
 
-    /// <summary>In the turn message the stripes that the break potted stand above the solids.</summary>
+    /// <summary>
+    /// In the turn message, the bits above the number of potted solids contain the number of stripes potted by the break.
+    /// </summary>
     const int StripesShift = 3;
 
     protected override TableShape Shape => TableShape.EightBall;
 
-    /// <summary>The balls from the apex on, row by row. Until the first shot that is the rack.</summary>
+    /// <summary>The balls sorted from the apex, row by row. Before the first shot this is the order of the rack.</summary>
     sbyte[] RackOrder =>
         [.. Enumerable.Range(1, Shape.Balls - 1).OrderBy(id => (Poses[id].postion.x, Poses[id].postion.z)).Select(id => (sbyte)id)];
 

@@ -8,7 +8,7 @@ namespace Servers.Table;
 
 public sealed class SnookerComputer : CueComputer
 {
-    /// <summary>So many fouls of the other player he still hopes for, each at its usual price.</summary>
+    /// <summary>He concedes only when he is further behind than this many fouls of the opponent would bring him.</summary>
     const int HopedForFouls = 4;
 
     readonly int[] scores = [0, 0];
@@ -62,7 +62,7 @@ public sealed class SnookerComputer : CueComputer
             BeginMatch(frame.cBallIndex);
     }
 
-    /// <summary>The ball on tells which colours belong on the table: itself and all dearer ones.</summary>
+    /// <summary>Begins a turn. The ball on tells which colours are still on the table: itself and all dearer ones.</summary>
     void TakeTurn(SNK_HitServerDef turn)
     {
         var state = SnookerState.Of(turn, [.. scores], id => SnookerBalls.IsColour(id)

@@ -104,7 +104,7 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
         cCanSurrend = Flag(!State.IsBreakOff),
     });
 
-    /// <summary>The poses have the colours back on their spots, so the client has none to re-spot.</summary>
+    /// <summary>Sends the table. The poses already have the colours back on their spots, so the client must re-spot none.</summary>
     protected override void SendTable(int seat)
     {
         var inHandAt = State.Hand == Hand.Nowhere ? null : Poses[0].Place(Shape.PositionStep);
@@ -136,9 +136,12 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
         if (after.BestBreaks[Shooter] > RecordBreaks[Shooter])
             Table.Seats[Shooter].House.Book(new Booking("break") { Records = new() { [bestBreakName] = after.BestBreaks[Shooter] } });
 
-        // The result is sent from the state, and no turn follows the last shot to set it.
+        // No turn follows the last shot, so the state is set here: the result message is built from it.
         State = after;
     }
+
+    /// <summary>The break's badge.</summary>
+    protected override bool HasLastBanner(SnookerState last) => last.Run > 0;
 
     protected override Ending EndingOf(SnookerState last) => last.Foul != Foul.None && last.Winner != Shooter ? Ending.Foul : Ending.Played;
 

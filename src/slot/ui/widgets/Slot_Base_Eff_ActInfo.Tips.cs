@@ -61,7 +61,7 @@ public partial class Slot_Base_Eff_ActInfo
     /// <summary>Places the bubble below the icon and mostly to its right, away from the middle of the screen.</summary>
     void PlaceBelow()
     {
-        const float ArrowFromLeft = 0.2f;
+        const float ArrowFromLeft = 0.12f;
         m_iTipsArrowDirect = ETipsDirect.eTipsDirectUp;
         var bubble = m_imaTipsBg.Object;
         bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f, 0);

@@ -13,7 +13,9 @@ public sealed class EightBallMatchTests(ITestOutputHelper output)
 {
     const int CheapRoom = 33001;
 
-    /// <summary>In each room. A long run: MATCHES=50 dotnet test tests/games/billiards --filter EightBallMatch.</summary>
+    /// <summary>
+    /// The number of matches in each room. For a long run: MATCHES=50 dotnet test tests/games/billiards --filter EightBallMatch.
+    /// </summary>
     static readonly int matches = int.Parse(Environment.GetEnvironmentVariable("MATCHES") ?? "6");
 
     /// <summary>Gets ready, and leaves the playing to the test.</summary>

@@ -79,7 +79,7 @@ public sealed class PanelTests : IDisposable, IHandleMsgDispatcher
     {
         Prefs.SetInt("guide_ok", done);
         Prefs.SetInt("guide_step", step);
-        // Destroying a guide makes the next one read the preferences again.
+        // The preferences are only read again after a guide was destroyed.
         var guide = new SceneObject("guide") { Active = false }.Add<EB_GuideLayer>();
         guide.Hide(true);
         Assert.Equal(isDue, EB_GuideLayer.IsNeedShowGuide());
@@ -164,7 +164,7 @@ public sealed class PanelTests : IDisposable, IHandleMsgDispatcher
     static void RegisterTemplate(string name, params string[] texts) =>
         AssetUtil.SetAsset(BLD_Define.SceneAssets, name, WithTexts(name, texts));
 
-    /// <summary>Hidden. Each path ends in a text.</summary>
+    /// <summary>A hidden object with children at these paths, each of which ends in a text.</summary>
     static SceneObject WithTexts(string name, params string[] paths)
     {
         var root = new SceneObject(name) { Active = false };

@@ -8,10 +8,10 @@ public sealed class RandomShotTests(ITestOutputHelper output) : IDisposable
 {
     const float Radius = TableShape.BallRadius, Touch = 2e-5f;
 
-    /// <summary>What the least speed of a thinly hit ball can add.</summary>
+    /// <summary>The energy that the least speed of a thinly hit ball can add.</summary>
     const double LeastHitEnergy = 0.17 * 0.02 * 0.02 / 2;
 
-    /// <summary>Seconds. A ball that takes longer whirls round its pocket or hangs on the lip.</summary>
+    /// <summary>The longest time in seconds for a ball to drop. A slower one circles in the pocket or hangs on its lip.</summary>
     const float SlowestFall = 1;
 
     static readonly int shots = int.Parse(Environment.GetEnvironmentVariable("SHOTS") ?? "150");

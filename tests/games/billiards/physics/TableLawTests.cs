@@ -103,7 +103,7 @@ public sealed class TableLawTests : IDisposable
         }
         Assert.True(rattles > 0);
 
-        // Without a prediction, as towards a pocket, no ball may be left out of the shot.
+        // Without a predicted contact, as in a shot towards a pocket, all balls must still collide.
         table.Arrange([Vector2.Zero, new Vector2(0.3f, 0)]);
         table.m_aimHitInfo.Reset();
         table.SetImpulse(table.CueHit(Vector3.UnitX, 0, 0, 0.3f));
@@ -136,7 +136,7 @@ public sealed class TableLawTests : IDisposable
     [Fact]
     public void AShotThatWouldNeverRestIsEndedWhileItsTimesStillFitAMessage()
     {
-        // A negative drag gives back what the cushions take.
+        // The negative drag gives back the energy that the cushions take.
         table.SetBallDrag(-3);
         table.Arrange([new Vector2(0.5f, 0)]);
         table.Play(new Stroke(Vector2.UnitY, Power: 0.5f));

@@ -7,12 +7,14 @@ public sealed class BreakOffTests(ITestOutputHelper output) : IDisposable
 {
     const float BaulkLine = -1.022f;
 
-    /// <summary>By each player. A long run: SHOTS=500 dotnet test tests/games/billiards --filter BreakOff.</summary>
+    /// <summary>
+    /// The number of break-offs by each player. For a long run: SHOTS=500 dotnet test tests/games/billiards --filter BreakOff.
+    /// </summary>
     static readonly int breaks = Math.Min(500, int.Parse(Environment.GetEnvironmentVariable("SHOTS") ?? "12"));
 
     public void Dispose() => Loop.End();
 
-    /// <summary>Shares of all break-offs, as they come off his cue.</summary>
+    /// <summary>Shares of all break-offs, as they come off his cue. Every other one follows an opponent's that missed the pack.</summary>
     [Theory]
     [InlineData("beginner", 0.25, 0)]
     [InlineData("amateur", 0.2, 0)]
@@ -34,7 +36,7 @@ public sealed class BreakOffTests(ITestOutputHelper output) : IDisposable
         for (var i = 0; i < breaks; i++)
         {
             physics.Arrange([.. rack]);
-            var state = SnookerState.Racked(breaker: 0);
+            var state = i % 2 == 0 ? SnookerState.Racked(breaker: 0) : SnookerState.Racked(breaker: 1).After(new ShotOutcome());
             var plan = new ShotPlanner(physics, state, skill, random).Plan();
             Assert.InRange(Vector2.Distance(plan.From, new Vector2(BaulkLine, -0.25f)), 0.1f, 0.2901f);
 

@@ -37,7 +37,7 @@ public sealed class RespotTests : IDisposable
         AssetUtil.DestoryAsset();
     }
 
-    /// <summary>The cheapest of them finds a red on its spot, so it looks for another one.</summary>
+    /// <summary>The cheapest colour finds a red on its spot, so it needs another one.</summary>
     [Theory]
     [InlineData(15, 16)]
     [InlineData(16, 15)]

@@ -7,10 +7,12 @@ namespace Billiards.Tests;
 
 public sealed class SnookerFrameTests(ITestOutputHelper output)
 {
-    /// <summary>In each room. A long run: MATCHES=25 dotnet test tests/games/billiards --filter SnookerFrame.</summary>
+    /// <summary>
+    /// The number of frames in each room. For a long run: MATCHES=25 dotnet test tests/games/billiards --filter SnookerFrame.
+    /// </summary>
     static readonly int frames = int.Parse(Environment.GetEnvironmentVariable("MATCHES") ?? "1");
 
-    /// <summary>A marker's own count of a frame, from the heads of its shots alone.</summary>
+    /// <summary>Counts a frame's points independently of the rules under test, from the heads of the shots' messages alone.</summary>
     sealed class ScoreSheet
     {
         int reds = 10, nextColour = 2, running, visit;
@@ -19,12 +21,12 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         public int[] Scores { get; } = [0, 0];
         public int[] BestBreaks { get; } = [0, 0];
 
-        /// <summary>What the result screen makes a badge of: the longest run of pots, but 8 only for a cleared table.</summary>
+        /// <summary>Each player's longest run of pots, as the result screen counts it: 8 stands only for a cleared table.</summary>
         public int[] Runs { get; } = [0, 0];
         public bool IsOver { get; private set; }
         public int Pots { get; private set; }
 
-        /// <summary>What the player who comes to the table can still make.</summary>
+        /// <summary>The most points that the player at the table can still make.</summary>
         public int Left => 8 * reds + Enumerable.Range(nextColour, 8 - nextColour).Sum();
         public int Fouls { get; private set; }
         public bool IsBreakOffFoul { get; private set; }
@@ -125,6 +127,21 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         Assert.Equal(before[24..], LastResume(again)[24..]);
         again.Await<SNK_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG);
         Assert.Empty(again.Faults);
+    }
+
+    [Fact]
+    public void TheLastBlacksBreakIsSeenBeforeTheResult()
+    {
+        const double Badge = 1.5;
+
+        using var table = new ComputerTable(new MemoryHouse(new PlayerData { Money = 10_000_000 }), 37003, new SnookerComputer());
+        table.Await<SNK_GameStartServerDef>(EB_GAME_START_SERVER_MSG);
+        foreach (var line in new[] { "they-pot", "last-black", "their-turn" })
+            table.Server.Next(line);
+        table.Await<EB_HitResultInfoDef>(EB_HIT_RESULT_INFO_MSG);
+        table.Wait(Badge);
+        Assert.DoesNotContain(table.Heard.Received, message => message.Type == EB_GAME_RESULT_SERVER_MSG);
+        Assert.Equal(7, table.Await<SNK_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG).cHighestComboScore[1 - table.PersonSeat]);
     }
 
     static byte[] LastResume(ComputerTable table) =>

@@ -73,7 +73,7 @@ public sealed class SnookerRuleTests : IDisposable
         var onLine = 0;
         for (var round = 0; round < 300; round++)
         {
-            // The cue ball and some reds crowd the spots.
+            // The cue ball and some reds lie on or close to the spots.
             var poses = Enumerable.Range(0, shape.Balls)
                 .Select(id => EB_ObjectInfo.At(id < 6 ? Near(id) : null, shape.PositionStep)).ToArray();
             physics.Arrange(Array.ConvertAll(poses, pose => pose.Place(shape.PositionStep)));

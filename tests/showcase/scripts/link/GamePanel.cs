@@ -13,7 +13,7 @@ public sealed class GamePanel : Script
 
     protected override void OnCreate() => ShowLink(null);
 
-    /// <summary>Without an address the link is down.</summary>
+    /// <summary>Shows the server's address; null when there is no connection.</summary>
     public void ShowLink(string address)
     {
         Link.Text = address ?? "none";

@@ -19,7 +19,7 @@ public sealed class LinkScene : BaseScene
     public override void InitInfo()
     {
         Servers = new LinkServers();
-        // Either way up will do.
+        // The scene works in both orientations, so it keeps the present one.
         InitScreenOrientation(!Screen.IsPortrait, false, 0);
     }
 

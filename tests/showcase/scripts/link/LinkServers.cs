@@ -41,7 +41,7 @@ public sealed class LinkServers : IDisposable
         Directory.Delete(folder, true);
     }
 
-    /// <summary>In the room where the player is, if he is in any.</summary>
+    /// <summary>Calls the function for the room in which the player is, if there is one.</summary>
     void Do(Action<Room, TcpHost, Client> what)
     {
         foreach (var (room, host) in rooms)

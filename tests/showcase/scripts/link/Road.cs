@@ -20,7 +20,7 @@ public sealed class Road : Script
 
     public void Ask() => Fly(Out.Object, Half, 0);
 
-    /// <summary>Most answers are back before the eye has followed the question.</summary>
+    /// <summary>Shows an answer. It starts later, because most answers arrive before the spark of their question.</summary>
     public void Answer() => Fly(Back.Object, -Half, Seconds);
 
     static void Fly(SceneObject spark, float to, float delay)

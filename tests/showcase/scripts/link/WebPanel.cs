@@ -18,7 +18,7 @@ public sealed class WebPanel : Script
 
     public void ShowLink() => Road.Show(RoadState.Good);
 
-    /// <summary>However it ended, the next request may go.</summary>
+    /// <summary>Shows how a request ended, and allows the next one.</summary>
     public void ShowEnd(string how, bool isGood)
     {
         Took.Text = FormattableString.Invariant($"{Time.Real - askedAt:0.0} s");

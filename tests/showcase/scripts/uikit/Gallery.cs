@@ -31,7 +31,7 @@ public sealed class Gallery : Script
         files.Delete(true);
     }
 
-    /// <summary>For every button here.</summary>
+    /// <summary>The click sound of every button in this scene.</summary>
     public void Click() => SoundItems.Current.Play("click");
 
     void Open()

@@ -51,7 +51,7 @@ public sealed class Guests : Script
 
     protected override void OnDestroy() => web.Dispose();
 
-    /// <summary>Whenever the list moved.</summary>
+    /// <summary>Places the rows. Called whenever the list has moved.</summary>
     void Arrange()
     {
         var first = Math.Clamp((int)(Content.AnchoredPosition.Y / Step), 0, Count - Faces.Count);

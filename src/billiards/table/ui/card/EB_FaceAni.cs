@@ -18,7 +18,7 @@ public class EB_FaceAni : Script
         m_rigmoAni = Object.Child("AniRigmo").Get<Skeleton>();
     }
 
-    /// <summary>The animation that plays on arrival. Empty for an id that is no prop, like the sound.</summary>
+    /// <summary>The animation that plays on arrival. Like the sound's name, it is empty for an id that is no prop.</summary>
     public static string GetAniName(int iFaceID) => ThrownProp.Of(iFaceID)?.Animation ?? "";
 
     public static string GetSoundName(int iFaceID) => ThrownProp.Of(iFaceID)?.Sound ?? "";

@@ -27,7 +27,7 @@ public class EB_PlayerDetailInfo : Script
         m_imgSex = card.Child("ImgSexType").Get<Image>();
         m_headIcon = card.Child("HeadIcon/HeadIcon_Mask").Add<HeadIcon>();
         card.Child("LevelIcon").Active = false;
-        // A trigger without handlers keeps touches from the layer, which would close.
+        // This trigger has no handlers. It keeps touches from the layer behind, which would close the card.
         card.Child("SwallowTouchArea").GetOrAdd<EventTrigger>();
         AddPropRow(card.Child("Button_DJ/1"), firstType: 1);
         AddPropRow(card.Child("Button_DJ/7"), firstType: 1 + ThrownProp.PerRow);

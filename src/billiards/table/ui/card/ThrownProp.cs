@@ -1,7 +1,7 @@
 namespace Billiards;
 
 /// <summary>How a prop's icon flies. It grows first, then moves; times are seconds, and 0 leaves a step out.</summary>
-/// <param name="Shrink">Back to its size, during the move.</param>
+/// <param name="Shrink">Seconds in which the icon shrinks to its usual size during the move.</param>
 /// <param name="Spins">One full turn during the move.</param>
 /// <param name="Tilts">Leans towards its target during the move.</param>
 sealed record PropFlight(float Grow, float Move, float Shrink = 0, bool Spins = false, bool Tilts = false);

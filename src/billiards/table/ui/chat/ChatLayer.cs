@@ -50,7 +50,7 @@ public class ChatLayer : Script
         RefreshTab(m_btnEmotion, m_goEmotionView);
     }
 
-    /// <summary>A tab is selected while its button is switched off.</summary>
+    /// <summary>Selects a tab by disabling its button.</summary>
     void Select(Button tab)
     {
         if (m_bIsAwake)
@@ -66,7 +66,7 @@ public class ChatLayer : Script
         tab.Object.Child("SelectedNode").Active = view.Active = !tab.Enabled;
     }
 
-    /// <summary>The layout's one item is number 0; the others are copies of it.</summary>
+    /// <summary>Adds an item to a tab. Number 0 is the one in the layout; the others are copies of it.</summary>
     static T AddItem<T>(SceneObject first, int id, Vector2 offset) where T : Component, new()
     {
         if (id == 0)

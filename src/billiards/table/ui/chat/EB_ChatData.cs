@@ -13,7 +13,7 @@ public static class EB_ChatData
     /// <summary>The chat panel offers so many phrases, and as many emotes; their ids count from 0.</summary>
     public const int Choices = 9;
 
-    /// <summary>Every emote's one animation.</summary>
+    /// <summary>The name of the animation, which is the same in every emote.</summary>
     public const string EmoteAnimation = "animation";
 
     const int MostPhrases = 199, NoPhrase = -1;

@@ -26,7 +26,7 @@ public class BallMoveTouchLayer : Script
         SetTargetBall(null);
     }
 
-    /// <summary>The window may change its size while the ball is in hand.</summary>
+    /// <summary>Updates the marker's place in every frame, since the window may change its size while the ball is in hand.</summary>
     protected override void OnFrameEnd() => PlaceMarker();
 
     /// <param name="goTarget">The view of the ball in hand, or null.</param>
@@ -84,10 +84,10 @@ public class BallMoveTouchLayer : Script
 
     protected virtual void PickUp() => Mediator.CallBack_MoveWhiteBall_OnBegin();
 
-    /// <summary>Whether the ball may lie where it is now.</summary>
+    /// <summary>Moves the ball, and returns whether it may lie there.</summary>
     protected virtual bool Move(Vector2 pixels) => Mediator.CallBack_MoveWhiteBall_OnDrag(pixels);
 
-    /// <summary>The opponent hears only of a spot that was kept.</summary>
+    /// <summary>Puts the ball down. The opponent is only told if it stays there.</summary>
     protected virtual void Drop(Vector3 pickedUpAt)
     {
         if (Mediator.CallBack_MoveWhiteBall_OnEnd(m_goTarget.Position, pickedUpAt))

@@ -14,13 +14,13 @@ public class BallSideLayer : Script
     /// <summary>The marker is drawn this much further out than the tip strikes.</summary>
     const float SHOW_RADIUS_SCALE = 1.17f;
 
-    /// <summary>Up to this share there is no spin.</summary>
+    /// <summary>Up to this distance from the centre there is no spin.</summary>
     const float DeadZone = 0.05f;
 
     /// <summary>Seconds that the opponent's marker rests in the centre, travels, and stays.</summary>
     const float m_fTimeBeforeSync = 0.2f, m_fTimeSync = 0.3f, m_fTimeAfterSync = 0.4f;
 
-    /// <summary>The share as it was set, dead zone included.</summary>
+    /// <summary>The marker's distance from the centre as it was set, also inside the dead zone.</summary>
     public float m_fSideRadiusPercent;
 
     /// <summary>Degrees, anticlockwise from the right.</summary>
@@ -79,7 +79,7 @@ public class BallSideLayer : Script
         PlaceMarker();
     }
 
-    /// <summary>False when there is no spin to show. Else the mediator hears when the showing is over.</summary>
+    /// <summary>Shows the opponent's spin, and tells the mediator when that is over. False when there is none to show.</summary>
     public bool ShowSyncByNet()
     {
         if (SideRadiusPercent == 0)

@@ -56,7 +56,7 @@ public class EB_PowerController : Script
         ResetPowerPos();
     }
 
-    /// <summary>No message pump runs during the guide, so its shots go straight to the mediator.</summary>
+    /// <summary>Reports a shot. During the guide inside messages are not delivered, so the mediator is called directly.</summary>
     static void Shoot(float power)
     {
         var mediator = CueMediator.Current;

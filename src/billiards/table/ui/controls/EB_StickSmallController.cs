@@ -8,13 +8,13 @@ public class EB_StickSmallController : Script
     /// <summary>The length after which the wheel's picture repeats.</summary>
     const float MAX_POS_Y = 332;
 
-    /// <summary>For a drag over the whole height of the screen, at the normal sensitivity.</summary>
+    /// <summary>The cue's turn for a drag over the whole height of the screen, at the normal sensitivity.</summary>
     const float DegreesPerScreen = 2;
 
-    /// <summary>The part of the screen's height between two clicks.</summary>
+    /// <summary>The distance between two click sounds, as a part of the screen's height.</summary>
     const float ClickStep = 0.03f;
 
-    /// <summary>So far from the last click that the first movement of a press clicks.</summary>
+    /// <summary>A distance so large that the first movement of a press always clicks.</summary>
     const float FarAway = 1000;
 
     SceneObject m_tsScale0, m_tsScale1;
@@ -33,7 +33,7 @@ public class EB_StickSmallController : Script
         Refresh();
     }
 
-    /// <summary>A hidden wheel hears no release, and must not turn the cue of the next turn.</summary>
+    /// <summary>Ends a press, because a hidden wheel gets no release. Otherwise it would turn the cue in the next turn.</summary>
     protected override void OnHide() => m_bPointerDown = false;
 
     public void Set3DStick(CueStick stick) => m_3dStick = stick;

@@ -35,7 +35,7 @@ public class EB_Timer : Script
         Run(OnTimer_Refresh());
     }
 
-    /// <summary>Hiding ends the count and the ring. The seconds left are kept for the shot request.</summary>
+    /// <summary>Hides the clock, which stops it. The seconds that are left can still be read, for the shot's message.</summary>
     public void StopTimer() => Object.Active = false;
 
     public int GetLeftTime() => m_iNowTime;

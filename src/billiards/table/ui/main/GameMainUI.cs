@@ -24,7 +24,7 @@ public abstract class GameMainUI : Script
     Button m_btnMenu, m_btnChat;
     bool m_bShowByGuide;
 
-    /// <summary>Shown on purpose, as against being visible while the scene sets it up.</summary>
+    /// <summary>True when the panel was shown for a match. It is also visible while the scene sets it up.</summary>
     bool isShown;
 
     protected abstract SeatCard AddCard(SceneObject card);
@@ -53,7 +53,7 @@ public abstract class GameMainUI : Script
         m_playerInfo[OtherSeat].SetPlayerInfo(OtherSeat);
     }
 
-    /// <summary>Nothing but the shooting controls and the time of day, at every step.</summary>
+    /// <summary>Shows only the shooting controls and the time of day, in every step of the guide.</summary>
     public virtual void ShowByGuideStep(int iStep)
     {
         ShowFrame(forGuide: true);
@@ -79,10 +79,10 @@ public abstract class GameMainUI : Script
             card.RefreshBallInfo();
     }
 
-    /// <summary>0 unless the bar is held now: a bar that was hidden in mid-pull keeps no power.</summary>
+    /// <summary>The power of the bar; 0 unless it is held. A bar that was hidden during a pull keeps no power.</summary>
     public float GetPowerPercent() => m_goShootControll.Active ? m_powerController.PowerPercent : 0;
 
-    /// <summary>The one clock moves to the shooter's card.</summary>
+    /// <summary>Starts the turn clock on the shooter's card.</summary>
     /// <param name="bAutoSend">Hides the clock when it reaches zero.</param>
     public void SetPlayerTimer(int iLocalTablePos, int iTimeBegin, int iTimeTotal, bool bAutoSend)
     {
@@ -101,7 +101,7 @@ public abstract class GameMainUI : Script
 
     public void SetNetTimeDelay(int iMilliSecond) => m_netState.SetNetDelayTime(iMilliSecond);
 
-    /// <summary>What every button but the menu's own does.</summary>
+    /// <summary>Posts the message of a button, with the click sound. All buttons but the menu's use this.</summary>
     protected void PostClick(string message, object content = null)
     {
         BLD_SoundManage.PlayBtnSound();

@@ -70,10 +70,10 @@ public class MatchLayer : Script
             CardOf(iLocalTablePos).ClearPlayerInfo();
     }
 
-    /// <summary>This screen doesn't show who is ready.</summary>
+    /// <summary>Does nothing, because this screen doesn't show who is ready.</summary>
     public void SetPlayerReady(int iLocalTablePos, bool bReady) { }
 
-    /// <summary>The server has started the match; there is no way back from here.</summary>
+    /// <summary>Plays the versus animation when the server has started the match. The player can't go back from here.</summary>
     public void GameStart()
     {
         m_btnQuit.Object.Active = m_soundMatching.Enabled = false;

@@ -19,7 +19,7 @@ public abstract class GameResult : Script
     PlayerUpdateLvdDef m_msgLevelUp;
     bool m_bCanShowLevelUpAni, m_bClickQuit;
 
-    /// <summary>From the result message that the table keeps.</summary>
+    /// <summary>Reads the outcome from the result message, which the table stores.</summary>
     public abstract MatchOutcome ReadOutcome();
 
     protected override void OnCreate()
@@ -79,7 +79,7 @@ public abstract class GameResult : Script
             TableUi.Post(EB_GameDefine.LEVEL_UP_ANI, (long)m_msgLevelUp.iAwardMoney);
     }
 
-    /// <summary>Only the opponent's request for a rematch is shown.</summary>
+    /// <summary>Shows that the opponent wants a rematch. The player's own wish is not shown.</summary>
     public void SetPlayerRegame(int iLocalTablePos, int iUserID)
     {
         if (iLocalTablePos == OtherSeat)
@@ -88,10 +88,10 @@ public abstract class GameResult : Script
 
     public void OnClick_ChangeTable() => Continue(EB_GameDefine.ChangeTable);
 
-    /// <summary>Another match against the same player. Its button is hidden.</summary>
+    /// <summary>Asks for another match against the same player. The button for it is hidden.</summary>
     public void OnClick_Continue() => Continue(EB_GameDefine.Regame);
 
-    /// <summary>The screen stays until the scene changes.</summary>
+    /// <summary>Leaves the table. The result stays visible until the scene changes.</summary>
     public void OnClick_Quit()
     {
         if (m_bClickQuit)

@@ -11,7 +11,7 @@ public readonly record struct LossTexts(int Won, int Lost, int Badge);
 public sealed record MatchOutcome(
     int WinnerSeat, sbyte[] Runs, long Prize, bool EndsWithFoul, int LossType, LossTexts? Texts, EB_GameResultExTipDef ServerTips)
 {
-    /// <summary>The server's way to say that not even the game's own text is wanted.</summary>
+    /// <summary>The server sends this when no text at all is to be shown, not even the game's own.</summary>
     const string NoText = "NULL";
 
     public bool SelfWins => WinnerSeat >= 0 && WinnerSeat == CueTableItem.Instance.iMyServerTablePos;

@@ -20,7 +20,7 @@ public abstract class GameAniLayer : Script
         ClearAllAni();
     }
 
-    /// <summary>Leaves a running award popup alone.</summary>
+    /// <summary>Hides all overlays except an award popup.</summary>
     public virtual void ClearAllAni()
     {
         m_aniGameStart.Hide();

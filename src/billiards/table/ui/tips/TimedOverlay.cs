@@ -25,7 +25,7 @@ public abstract class TimedOverlay : Script
         Object.Active = false;
     }
 
-    /// <summary>Starts afresh, with all that <see cref="Hide"/> hides still hidden.</summary>
+    /// <summary>Shows the overlay for some seconds. It first hides everything that <see cref="Hide"/> hides.</summary>
     protected void ShowFor(float seconds)
     {
         Hide();

@@ -1,6 +1,6 @@
 namespace GameLogic.Corvessa;
 
-/// <summary>One look of a building. It comes and goes by scaling its parent, which all looks of the building share.</summary>
+/// <summary>One look of a building. It is shown and hidden by scaling its parent, which all looks of the building share.</summary>
 public sealed class VZ_Build : Script
 {
     Vector3 localScale;
@@ -16,7 +16,9 @@ public sealed class VZ_Build : Script
             sortingGroups[i].Order = sortingOrder - i;
     }
 
-    /// <summary>Called once, at rest: a scale read in the middle of a tween would leave the building shrunk for good.</summary>
+    /// <summary>
+    /// Stores the usual scale. Must be called while nothing moves: a scale from the middle of a tween would stay for good.
+    /// </summary>
     public void RememberScale() => localScale = Group.LocalScale;
 
     /// <summary>Ends a change that is under way, and shows or hides the look at its full size.</summary>

@@ -19,7 +19,7 @@ public sealed class VZ_Forging : Script
     SceneObject objEffectStar;
     int iBuildID = -1, iForgingIndex = -1, iForgingHammer = -1, iFixHammer = -1;
     bool bInteractable;
-    // Runs in place of the next press, or when the flying star has landed.
+    // Called at the next press, or when the flying star has landed.
     Action callBack;
 
     bool IsStarFlying => objEffectStar != null;

@@ -41,7 +41,7 @@ public sealed partial class VZ_ForgingGame : Script
         }
         if (iBuildIndex is >= 0 and < Buildings)
         {
-            // The last star, too, is seen to land.
+            // After a forging, the widget stays visible until its star has landed, even if there is nothing left to build.
             SetForgingActive(iBuildIndex, iType == IslandCodes.Forge || island.NeedsWork(iBuildIndex));
             if (iType == IslandCodes.Forge)
                 forging[iBuildIndex].SetClickCallBack(ShowUnfinished);

@@ -38,7 +38,7 @@ public sealed class VZ_GuidePanel : BasePanel
     {
         if (btnForging != null)
             return;
-        // Through the world, since the bar's holders are anchored to the screen's edges.
+        // Converted by way of world coordinates, since the bar's parents are anchored to the screen's edges.
         var copy = PointAtCopy(button, Object.ToLocal(button.Object.Position) with { Z = 0 }, OnClickOpenForging);
         copy.Rotation = button.Object.Rotation;
         copy.LocalScale = button.Object.LocalScale;

@@ -42,7 +42,7 @@ public partial class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, Y
         base.InitBefore();
         YR_GameProfiles.LoadConfig();
         // The loading screen already shows figures.
-        YR_GlobalParams.SetQuality(Prefs.GetInt($"Quality_{SlotReport.GameId}", DefaultQuality));
+        YR_GlobalParams.SetQuality(Prefs.GetInt($"Quality_{SlotUi.GameId}", DefaultQuality));
     }
 
     public override SceneInitInfo GetSceneInitInfo()

@@ -165,8 +165,9 @@ public sealed class IslandServerTests
             var stars = Neighbourhood.Ranking(player).OfType<CorvessaRankDef>().ToDictionary(row => row.iUserID, row => row.iStar);
             var friends = Neighbourhood.Friends(player).OfType<CorvessaFriendDef>()
                 .Select(friend => (friend.szMoney, stars[friend.iUserID], IslandState.Parse(friend.szGameInfo))).ToArray();
-            Assert.Contains(friends, friend => friend.Item2 > 0);
-            Assert.All(friends.Where(friend => friend.Item2 > 0), friend => Assert.Equal((10, 25), (friend.Item3.MapID, friend.Item3.Levels.Sum())));
+            var withStars = friends.Where(friend => friend.Item2 > 0).ToArray();
+            Assert.NotEmpty(withStars);
+            Assert.All(withStars, friend => Assert.Equal((10, 25), (friend.Item3.MapID, friend.Item3.Levels.Sum())));
             return friends;
         }
     }

@@ -15,6 +15,15 @@ public static class WalkEyes
         return found;
     }
 
+    /// <summary>Whether OnStart has run on the object and above it. Many panels hide themselves there, so they don't count before.</summary>
+    public static bool IsSetUp(SceneObject o)
+    {
+        for (; o is not null; o = o.Parent)
+            if (o.Components.Any(component => component.IsActive && !component.Started))
+                return false;
+        return true;
+    }
+
     /// <summary>The text on the object or below it, without tags.</summary>
     public static string TextOf(SceneObject o) =>
         string.Join(" ", o.GetAllBelow<TextBlock>().Select(t => System.Text.RegularExpressions.Regex.Replace(t.Text, "<[^>]*>", "")));

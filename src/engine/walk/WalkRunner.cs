@@ -101,7 +101,7 @@ public sealed class WalkRunner : IDisposable
         for (var deadline = new Deadline(line); ;)
         {
             var o = WalkEyes.Find(line[0]);
-            if (o is not null && (text == null || WalkNumbers.Has(WalkEyes.TextOf(o), text)))
+            if (o is not null && WalkEyes.IsSetUp(o) && (text == null || WalkNumbers.Has(WalkEyes.TextOf(o), text)))
                 yield break;
             if (deadline.IsOver)
                 throw new WalkException(o is null ? $"{line[0]} is not there" : $"{line[0]} says '{WalkEyes.TextOf(o)}'");

@@ -35,6 +35,20 @@ public class WalkTests : EngineTest
         Assert.Equal("Bar is still there", Do("gone Bar within=0.1"));
     }
 
+    sealed class ShySheet : Script
+    {
+        protected override void OnStart() => Object.Active = false;
+    }
+
+    [Fact]
+    public void APanelThatHidesItselfAtItsStartIsNeverSeen()
+    {
+        var sheet = new SceneObject("Sheet", button.Object.Parent);
+        new SceneObject("Title", sheet);
+        sheet.Add<ShySheet>();
+        Assert.Equal("Title is not there", Do("see Title within=0.1"));
+    }
+
     [Fact]
     public void NumbersReadInOnePlaceAreExpectedInAnother()
     {
@@ -63,6 +77,7 @@ public class WalkTests : EngineTest
     public void ANumberIsSeenOnlyAsAWhole(string shown, string wanted, bool isSeen)
     {
         label.Text = shown;
+        Frames();
         Assert.Equal(isSeen, Do($"see Label text={wanted} within=0") == "");
     }
 

@@ -8,10 +8,15 @@ return Start.Program(() =>
     var options = new ModuleOptions(args);
     AgentProfiles.ChosenSection = options.Profile;
     var host = options.Host is { } pipe ? HostedGame.Join(pipe.From, pipe.To) : null;
+    // Nothing references the game assemblies: scenes find their scripts by name. They are read while the graphics driver starts.
+    var scripts = Task.Run(() =>
+    {
+        OwnAssemblies.Load();
+        ComponentTypes.ReadAll();
+    });
     using var window = Start.Window(options, options.Scene != null);
     var live = new LiveLoop(window);
-    // Nothing references the game assemblies: scenes find their scripts by name.
-    OwnAssemblies.Load();
+    scripts.GetAwaiter().GetResult();
     if (host != null)
     {
         window.Opened += () => host.Tell("Opened");

@@ -20,11 +20,20 @@ public static class ComponentTypes
         lock (byName)
         {
             if (!byName.ContainsKey(name))
-                foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(seen.Add))
-                    Read(assembly);
+                ReadAll();
             if (!byName.TryGetValue(name, out var all))
                 return null;
             return all.Count == 1 ? all[0].Type : all.MinBy(each => Rank(each.Game)).Type;
+        }
+    }
+
+    /// <summary>Reads the assemblies that are loaded now, on any thread. Otherwise the first search does.</summary>
+    public static void ReadAll()
+    {
+        lock (byName)
+        {
+            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(seen.Add))
+                Read(assembly);
         }
     }
 

@@ -7,7 +7,8 @@ namespace Servers.Island;
 public sealed partial class IslandMachine
 {
     /// <summary>
-    /// With this many stars, the long run starts again on the first island, so that it measures the game before and after the last one.
+    /// In a long measuring run, a player with this many stars starts again on the first island. So the run measures both the time until
+    /// all islands are finished and the time after that.
     /// </summary>
     const int LongRunStars = 1200;
 

@@ -2,10 +2,11 @@ using System.Text.Json;
 
 namespace Servers.Table;
 
-/// <summary>An unfinished match between two visits.</summary>
+/// <summary>A match between two visits: an unfinished one, or one whose result the person has not answered.</summary>
 sealed partial class Table
 {
-    sealed record SavedMatch(int PersonSeat, PlayerData Opponent, int Shooter, int[] TimeOuts, string Game);
+    /// <param name="End">Null while the match goes on.</param>
+    sealed record SavedMatch(int PersonSeat, PlayerData Opponent, int Shooter, int[] TimeOuts, string Game, MatchEnd? End = null);
 
     /// <summary>The table as it stood at the start of the last turn, with both players away. Null when nothing readable is kept.</summary>
     public static Table? Restore(RoomListing room, TableRules rules, IHouse house, ServerClock clock, Func<Random> random)
@@ -40,15 +41,20 @@ sealed partial class Table
         Turn.Begin(kept.Shooter);
         match = NewMatch();
         match.Load(kept.Game);
+        if (kept.End is not { } end)
+            return;
+        KeepResult(match, end);
+        match = null;
+        Opponent = null;
     }
 
     /// <summary>The saved state to book with the account. Without a match it is empty, which deletes the last one.</summary>
-    Dictionary<string, string> Kept(Match? running)
+    Dictionary<string, string> Kept(Match? saved, MatchEnd? end = null)
     {
-        if (running == null)
+        if (saved == null)
             return new() { [$"{Room.Game}"] = "" };
         int[] timeOuts = [.. Seats.Select(seat => seat.TimeOuts)];
-        var kept = new SavedMatch(Person.Number, Opponent!.House.Player, Turn.Seat, timeOuts, running.Save());
+        var kept = new SavedMatch(Person.Number, Opponent!.House.Player, Turn.Seat, timeOuts, saved.Save(), end);
         return new() { [$"{Room.Game}"] = JsonSerializer.Serialize(kept) };
     }
 }

@@ -106,7 +106,7 @@ sealed partial class Table
             return;
         seat.IsReady = true;
         if (seat == Person)
-            unanswered = null;
+            ForgetResult();
         SendAll(GAME_READY_NOTICE_MSG, new GamePlayerReadyNoticeDef { cTableNumExtra = (sbyte)seat.Number });
         if (Person.IsReady && Opponent is { IsReady: true })
             StartMatch();

@@ -62,8 +62,8 @@ public sealed class TableServer : GameService
             RestoreMatch(room, player);
         if (table is { IsPlaying: true })
             table.Attach(table.Person, player);
-        else if (table is { HasUnansweredResult: true } && table.Room.Game == room.Game)
-            table.ShowResultAgain(player, room);
+        else if (table is { HasUnansweredResult: true })
+            table.ShowResultAgain(player);
         else
             player.Send(GAME_GAMEINFO_RES_MSG, Table.GameInfo(room, GameInfoResDef.SitDown));
     }
@@ -171,6 +171,7 @@ public sealed class TableServer : GameService
     /// <summary>The computer player goes first, so that the person's client hears of it.</summary>
     void CloseTable()
     {
+        table?.ForgetResult();
         if (table?.Opponent?.Link is { } computer)
             Leave(computer);
         table = null;

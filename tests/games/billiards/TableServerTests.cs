@@ -52,7 +52,6 @@ public sealed class TableServerTests
         var own = XConvert.ToObject<RefreshUserInfoResDef>(result.AsSpan(XConvert.GetObjectSize<CommonMsgDef>()));
         Assert.Equal((after, after, afterwards), (house.Player.Money, own.liMoney, (Afterwards)own.iType));
         Assert.Equal((1, outcome == "win" ? 1 : 0), (house.Player.Statistics["33.games"], house.Player.Statistics["33.wins"]));
-        Assert.Empty(house.Player.HeldGames);
         Assert.Equal(afterwards != Afterwards.Stay, visit.Computer.IsDismissed);
     }
 
@@ -122,8 +121,13 @@ public sealed class TableServerTests
         var visit = Playing(house);
         visit.Server.Leave(visit.Person);
         visit.Server.Next(outcome);
-        for (var entry = 0; entry < 2; entry++)
+        for (var entry = 0; entry < 3; entry++)
         {
+            if (entry == 2)
+            {
+                visit.Server.End();
+                visit = new TableVisit(house, seed: 2);
+            }
             visit.Connect();
             visit.Wait(30);
             var result = Assert.Single(visit.Person.Received, message => message.Type == PracticeMatch.Result).Body;
@@ -135,6 +139,7 @@ public sealed class TableServerTests
         }
 
         visit.Send(visit.Person, GAME_LEVAVE_TABLE_REQ_MSG, new PlayerLeaveTableReqDef { iLeaveState = LeaveState.Left });
+        Assert.Empty(house.Player.HeldGames);
         visit.Connect();
         Assert.Empty(visit.Person.All<CommonMsgDef>(PracticeMatch.Result));
     }
@@ -187,7 +192,10 @@ public sealed class TableServerTests
         Assert.Equal([(0, own), (1, own), (1, own)], props.Select(prop => ((int)prop.cRes, prop.cSendPos)));
     }
 
-    /// <summary>After any events, the money is the start plus stakes won and level awards, less stakes lost or held.</summary>
+    /// <summary>
+    /// After any events, the money is the start plus stakes won and level awards, less stakes lost or held. What is kept of a finished
+    /// match names its winner.
+    /// </summary>
     [Fact]
     public void NoOrderOfEventsMakesOrLosesMoney()
     {
@@ -224,6 +232,9 @@ public sealed class TableServerTests
             + Net(player, 33, Stake) + Net(player, 37, 2 * Stake);
 
         static long Net(PlayerData player, int game, long stake) => stake * (2 * player.Statistics.GetValueOrDefault($"{game}.wins")
-            - player.Statistics.GetValueOrDefault($"{game}.games") - (player.HeldGames.ContainsKey(game) ? 1 : 0));
+            - player.Statistics.GetValueOrDefault($"{game}.games") - (IsRunning(player, game) ? 1 : 0));
+
+        static bool IsRunning(PlayerData player, int game) =>
+            player.HeldGames.ContainsKey(game) && !player.Kept($"{game}").Contains("\"Winner\":");
     }
 }

@@ -116,7 +116,7 @@ public abstract partial class CueMediator
     }
 
     /// <summary>A server shows its result again to a player who has not answered it, in case he has not seen it.</summary>
-    void AnswerResult()
+    public void AnswerResult()
     {
         if (m_gameResultManage.IsShow())
             Sender.SendLeaveTableReq(LeaveState.Left);

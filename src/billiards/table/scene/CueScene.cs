@@ -148,6 +148,12 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
 
     protected override void OnFocus(bool focused) => SimulateBackForceGround(focused);
 
+    protected override void Leave()
+    {
+        Mediator.AnswerResult();
+        base.Leave();
+    }
+
     /// <summary>A screen narrower than 16:9 shows everything in a band across its middle.</summary>
     void CheckScreen_Step1()
     {

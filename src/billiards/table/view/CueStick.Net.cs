@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Billiards;
 
-/// <summary>The shooter's cue tells its aim at most twice a second, and the opponent's turns smoothly to each aim it hears.</summary>
+/// <summary>
+/// The shooter's client sends the cue's aim at most twice a second. The opponent's client turns its cue smoothly to each aim that arrives.
+/// </summary>
 public partial class CueStick
 {
     const float SendPeriod = 0.5f, TurnSeconds = 0.5f;

@@ -53,7 +53,7 @@ public partial class KD_EffectPanel
         icon.Active = false;
     }
 
-    /// <summary>The cell's wild; a new one unless it has one.</summary>
+    /// <summary>Returns the cell's wild, and makes one if it has none.</summary>
     public Skeleton WildAt(int cell)
     {
         if (!HasWild(cell))

@@ -7,7 +7,7 @@ static class BuildView
     public static bool ToPanel(Vector3 world, Component panel, out Vector3 local) =>
         Project(world, VZ_GameController.GetInstance().GetUICamera(), panel.Object.Parent, out local);
 
-    /// <summary>The same on the canvas that stands in the world.</summary>
+    /// <summary>The point of the world-space canvas that covers this point of the island.</summary>
     public static bool ToWorldCanvas(Vector3 world, out Vector3 local)
     {
         var controller = VZ_GameController.GetInstance();

@@ -29,8 +29,11 @@ public partial class YR_PlayerNode
     public int m_iMonsterDefense = NoShield, m_iLastMonsterDefense = NoShield;
     public int[] m_iMonsterDefenseId = new int[MostShields], m_iLastMonsterDefenseId = new int[MostShields];
 
-    /// <summary>The shield stops the attacking cluster; the boss stands behind its shield.</summary>
-    public bool m_bIsMonsterDefense, m_bIsDefense;
+    /// <summary>Whether the boss's shield stops the attacking cluster.</summary>
+    public bool m_bIsMonsterDefense;
+
+    /// <summary>Whether the boss has its shield up.</summary>
+    public bool m_bIsDefense;
 
     /// <summary>The board's bombs fell the whole group.</summary>
     public bool m_bSeckill;

@@ -56,7 +56,7 @@ public partial class YR_GameLogicMediator
         m_effectPanel.InitPanel();
         m_highEffectPanel.InitPanel();
         m_rulePanel.InitPanel();
-        // Its first quality message creates Leo.
+        // The panel sends the quality level, and the first such message creates Leo.
         m_settingPanel.InitPanel();
         m_bullPanel.InitPanel();
         m_shopChannelPanel.InitPanel();

@@ -24,8 +24,10 @@ public class YR_MonsterController : Script
     /// <summary>The group on show.</summary>
     int m_iMonsterIndex;
 
-    /// <summary>Seconds that the boss has been left in peace, and whether they are being counted.</summary>
+    /// <summary>Seconds since the boss was last struck.</summary>
     float m_fIdleTime;
+
+    /// <summary>Whether <see cref="m_fIdleTime"/> is being counted.</summary>
     bool m_bSwitch;
 
     static YR_PlayerNode m_playerNode => YR_PlayerNode.Current;

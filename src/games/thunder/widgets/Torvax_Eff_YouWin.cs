@@ -8,7 +8,7 @@ public class Torvax_Eff_YouWin : ConfirmCard
     /// <summary>The places of the words before and after the number of games. They depend on its length.</summary>
     static readonly (int Most, float Before, float After)[] wordPlaces = [(9, -130, -1), (99, -145, 13), (999, -155, 25)];
 
-    /// <summary>The total's size and place, by the most characters that it may have.</summary>
+    /// <summary>The total's size and place. Each row is for totals of up to that many characters.</summary>
     static readonly (int Most, float Scale, Vector3 Place)[] totalSizes =
     [
         (13, 0.63f, new(-16.5f, 22, 0)),

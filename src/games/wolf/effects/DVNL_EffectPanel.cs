@@ -19,7 +19,7 @@ public partial class DVNL_EffectPanel : LineEffectPanel
     public SceneObject m_objFiveOfAKindNode, m_objAnticipationNode, m_objWolfBlowNode;
     public SceneObject m_objGetFreeNode, m_objGetFreeAgainNode, m_objYouWinNode, m_objGetJPNode;
 
-    /// <summary>Above all symbols: for the scatters while they pay.</summary>
+    /// <summary>Lies above all symbols. The scatters are moved here while they pay.</summary>
     public SceneObject m_objNetLateNode;
 
     /// <summary>What surrounds the paying scatters: the night behind them, and the light before them.</summary>

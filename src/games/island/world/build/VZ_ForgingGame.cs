@@ -52,7 +52,7 @@ public sealed partial class VZ_ForgingGame : Script
         SetEffectSmoke(island.Levels, island.Statuses);
     }
 
-    /// <summary>Shows or hides all prices; the next press on any widget is a real one.</summary>
+    /// <summary>Shows or hides all prices. From now on, a press on a widget builds again, instead of only showing the prices.</summary>
     public void SetForgingInfo(bool value)
     {
         foreach (var widget in forging)

@@ -103,11 +103,8 @@ public sealed class LiveLoop(Window window)
         var began = Stopwatch.GetTimestamp();
         Drawing.Fill(picture);
         var work = lastStep + Stopwatch.GetElapsedTime(began);
-        if (window.IsSeen)
-        {
-            window.Draw(picture);
+        if (window.IsSeen && window.Draw(picture))
             Drawn?.Invoke(work);
-        }
         while (shots.TryDequeue(out var take))
             take(window.Shot(picture));
     }

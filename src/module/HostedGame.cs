@@ -5,6 +5,7 @@ using Framework;
 using MobrixBase.MsgBox;
 using MobrixBase.MsgBox.Interface;
 using MobrixBase.Platform;
+using ProjectBase.Common;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 
@@ -48,6 +49,7 @@ static class HostedGame
     public static void Begin(PipeHost host, LiveLoop live, string scene, string pictures)
     {
         GameWalk.Join(host, live, pictures);
+        PreparePictures(live);
         Scenes.Load(scene ?? FirstScene);
     }
 
@@ -58,5 +60,24 @@ static class HostedGame
     {
         ProfileOptimization.SetProfileRoot(App.DataFolder);
         ProfileOptimization.StartProfile("start.jitprofile");
+    }
+
+    /// <summary>Has the pictures that the last visit to this game has recorded decoded during the splash.</summary>
+    static void PreparePictures(LiveLoop live)
+    {
+        var (isKnown, isLoaded) = (false, false);
+        live.Stepping += () =>
+        {
+            if (!isKnown && ComponentTypes.Game is { } game)
+            {
+                isKnown = true;
+                StartPictures.Begin(Path.Combine(App.DataFolder, $"{game}.pictures"));
+            }
+            if (!isLoaded && BaseScene.Ready != null && BaseScene.Ready is not PreLoadingScene)
+            {
+                isLoaded = true;
+                StartPictures.GameLoaded();
+            }
+        };
     }
 }

@@ -29,6 +29,7 @@ return Start.Program(() =>
     else if (options.Scene != null && Scenes.Load(options.Scene) == null)
         return 1;
     var code = Start.Run(live, options);
+    StartPictures.Save();
     host?.AnnounceClosing(TimeSpan.FromSeconds(2));
     return code;
 });

@@ -51,6 +51,36 @@ public sealed class PictureFileTests
         }
     }
 
+    [Fact]
+    public void WhatAGameHasUploadedIsDecodedAtItsNextStartBeforeItsBundleOpens()
+    {
+        Native.Install();
+        var (bundle, record) = (Path.GetTempFileName(), Path.GetTempFileName());
+        File.WriteAllBytes(bundle, BundleFile.Write("start", [new PackedAsset("page", "texture", Encode(7, 7))]));
+
+        StartPictures.Begin(record);
+        var first = Bundles.OpenFile(bundle);
+        ((PictureFile)first.Load("page")).Take().Dispose();
+        StartPictures.GameLoaded();
+        StartPictures.Save();
+        // As after the end of the process.
+        first.Close(dropLoaded: true);
+
+        StartPictures.Begin(record);
+        PictureFile prepared = null;
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                Loop.Step(0);
+                return (prepared = PictureQueue.Next()) != null;
+            }, TimeSpan.FromSeconds(20)));
+        Assert.Same(prepared, Bundles.OpenFile(bundle).Load("page"));
+
+        Bundles.CloseAll();
+        File.Delete(bundle);
+        File.Delete(record);
+    }
+
     static void AwaitUpload(Surface surface, Texture texture) => Assert.True(SpinWait.SpinUntil(
         () =>
         {

@@ -92,8 +92,10 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
         Assert.Equal("box This offer is not available.", Hear("box This"));
         InsideMsgUtil.SendInsideMsg("buyProduct", ShopProfiles.m_vcChargeInfo[1]);
         Hear("SetupBilling");
+        Assert.True(InAppPurchasesLogic.AwaitsCredit);
         PlatformAPI.Receive("purchase|1|");
         Assert.Equal("box Purchase failure.", Hear("box Purchase"));
+        Assert.False(InAppPurchasesLogic.AwaitsCredit);
         Assert.Contains("StopBilling 1", heard);
     }
 

@@ -98,6 +98,18 @@ public class SlotCommandTests
     }
 
     [Fact]
+    public void ACascadeAsksForNoFurtherStepOnceThePlayerHasLeft()
+    {
+        using var scene = new SlotScene(1000);
+        scene.Post(SPIN, 1);
+        scene.SendSpin();
+        scene.Command.Result(500);
+        scene.Player.LinkLost = true;
+        scene.SendSpin();
+        Assert.Single(scene.Server.Sent);
+    }
+
+    [Fact]
     public void AServerThatAnswersOnlyTheLinkTestsIsReportedOnceAndGetsNoMoreBets()
     {
         using var scene = new SlotScene(1000);

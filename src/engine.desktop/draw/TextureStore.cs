@@ -102,8 +102,8 @@ sealed class TextureStore(GL gl)
     /// <summary>Starts to decode a texture that a new screen needs. Several are decoded in parallel.</summary>
     public void Expect(Texture texture)
     {
-        if (texture is PictureFile picture && !IsUploaded(picture))
-            picture.Decode();
+        if (texture is PictureFile picture)
+            picture.Expect(IsUploaded(picture));
     }
 
     bool IsUploaded(Texture texture) => texture.Native is GpuTexture { IsFreed: false } uploaded && uploaded.Store == this;

@@ -147,15 +147,17 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    public void Draw(DrawList list)
+    /// <summary>Shows a picture. False while there is nothing to show, for which the window waits before it opens.</summary>
+    public bool Draw(DrawList list)
     {
         if (!hasPicture && !Open(list))
-            return;
+            return false;
         Render(list);
         surface.SwapBuffers();
         if (offscreen)
             surface.Gl.Finish();
         surface.Renderer.UploadAhead();
+        return true;
     }
 
     bool Open(DrawList first)

@@ -20,6 +20,8 @@ public sealed class PictureFile : Texture
     /// <summary>Set for pictures in other languages: they are not decoded ahead, only if they are really drawn.</summary>
     internal bool IsUnlikely { get; set; }
 
+    internal StartPictures.Entry Entry { get; } = new();
+
     /// <summary>With the first mipmap level.</summary>
     public int DecodedBytes => Width * Height * 4 + Width / 2 * (Height / 2) * 4;
 
@@ -35,6 +37,14 @@ public sealed class PictureFile : Texture
         PictureQueue.Add(this);
     }
 
+    /// <summary>Called for what is about to be drawn.</summary>
+    public void Expect(bool isUploaded)
+    {
+        Entry.IsDrawn = true;
+        if (!isUploaded)
+            Decode();
+    }
+
     /// <summary>Starts to decode the file on another thread.</summary>
     public void Decode() => decoding ??= Task.Run(() => new DecodedPicture(file.Span, this));
 
@@ -45,6 +55,7 @@ public sealed class PictureFile : Texture
         var taken = decoding.Result;
         decoding = null;
         isPrepared = true;
+        StartPictures.Note(Entry);
         return taken;
     }
 

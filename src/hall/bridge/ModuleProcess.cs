@@ -116,6 +116,9 @@ public sealed class ModuleProcess
         info.ArgumentList.Add(Path.Combine(AppContext.BaseDirectory, program + ".dll"));
         foreach (var argument in arguments)
             info.ArgumentList.Add(argument);
+        // The GNU C library then asks for large memory pages. With small ones, the system takes longer to provide the memory for a
+        // picture than the program to fill it. Other libraries ignore this.
+        info.Environment.TryAdd("GLIBC_TUNABLES", "glibc.malloc.hugetlb=1");
         return Process.Start(info);
     }
 }

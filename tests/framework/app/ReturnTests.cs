@@ -41,4 +41,15 @@ public sealed class ReturnTests : IDisposable
         AppBackCocosManager.QuitGame_ToLogin();
         Assert.Equal("4D00000000000000", host.Told.Single()["OpenActivity(lobby, ".Length..].Substring(16, 16));
     }
+
+    [Fact]
+    public void NothingIsHeardOrLookedForAfterTheReturn()
+    {
+        using var log = new LogLines();
+        AppBackCocosManager.QuitGame_ToLogin();
+        SoundFactory.GetInstance().PlayEffectSound("click");
+        SoundFactory.GetInstance().PlayBackGroundMusic("tune");
+        SoundFactory.DestoryInstance();
+        Assert.DoesNotContain(log.Lines, line => line.Contains("not exists"));
+    }
 }

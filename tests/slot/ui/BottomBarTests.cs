@@ -64,14 +64,16 @@ public sealed class BottomBarTests : PanelTest
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(7, true)]
-    [InlineData(-1, true)]
-    public void APressOnTheGreyStopEndsAnAutoRunButNotTheSpin(int autoSpins, bool isHeard)
+    [InlineData(0, 0, false)]
+    [InlineData(0, 7, true)]
+    [InlineData(0, -1, true)]
+    [InlineData(1, 7, true)]
+    public void APressOnAnyStopEndsAnAutoRunEvenIfTheReleaseMeetsAnother(int stopState, int autoSpins, bool isHeard)
     {
         Player.iAutoSpinTimes = autoSpins;
-        bar.ShowStopBtn(0);
-        bar.m_imgStopGray.Object.Get<Button>().Click.Raise();
+        bar.ShowStopBtn(stopState);
+        var shown = stopState == 0 ? bar.m_imgStopGray.Object : bar.m_btnStopAuto.Object;
+        shown.Get<EventTrigger>().Down.Raise(null);
         Assert.Equal(isHeard ? [("endAutoSpin", null)] : [], posted);
         Assert.Equal(isHeard, bar.m_objAutoEnds.Active);
         bar.AllColor();

@@ -40,7 +40,10 @@ public sealed class Bundle : ILinks
             return known;
         try
         {
-            return loaded[asset] = FindShared(asset) ?? Read(asset);
+            var one = FindShared(file, asset) ?? Read(asset);
+            if (one is PictureFile picture)
+                (picture.Entry.Path, picture.Entry.Offset, picture.Entry.Name) = (file.Path, file.Offset, asset);
+            return loaded[asset] = one;
         }
         catch (Exception e) when (e is InvalidDataException or ContentException)
         {
@@ -78,7 +81,17 @@ public sealed class Bundle : ILinks
         return links.TryGetValue(link, out var full) ? Bundles.Find(full) : null;
     }
 
-    Asset FindShared(string asset) =>
+    /// <summary>Has the bundle give this picture when it is opened. False when it has given out its own already.</summary>
+    internal static bool Share(BundleFile file, PictureFile picture)
+    {
+        if (FindShared(file, picture.Name) != null)
+            return false;
+        picture.IsUnlikely = Bundles.IsForeign(file.Name);
+        sharedAssets[file.Identity + picture.Name] = new(picture);
+        return true;
+    }
+
+    static Asset FindShared(BundleFile file, string asset) =>
         sharedAssets.TryGetValue(file.Identity + asset, out var held) && held.TryGetTarget(out var found) ? found : null;
 
     object Read(string name)

@@ -25,6 +25,10 @@ public sealed class BundleFile
     /// <summary>A hash of the content, 32 hexadecimal digits.</summary>
     public string Identity { get; private init; }
 
+    /// <summary>The file from which the bundle was read, and where it begins in it; null for one that was never in a file.</summary>
+    internal string Path { get; private set; }
+    internal long Offset { get; private set; }
+
     readonly List<Entry> assets = [];
     ReadOnlyMemory<byte> data;
 
@@ -45,6 +49,19 @@ public sealed class BundleFile
             throw new InvalidDataException($"there is no '{name}' in it");
         var bytes = data.Slice(asset.Start, asset.Length);
         return Checksum(bytes.Span) == asset.Checksum ? bytes : throw new InvalidDataException($"'{name}' in it is damaged");
+    }
+
+    /// <summary>Reads the bundle at that offset in a file. Throws as <see cref="Parse"/> and reading a file do.</summary>
+    public static BundleFile Open(string path, long offset)
+    {
+        using var stream = File.OpenRead(path);
+        stream.Position = offset;
+        var bytes = new byte[Math.Max(0, stream.Length - offset)];
+        stream.ReadExactly(bytes);
+        var file = Parse(bytes);
+        file.Path = path;
+        file.Offset = offset;
+        return file;
     }
 
     /// <summary>

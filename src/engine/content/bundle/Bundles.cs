@@ -21,7 +21,7 @@ public static class Bundles
     {
         try
         {
-            var file = BundleFile.Parse(Read(path, offset));
+            var file = BundleFile.Open(path, offset);
             return () => new Bundle(file);
         }
         catch (Exception e)
@@ -39,7 +39,7 @@ public static class Bundles
     {
         try
         {
-            BundleFile.Parse(Read(path, offset)).Check();
+            BundleFile.Open(path, offset).Check();
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { return e.Message; }
@@ -54,15 +54,6 @@ public static class Bundles
     /// <summary>Whether the bundle holds the lettering of another language.</summary>
     internal static bool IsForeign(string bundle) =>
         Language is { } own && bundle.Contains(LanguageEnding) && !bundle.EndsWith($"{LanguageEnding}{own}");
-
-    static byte[] Read(string path, long offset)
-    {
-        using var file = File.OpenRead(path);
-        file.Position = offset;
-        var bytes = new byte[Math.Max(0, file.Length - offset)];
-        file.ReadExactly(bytes);
-        return bytes;
-    }
 
     /// <summary>Finds an asset by its full link: "bundle|asset", or "bundle|atlas|sprite". The bundle opened last wins.</summary>
     internal static object Find(string full)

@@ -34,7 +34,8 @@ public static class AppBackCocosManager
     /// </summary>
     public const string BalanceUnconfirmed = "The last request was not answered; the balance is unconfirmed";
 
-    static bool isLeaving;
+    /// <summary>Whether the record was sent. The process runs on to the end of the frame.</summary>
+    public static bool IsLeaving { get; private set; }
 
     /// <summary>The host's activity that receives the record.</summary>
     public static string LobbyActivity { get; set; } = "lobby";
@@ -80,10 +81,10 @@ public static class AppBackCocosManager
     /// <summary>Sends the record to the host and ends the program. A null record sends the player to the host's login.</summary>
     public static void QuitGameWithData(MobrixBackCocosDataDef record, string exceptionText)
     {
-        // The process runs on to the end of the frame; a failure in that time must not replace the record that was sent.
-        if (isLeaving)
+        // A failure in the rest of the frame must not replace the record that was sent.
+        if (IsLeaving)
             return;
-        isLeaving = true;
+        IsLeaving = true;
 
         record ??= CreateQuitToLoginData();
         Log.Info($"Quit scene:{record.iBackScene} eventType:{record.iBackEventType}");
@@ -107,5 +108,5 @@ public static class AppBackCocosManager
     }
 
     /// <summary>Lets a test quit more than once in one process.</summary>
-    internal static void ResetForTests() => isLeaving = false;
+    internal static void ResetForTests() => IsLeaving = false;
 }

@@ -30,10 +30,12 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
     protected int m_iSendGetOrderIDState;
     protected ComVacInfo m_pComVacInfo = new();
 
+    static bool isAtPayment, hasPaid;
+
     /// <summary>
-    /// Whether the player has paid and the money has not reached the game yet. Until then the game's balance may be too low.
+    /// Whether the player is paying, or has paid and the money has not reached the game yet. Until then the game's balance may be too low.
     /// </summary>
-    public static bool AwaitsCredit { get; private set; }
+    public static bool AwaitsCredit => isAtPayment || hasPaid;
 
     static string OrderFailedText => Text(Tips.failToGetOrder, "Failed to get order information.");
 
@@ -103,6 +105,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         }
         var pieces = payload.Split("^&*");
         var type = m_pComVacInfo.iVacType;
+        isAtPayment = true;
         if (type == StorePay)
             SetupBilling(m_pComVacInfo.szCostKey, pieces[0], ShopProfiles.GetAllProductID());
         else if (type is >= FirstForeignPay and <= LastForeignPay)
@@ -145,6 +148,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
 
     public virtual void HandleGoogleVacData(byte[] reply)
     {
+        isAtPayment = false;
         var (code, payload) = SplitReply(reply);
         if (code == "0")
         {
@@ -179,7 +183,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
 
     protected void OnAsk_PayOK() => DoBeginRefreshInfull();
 
-    protected void OnAsk_PayFailed() { }
+    protected void OnAsk_PayFailed() => isAtPayment = false;
 
     protected void DoBeginRefreshInfull()
     {
@@ -187,7 +191,8 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
         CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_TIP_TIMER, OnRefreshInfullTimeOut, iCDTime: LongestRefresh);
         m_iRefreshTimes = 0;
         m_bRefreshInfull = true;
-        AwaitsCredit = true;
+        isAtPayment = false;
+        hasPaid = true;
     }
 
     protected void OnRefreshInfullTimeOut()
@@ -218,7 +223,7 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             || (now.iTotalInfullNum == player.iTotalInfullNum && money == player.iMoney))
             return;
         m_bRefreshInfull = false;
-        AwaitsCredit = false;
+        hasPaid = false;
         var change = ((long)now.iTotalInfullNum - player.iTotalInfullNum, money - player.iMoney);
         player.iMoney = money;
         player.iTotalInfullNum = now.iTotalInfullNum;
@@ -237,5 +242,10 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
 
     static string Text(Tips key, string defaultText = null) => GlobeText.GetBaseText(key.ToString(), defaultText);
 
-    static void Warn(string text) => CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING);
+    /// <summary>Tells the player why nothing was bought.</summary>
+    static void Warn(string text)
+    {
+        isAtPayment = false;
+        CMsgBox.ShareMsgBox().Show(text, MsgBoxType.MESSAGE_WORNING);
+    }
 }

@@ -115,6 +115,9 @@ public class SoundFactory : Script
 
     void Start(AudioSource source, string name, bool loop, float volume)
     {
+        // The return to the host ends all sounds. What the game still does in that frame starts no new ones.
+        if (AppBackCocosManager.IsLeaving)
+            return;
         source.Stop();
         source.Loops = loop;
         source.Volume = volume;

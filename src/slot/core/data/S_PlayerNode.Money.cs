@@ -22,7 +22,7 @@ public partial class S_PlayerNode
     /// <summary>The bet of a spin whose result has not arrived. It is already subtracted from <c>iMoney</c>.</summary>
     public long OpenBet { get; private set; }
 
-    /// <summary>Whether the game server is gone or has sent an invalid message. No further spin can start then.</summary>
+    /// <summary>Whether the server is gone or sent an invalid message, or the player has left. No spin starts or goes on then.</summary>
     public bool LinkLost { get; set; }
 
     public bool AwaitsAnswer => answerDue != null;

@@ -29,12 +29,13 @@ public class S_GameSendMsg : BaseGameSendMsg
 
     /// <summary>
     /// Sends a request whose answer the game needs to continue, such as a spin, a cascade step or a choice. If it cannot be sent, the
-    /// bet is returned and the connection counts as lost.
+    /// bet is returned and the connection counts as lost. A player who has left asks for nothing more: a cascade's next step, for
+    /// example, could win something that the host's record does not contain.
     /// </summary>
     protected static void SendGameReq(int type, WireRecord request)
     {
         var player = GDUtil.MyPlay<S_PlayerNode>();
-        if (DispatcherUtil.SendMsg(type, request, GDUtil.globalParams.m_strMainKey) > 0)
+        if (!player.LinkLost && DispatcherUtil.SendMsg(type, request, GDUtil.globalParams.m_strMainKey) > 0)
         {
             player.AwaitAnswer();
             return;

@@ -40,8 +40,12 @@ public partial class Slot_Base_BottomPanel : BasePanel
         m_btnAdd.Click.Add(() => ChangeBet(1, S_SoundClip.slot_base_btn_plusbet));
         m_btnMax.Click.Add(() => ChangeBet(0, S_SoundClip.slot_base_btn_maxbet));
         foreach (var stop in new[] { m_btnStop, m_btnStopAuto, m_btnStopBonus, m_btnStopUnless })
+        {
             stop.Click.Add(ClickStop);
-        m_imgStopGray.Object.GetOrAdd<Button>().Click.Add(ClickStopGray);
+            stop.Object.GetOrAdd<EventTrigger>().Down.Add(_ => EndAutoSpins());
+        }
+        m_imgStopGray.Object.GetOrAdd<Button>();
+        m_imgStopGray.Object.GetOrAdd<EventTrigger>().Down.Add(_ => EndAutoSpins());
         if (m_btnRule != null)
             m_btnRule.Click.Add(ClickRule);
         var trigger = m_btnSpin.Object.GetOrAdd<EventTrigger>();
@@ -222,20 +226,25 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Post(CHANGEBET, step);
     }
 
-    /// <summary>Stops the reels early and ends a series of automatic spins.</summary>
+    /// <summary>Stops the reels early.</summary>
     void ClickStop()
     {
         PlaySound(S_SoundClip.slot_base_btn_stop);
-        ShowAutoEnds(Player.iAutoSpinTimes != 0);
-        Post(Player.pGameStatus == S_GameStatus.Running ? STOPSPIN : ENDAUTOSPIN);
+        if (Player.pGameStatus == S_GameStatus.Running)
+            Post(STOPSPIN);
     }
 
-    /// <summary>Ends a series of automatic spins after the current one, which can no longer be stopped.</summary>
-    void ClickStopGray()
+    /// <summary>
+    /// Ends a series of automatic spins after the current one. The press is enough, because another stop button can take the place of
+    /// this one before the release.
+    /// </summary>
+    void EndAutoSpins()
     {
         if (Player.iAutoSpinTimes == 0)
             return;
-        PlaySound(S_SoundClip.slot_base_btn_stop);
+        // The other stop buttons make their sound when they are clicked.
+        if (m_objNowShow == m_imgStopGray.Object)
+            PlaySound(S_SoundClip.slot_base_btn_stop);
         ShowAutoEnds(true);
         Post(ENDAUTOSPIN);
     }

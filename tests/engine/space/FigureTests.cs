@@ -25,7 +25,12 @@ public class FigureTests : EngineTest, ILinks
         """;
 
     readonly byte[] mesh = new MeshFile(
-        Vertices: [new() { Position = Vector3.UnitX }, new() { Position = Vector3.UnitY }, new()],
+        Vertices:
+        [
+            new() { Position = 2 * Vector3.UnitX, Joints = new(1, 0, 0, 0), Weights = new(255, 0, 0, 0) },
+            new() { Position = Vector3.UnitY, Weights = new(255, 0, 0, 0) },
+            new() { Weights = new(255, 0, 0, 0) },
+        ],
         Mixes: new ColorMix[3],
         Indices: [0, 1, 2],
         Sections: [new(new(0, 3), new(0, 3))]).Write();
@@ -76,6 +81,27 @@ public class FigureTests : EngineTest, ILinks
         Assert.Equal(
             "Viewport OpenStage Solid Quads CloseStage Viewport Quads OpenStage Solid Solid CloseStage OpenStage Solid CloseStage",
             string.Join(' ', list.Commands.Select(command => command.Kind)));
+    }
+
+    [Fact]
+    public void AFigureOnACanvasTakesOnlyThePixelsOfItsPose()
+    {
+        var figure = Create(new SceneObject("Canvas").Add<Canvas>().Object);
+        figure.Object.LocalScale = new(100);
+        var list = new DrawList();
+        var stretched = AreaIn("step");
+        var raised = AreaIn("raise");
+        // The hand moves from (200, 0) to (100, 100), as high as the head.
+        Assert.Equal((stretched.X, stretched.Y, stretched.Z - 100, stretched.W), (raised.X, raised.Y, raised.Z, raised.W));
+        Assert.InRange(raised.W, 100, 140);
+
+        Vector4 AreaIn(string clip)
+        {
+            figure.Object.Get<StateMachine>().Play(clip);
+            Frames(10, 0.1f);
+            Drawing.Fill(list);
+            return list.Commands.Find(command => command.Kind == DrawKind.OpenStage).Area;
+        }
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public sealed partial class Painter
     /// <summary>The depth range of a figure on a canvas, before and behind its middle, in multiples of its radius.</summary>
     const float DepthReach = 4;
 
+    /// <summary>No outline is wider than this part of the picture's longer side.</summary>
+    const float WidestOutline = 0.01f;
+
     Camera camera;
     // The index of the camera's stage in the draw list; -1 until a solid needs it.
     int cameraStage;
@@ -73,11 +76,12 @@ public sealed partial class Painter
     /// <summary>
     /// Begins a depth buffer for one figure and those below it. False when a stage is open already, which serves the figure too.
     /// </summary>
-    internal bool OpenOwnStage(SceneObject owner, Vector3 centre, float radius)
+    internal bool OpenOwnStage(Figure figure, Vector3 centre, float radius)
     {
         if (openStage >= 0)
             return false;
-        var area = PixelsAround(centre, radius);
+        var owner = figure.Object;
+        var area = PixelsAround(figure);
         if (list.Commands[^1].Kind == DrawKind.CloseStage && Dispatch.IsIn(owner.Parent, stageOwner))
         {
             Reopen(area);
@@ -132,14 +136,15 @@ public sealed partial class Painter
         return cameraStage = list.Stages.Count - 1;
     }
 
-    /// <summary>The pixels that a sphere may cover, within the rectangular masks around.</summary>
-    Vector4 PixelsAround(Vector3 centre, float radius)
+    /// <summary>The pixels that a figure and its outline may cover, within the rectangular masks around.</summary>
+    Vector4 PixelsAround(Figure figure)
     {
         var viewport = camera.ViewportPixels;
         if (!isAxisAligned)
             return viewport;
-        var middle = new Vector2(centre.X, centre.Y);
-        var covered = ClipArea.Intersect(new Area(middle - new Vector2(radius), middle + new Vector2(radius)));
+        var area = figure.AreaIn(matrix);
+        var outline = new Vector2(WidestOutline * Math.Max(viewport.Z, viewport.W) / PixelScale);
+        var covered = ClipArea.Intersect(new Area(area.Min - outline, area.Max + outline));
         var min = Vector2.Round((covered.Min - corner) * PixelScale);
         var size = Vector2.Max(Vector2.Round((covered.Max - corner) * PixelScale) - min, Vector2.Zero);
         return new Vector4(viewport.X + min.X, viewport.Y + min.Y, size.X, size.Y);

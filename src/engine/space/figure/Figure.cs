@@ -107,7 +107,7 @@ public sealed class Figure : SolidGraphic
         var isSeen = painter.Sees(centre, radius);
         if (!isSeen && !(CastsShadow && painter.HasShadowMap))
             return;
-        var hasOwnStage = painter.OpenOwnStage(Object, centre, radius);
+        var hasOwnStage = painter.OpenOwnStage(this, centre, radius);
         var solid = new Solid
         {
             Mesh = mesh,
@@ -139,6 +139,28 @@ public sealed class Figure : SolidGraphic
         var body = Pose.Skin[isJointed ? 1 : 0] * world;
         var (centre, radius) = Data.Bounds;
         return (Vector3.Transform(centre, body), radius * Directions.LargestScale(body) * (isJointed ? PoseReach : RigidReach));
+    }
+
+    /// <summary>
+    /// The rectangle around the present pose. A vertex lies between the places to which each of its joints alone would move it.
+    /// </summary>
+    internal Area AreaIn(in Matrix4x4 world)
+    {
+        var min = world.Translation.AsVector2();
+        var max = min;
+        var skin = Pose.Skin;
+        for (var joint = 0; joint < skin.Length; joint++)
+        {
+            var (centre, radius) = Data.BoundsOfJoints[joint];
+            if (radius < 0)
+                continue;
+            var moved = skin[joint] * world;
+            var middle = Vector3.Transform(centre, moved).AsVector2();
+            var reach = new Vector2(radius * Directions.LargestScale(moved));
+            min = Vector2.Min(min, middle - reach);
+            max = Vector2.Max(max, middle + reach);
+        }
+        return new Area(min, max);
     }
 
     void WriteSkin(Span<Vector4> rows)

@@ -22,6 +22,7 @@ public sealed partial class FigureData : Asset
     string[] colorNames;
     Color[] colors;
     (Vector3 Centre, float Radius) bounds;
+    (Vector3 Centre, float Radius)[] boundsOfJoints;
 
     public Joint[] Joints { get; private init; }
 
@@ -30,6 +31,10 @@ public sealed partial class FigureData : Asset
 
     /// <summary>The bounding sphere at rest.</summary>
     public (Vector3 Centre, float Radius) Bounds => EnsureLoaded() ? bounds : default;
+
+    /// <summary>At rest, a sphere around what each joint moves. The radius is negative when that is nothing.</summary>
+    internal (Vector3 Centre, float Radius)[] BoundsOfJoints =>
+        boundsOfJoints ??= Joints.Length > 1 && EnsureLoaded() ? file.BoundsOfJoints(Joints.Length) : [Bounds];
 
     internal MeshSection[] Sections => EnsureLoaded() ? file.Sections : [];
 

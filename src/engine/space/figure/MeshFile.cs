@@ -63,6 +63,28 @@ public sealed record MeshFile(MeshVertex[] Vertices, ColorMix[] Mixes, ushort[] 
         return (centre, places.Max(place => Vector3.Distance(place, centre)));
     }
 
+    /// <summary>For each joint, a sphere around the vertices that it moves; the radius is negative when there are none.</summary>
+    public (Vector3 Centre, float Radius)[] BoundsOfJoints(int joints)
+    {
+        var min = Enumerable.Repeat(new Vector3(float.PositiveInfinity), joints).ToArray();
+        var max = Enumerable.Repeat(new Vector3(float.NegativeInfinity), joints).ToArray();
+        foreach (var vertex in Vertices)
+        {
+            Hold(vertex.Joints.X, vertex.Weights.X, vertex.Position);
+            Hold(vertex.Joints.Y, vertex.Weights.Y, vertex.Position);
+            Hold(vertex.Joints.Z, vertex.Weights.Z, vertex.Position);
+        }
+        return [.. min.Zip(max, (low, high) => low.X > high.X ? (default, -1) : ((low + high) / 2, Vector3.Distance(low, high) / 2))];
+
+        void Hold(int joint, int weight, Vector3 place)
+        {
+            if (weight == 0)
+                return;
+            min[joint] = Vector3.Min(min[joint], place);
+            max[joint] = Vector3.Max(max[joint], place);
+        }
+    }
+
     bool Has(IndexRange range) => range is { First: >= 0, Count: >= 0 } && range.Count <= Indices.Length - range.First;
 
     static bool AreBelow(Bytes4 three, int count) => three.X < count && three.Y < count && three.Z < count;

@@ -42,8 +42,9 @@ public sealed class LiveLoop(Window window)
             StepAll(elapsed);
             if ((window.IsSeen && limiter.IsPictureDue) || shots.Count > 0)
             {
+                var began = Stopwatch.GetTimestamp();
                 Draw();
-                limiter.NoteDrawn();
+                limiter.NoteDrawn(Stopwatch.GetElapsedTime(began));
             }
         }
         Loop.End();

@@ -11,6 +11,9 @@ public sealed class IslandTests : IDisposable
     /// <summary>Sizes in pixels on a screen of 720 by 1280: of a button with its stars and price, and of a dig site's marker.</summary>
     static readonly Vector2 button = new(150, 165), marker = new(110, 70);
 
+    /// <summary>The ribbon behind a finished building's stars, and the sign that names a dig site's loot.</summary>
+    static readonly Vector2 ribbon = new(168, 44), sign = new(190, 54);
+
     /// <summary>The range in which buttons are visible: below the top bar, and high enough for the price under the button.</summary>
     const float Highest = 1280 - 300, Lowest = 150;
 
@@ -39,7 +42,9 @@ public sealed class IslandTests : IDisposable
         var sites = Enumerable.Range(1, 4).Select(n => OnScreen(tree, "Dig_Site", $"Site_{n}")).ToArray();
 
         Check(buttons, button);
+        Check(buttons, ribbon);
         Check(sites, marker);
+        Check(sites, sign);
     }
 
     [Fact]

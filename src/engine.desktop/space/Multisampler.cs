@@ -15,7 +15,8 @@ sealed class Multisampler(GL gl, MeshStore meshes)
     /// <summary>The largest number of samples that the driver supports; set to 1 after a buffer could not be created.</summary>
     public int MostSamples { get; set; } = gl.GetInteger((GetPName)GLEnum.MaxSamples);
 
-    /// <summary>Binds a cleared buffer for the area. False when the driver has none; the framebuffer binding is then undefined.</summary>
+    /// <summary>Binds a cleared buffer. False when the driver has none; the framebuffer binding is then undefined.</summary>
+    /// <param name="area">All that a stage can take up: a buffer for each one's own area would be made anew as figures move.</param>
     public bool Begin(PixelArea area, int samples)
     {
         samples = Math.Min(samples, MostSamples);

@@ -55,7 +55,7 @@ sealed class StageRenderer
             destination.Resume();
         }
         destination.SetScissor(area);
-        isMultisampled = area is { Width: > 0, Height: > 0 } && Multisampler.Begin(area, stage.Samples);
+        isMultisampled = area is { Width: > 0, Height: > 0 } && Multisampler.Begin(destination.Viewport, stage.Samples);
         if (isMultisampled)
         {
             // The enclosing masks are in the destination's stencil, and apply when the stage is composited.

@@ -9,21 +9,28 @@ namespace Engine.Desktop;
 /// </summary>
 sealed class FrameLimiter
 {
-    const double Frame = 1 / 60.0;
+    const double Frame = 1 / 60.0, LongestWithoutPicture = 2 * Frame;
     const ulong LoadingPauseNanoseconds = 500_000;
 
     readonly Stopwatch clock = Stopwatch.StartNew();
-    double next, last, drawn;
+    double next, last, drawn, drawing;
 
     static bool IsUnlimited => Screen.FrameRate < 0;
 
     /// <summary>
     /// Without the limit, a picture is drawn after half a frame of stepping; waiting for vsync may take the other half.
-    /// A software driver draws on the loading's time, so it gets half as many pictures.
+    /// A software driver draws on the loading's time, so it gets half of that time at most.
     /// </summary>
-    public bool IsPictureDue => !IsUnlimited || clock.Elapsed.TotalSeconds > drawn + (RenderQuality.HasGraphicsCard ? Frame / 2 : Frame);
+    public bool IsPictureDue => !IsUnlimited || clock.Elapsed.TotalSeconds > drawn + ShortestPause;
 
-    public void NoteDrawn() => drawn = clock.Elapsed.TotalSeconds;
+    double ShortestPause => RenderQuality.HasGraphicsCard ? Frame / 2 : Math.Clamp(drawing, Frame, LongestWithoutPicture);
+
+    /// <param name="took">How long the drawing has taken.</param>
+    public void NoteDrawn(TimeSpan took)
+    {
+        drawing = took.TotalSeconds;
+        drawn = clock.Elapsed.TotalSeconds;
+    }
 
     /// <summary>Waits for the next frame's time and tells how long ago the last one began.</summary>
     /// <param name="isSeen">Whether the window can be seen. Only then is the wait exact, since that keeps a core busy.</param>

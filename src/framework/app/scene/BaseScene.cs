@@ -156,7 +156,7 @@ public partial class BaseScene : Script, IAssetLoadEvent
         }
         steps.Clear();
         CallBackLoadingProcess(LastStage, 1);
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         Cancel(InitStart);
         Later(0.1f, InitStart);
     }

@@ -6,12 +6,17 @@ namespace MobrixBase.AssetLoad;
 public partial class AssetBundleManifestLoad
 {
     /// <summary>The time that one frame may spend opening bundles.</summary>
-    static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(16);
 
     /// <summary>
     /// Opened bundles that contain only scene objects. They are closed last, since other bundles may still copy from their templates.
     /// </summary>
     readonly List<Bundle> m_lisClosing = [];
+
+    /// <summary>The manifest that was read last: a game's packs share one, and reading it takes longer than comparing it.</summary>
+    static KnownManifest lastManifest = new([], "", null);
+
+    sealed record KnownManifest(byte[] File, string Name, BundleManifest Manifest);
 
     async Task LoadAssetBundle()
     {
@@ -110,8 +115,15 @@ public partial class AssetBundleManifestLoad
         manifest = null;
         try
         {
-            var tree = BundleFile.Parse(File.ReadAllBytes(file)).Read(m_assetLoadMode.GetAssetBundleManifestName());
-            manifest = BundleManifest.Read(NodeBytes.Read(tree), null);
+            var bytes = File.ReadAllBytes(file);
+            var name = m_assetLoadMode.GetAssetBundleManifestName();
+            var known = lastManifest;
+            if (name != known.Name || !bytes.AsSpan().SequenceEqual(known.File))
+            {
+                var tree = BundleFile.Parse(bytes).Read(name);
+                lastManifest = known = new KnownManifest(bytes, name, BundleManifest.Read(NodeBytes.Read(tree), null));
+            }
+            manifest = known.Manifest;
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ContentException)

@@ -19,7 +19,7 @@ public sealed partial class VZ_GameLogicMediator
     {
         switch (message)
         {
-            case PLAYENTEREFFECT: topPanel.SetButtonEnabled(false); break;
+            case PLAYENTEREFFECT: DoPlayEnterEffect(); break;
             case ENTEREFFECTCOMPLETE: DoEnterEffectComplete(); break;
             case SPIN: ClickSpin(); break;
             case AUTOSPIN: AutoSpin((int)content); break;
@@ -45,6 +45,12 @@ public sealed partial class VZ_GameLogicMediator
         gameContain.InitGameInfo();
         Sounds.PlayBackGroundMusic("bgm_1");
         PlayAmbience(isUnderWater: false);
+    }
+
+    /// <summary>Uncovers the game. Until the entry flight begins, the hidden areas would be seen and the camera is not in its place.</summary>
+    void DoPlayEnterEffect()
+    {
+        topPanel.SetButtonEnabled(false);
         VZ_GameController.GetInstance().LoadingFinal();
     }
 

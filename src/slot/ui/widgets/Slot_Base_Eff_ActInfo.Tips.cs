@@ -61,10 +61,10 @@ public partial class Slot_Base_Eff_ActInfo
     /// <summary>Places the bubble below the icon and mostly to its right, away from the middle of the screen.</summary>
     void PlaceBelow()
     {
-        const float ArrowFromLeft = 0.12f;
+        const float ArrowFromLeft = 0.12f, ArrowBelowIcon = 0.7f;
         m_iTipsArrowDirect = ETipsDirect.eTipsDirectUp;
         var bubble = m_imaTipsBg.Object;
-        bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f, 0);
+        bubble.AnchorMin = bubble.AnchorMax = new Vector2(ArrowBelowIcon, 0);
         bubble.Pivot = new Vector2(ArrowFromLeft, 1);
         SetTipsArrowRect(bubble.Pivot, m_iTipsType < TipBubble.FirstWithSideArrow ? 180 : -90);
         m_imaTipsArrow.Object.AnchoredPosition = new Vector2(0, 1.8f);

@@ -43,10 +43,10 @@ public static class StartPictures
         ahead.Clear();
     }
 
-    /// <summary>Writes the record: first what was drawn, then what was only prepared. A visit without a game leaves it.</summary>
+    /// <summary>Writes the record: first what was drawn, then what was only prepared. If no game has loaded, the last one stays.</summary>
     public static void Save()
     {
-        if (!isLoaded)
+        if (!isLoaded || record == null)
             return;
         var lines = uploaded.Where(entry => entry.Path != null).Distinct().OrderByDescending(entry => entry.IsDrawn)
             .Select(entry => string.Join(Separator, entry.Offset, entry.Name, entry.Path));

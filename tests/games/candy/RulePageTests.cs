@@ -21,7 +21,8 @@ public sealed class RulePageTests
             Assert.Equal([Enumerable.Range(1, CascadeBoard.Cells).First(count => rule.GetPay(symbol, count) > 0)], Text("payTitle"));
         Assert.Equal([CascadeOdds.ScattersToTrigger, odds.FreeGames], Text("infoMain"));
         Assert.Equal([CascadeOdds.ScattersToTrigger, odds.FreeGames], Text("free1"));
-        Assert.Equal([CascadeOdds.ScattersToRetrigger, odds.MoreFreeGames], Text("free2"));
+        var fewestThatPay = rule.m_szScatterPrizes.AsSpan().IndexOfAnyExcept(0) + 1;
+        Assert.Equal([CascadeOdds.ScattersToRetrigger, odds.MoreFreeGames, fewestThatPay], Text("free2"));
         Assert.Equal([odds.Free.Orbs.Values.Max()], Text("infoFree"));
 
         double[] Text(string key) => Written.InText($"candy/zq/texts/zq_game_text_{language}.txt", key);

@@ -64,10 +64,12 @@ public sealed class ThunderServerTests
     public void TheRulesAndAwardsNameTheServersNumbers()
     {
         var odds = ThunderOdds.Odds;
+        var prizes = RuleText.Load<Slot_Base_GameRule>(typeof(ThunderServer)).m_szScatterPrizes;
+        var fewestThatPay = prizes.AsSpan().IndexOfAnyExcept(0) + 1;
         foreach (var texts in Enumerable.Range(0, 3).Select(language => $"thunder/torvax/texts/torvax_game_text_{language}.txt"))
         {
             Assert.Equal([CascadeOdds.ScattersToTrigger, odds.FreeGames], Written.InText(texts, "free1"));
-            Assert.Equal([CascadeOdds.ScattersToRetrigger, odds.MoreFreeGames], Written.InText(texts, "free2"));
+            Assert.Equal([CascadeOdds.ScattersToRetrigger, odds.MoreFreeGames, fewestThatPay], Written.InText(texts, "free2"));
         }
         Assert.Equal([odds.FreeGames], Written.InElement("thunder/torvax/panels/Torvax_Eff_GetFree.xml", "Count"));
         Assert.Equal([odds.MoreFreeGames], Written.InElement("thunder/torvax/panels/Torvax_Eff_GetFreeAgain.xml", "Count"));

@@ -52,6 +52,26 @@ public sealed class PictureFileTests
     }
 
     [Fact]
+    public void WhenMuchIsPreparedOnlyWhatIsShownInAMomentIsDecodedAhead()
+    {
+        Native.Install();
+        using var surface = new Surface("", Side, Side, SDL_WindowFlags.SDL_WINDOW_HIDDEN, true);
+        PictureQueue.AddUploaded(int.MaxValue);
+        try
+        {
+            PictureFile later = new(Encode(1, 1)), soon = new(Encode(2, 2));
+            later.Prepare();
+            soon.PrepareFirst();
+            AwaitUpload(surface, soon);
+            Assert.Null(later.Native);
+        }
+        finally
+        {
+            PictureQueue.AddUploaded(-int.MaxValue);
+        }
+    }
+
+    [Fact]
     public void WhatAGameHasUploadedIsDecodedAtItsNextStartBeforeItsBundleOpens()
     {
         Native.Install();

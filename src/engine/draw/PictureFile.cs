@@ -37,6 +37,12 @@ public sealed class PictureFile : Texture
         PictureQueue.Add(this);
     }
 
+    public override void PrepareFirst()
+    {
+        if (Native == null && !IsUnlikely && Platform.Pictures is not PictureHeads)
+            PictureQueue.AddFirst(this);
+    }
+
     /// <summary>Called for what is about to be drawn.</summary>
     public void Expect(bool isUploaded)
     {

@@ -34,6 +34,16 @@ public static class PictureQueue
         }
     }
 
+    /// <summary>Begins with this picture at once, however much is prepared already.</summary>
+    internal static void AddFirst(PictureFile picture)
+    {
+        lock (gate)
+        {
+            picture.Decode();
+            begun.Enqueue(picture);
+        }
+    }
+
     /// <summary>The next decoded picture, or null.</summary>
     public static PictureFile Next()
     {

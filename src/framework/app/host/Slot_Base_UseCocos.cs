@@ -36,6 +36,14 @@ public static class Slot_Base_UseCocos
         "lobby/QV_shop_cz_bg.png",
     ];
 
+    /// <summary>A sprite of each file that the shop shows. Decoding all of them would hold up the frame in which it opens.</summary>
+    static readonly string[] shownInPortraitShop = ["QV_shop_sb_bg", "QV_shop_title_jb1", "QV_lb_shop_db1", "QV_shop_fh"];
+    static readonly string[] shownInShop =
+    [
+        "QV_lb_xszk_bg1", "QV_shop_title_jb1", "QV_shop_bg", "QV_ty_tips_bg_01", "QV_lb_shop_db1", "QV_shop_fh",
+        "QV_lb_shop_dona_1", "QV_lb_shop_bg_3",
+    ];
+
     static readonly string[] filesAfterShop =
     [
         "slot_common_res/word*/slot_level_up_ui.plist",
@@ -56,6 +64,8 @@ public static class Slot_Base_UseCocos
         var shops = iCurScreenOrientation != 0 ? portraitShop : AgentProfiles.IsGlobal() ? globalShop : shop;
         foreach (var path in filesBeforeShop.Concat(shops).Concat(filesAfterShop))
             Register(path);
+        foreach (var sprite in iCurScreenOrientation != 0 ? shownInPortraitShop : shownInShop)
+            UISpriteFrame.GetSprite(sprite)?.Texture.PrepareFirst();
     }
 
     /// <summary>Registers only the avatar frames that every slot game shows.</summary>
@@ -70,7 +80,6 @@ public static class Slot_Base_UseCocos
         if (path.EndsWith(".plist", StringComparison.Ordinal))
             UISpriteFrame.AddPlist(file);
         else
-            // The shop's backgrounds: all of them at once would hold up the frame in which it opens.
             UISpriteFrame.GetSpriteWithFile(file)?.Texture.Prepare();
     }
 }

@@ -44,5 +44,7 @@ public static class BullProfiles
         UISpriteFrame.AddPlist(BRK_CommMethod.BrkAssets_FilePathCombine("slot_common_res/slot_base_bull_ui.plist"));
         UISpriteFrame.AddPlist(Slot_Base_UseCocos.GetBullPath(Pictures + "slot_base_broadcast_ui.plist"));
         UISpriteFrame.AddPlist(Slot_Base_UseCocos.GetBullPath(Pictures + "slot_base_broadcast_word_ui.plist"));
+        // The banner comes at any moment, and would hold up its first frame.
+        UISpriteFrame.GetSprite("Slot_grand_frame")?.Texture.PrepareFirst();
     }
 }

@@ -29,6 +29,13 @@ sealed class StageRenderer
 
     public void DeleteFreed() => meshes.DeleteFreed();
 
+    /// <summary>Makes the buffers for that many samples, in the size of the last picture.</summary>
+    public void Allocate(int samples)
+    {
+        Multisampler.Begin(destination.Viewport, samples);
+        destination.Resume();
+    }
+
     /// <summary>Carries out one command, and says how many draw calls that took.</summary>
     /// <param name="isMasked">Whether the stencil test is on.</param>
     public int Draw(DrawList list, in DrawCommand command, bool isMasked)

@@ -15,6 +15,7 @@ public sealed unsafe class Window : IDisposable
         SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
 
     readonly Surface surface;
+    readonly StageRehearsal rehearsal;
     readonly bool offscreen;
     readonly WindowInput input;
     readonly TextInput textInput;
@@ -35,6 +36,7 @@ public sealed unsafe class Window : IDisposable
         if (!offscreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         surface = new Surface(title, width, height, flags, offscreen, place);
+        rehearsal = new StageRehearsal(surface.Renderer);
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         SDL_SetWindowMinimumSize(surface.Window, SmallestSide, SmallestSide);
         input = new WindowInput(this);
@@ -157,6 +159,7 @@ public sealed unsafe class Window : IDisposable
         if (offscreen)
             surface.Gl.Finish();
         surface.Renderer.UploadAhead();
+        rehearsal.Continue(area);
         return true;
     }
 

@@ -24,6 +24,9 @@ public sealed partial class FigureData : Asset
     (Vector3 Centre, float Radius) bounds;
     (Vector3 Centre, float Radius)[] boundsOfJoints;
 
+    /// <summary>Whether the program has loaded a figure, and so will probably draw one.</summary>
+    public static bool IsAnyLoaded { get; private set; }
+
     public Joint[] Joints { get; private init; }
 
     /// <summary>The materials by number; null stands for the plain toon look.</summary>
@@ -58,6 +61,7 @@ public sealed partial class FigureData : Asset
             colors = [.. children["color"].Select(color => color.Color("value", Color.White))],
             triangles = links.Find(node.Text("mesh", "binary:")) as BinaryAsset ?? throw node.Error("the figure has no mesh"),
         };
+        IsAnyLoaded = true;
         var isTree = data.Joints.Index().Skip(1).All(joint => joint.Item.Parent >= 0 && joint.Item.Parent < joint.Index);
         return isTree && data.Joints.Length is > 0 and <= MostJoints ? data : throw node.Error("the figure's joints are no tree");
     }

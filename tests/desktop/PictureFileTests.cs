@@ -72,6 +72,31 @@ public sealed class PictureFileTests
     }
 
     [Fact]
+    public void WhenMuchIsUploadedDigitsStayAndWhatWasFreedCanBePreparedAgain()
+    {
+        Native.Install();
+        using var surface = new Surface("", Side, Side, SDL_WindowFlags.SDL_WINDOW_HIDDEN, true);
+        var store = new TextureStore(surface.Gl) { LongestUnused = TimeSpan.Zero };
+        PictureFile digits = new(Encode(1, 1)) { IsKept = true }, other = new(Encode(2, 2));
+        store.Find(digits);
+        store.Find(other);
+        PictureQueue.AddUploaded(int.MaxValue);
+        try
+        {
+            store.BeginFrame();
+        }
+        finally
+        {
+            PictureQueue.AddUploaded(-int.MaxValue);
+        }
+        Assert.NotNull(digits.Native);
+        Assert.Null(other.Native);
+
+        other.PrepareFirst();
+        AwaitUpload(surface, other);
+    }
+
+    [Fact]
     public void WhatAGameHasUploadedIsDecodedAtItsNextStartBeforeItsBundleOpens()
     {
         Native.Install();

@@ -12,8 +12,10 @@ namespace Engine.Desktop;
 sealed class TextureStore(GL gl)
 {
     /// <param name="pictureBytes">0 for a texture that is not decoded from a file.</param>
-    sealed class GpuTexture(TextureStore store, uint id, int pictureBytes)
+    sealed class GpuTexture(TextureStore store, Texture texture, uint id, int pictureBytes)
     {
+        /// <summary>Weak, so that the texture can be collected, which frees this one.</summary>
+        public readonly WeakReference<Texture> Texture = new(texture);
         public readonly TextureStore Store = store;
         public readonly bool IsPicture = pictureBytes > 0;
         public readonly uint Id = id;
@@ -41,7 +43,7 @@ sealed class TextureStore(GL gl)
     static readonly TimeSpan aheadBudget = TimeSpan.FromMilliseconds(4);
 
     /// <summary>Only a picture that was not drawn for so long is freed before its texture.</summary>
-    static readonly TimeSpan longestUnused = TimeSpan.FromMinutes(1);
+    public TimeSpan LongestUnused { get; init; } = TimeSpan.FromMinutes(1);
 
     static readonly TimeSpan checkInterval = TimeSpan.FromSeconds(1);
 
@@ -73,8 +75,18 @@ sealed class TextureStore(GL gl)
     {
         lastCheck = now;
         foreach (var (uploaded, _) in allUploaded.OrderBy(each => each.Key.LastUse))
-            if (uploaded.IsPicture && PictureQueue.HasTooMuch && Stopwatch.GetElapsedTime(uploaded.LastUse, now) > longestUnused)
-                uploaded.Free();
+            if (uploaded.IsPicture && PictureQueue.HasTooMuch && Stopwatch.GetElapsedTime(uploaded.LastUse, now) > LongestUnused
+                && uploaded.Texture.TryGetTarget(out var texture) && !texture.IsKept)
+                Free(uploaded, texture);
+    }
+
+    void Free(GpuTexture uploaded, Texture texture)
+    {
+        uploaded.Free();
+        allUploaded.Remove(uploaded);
+        // So that the picture can be prepared again.
+        if (texture.Native == uploaded)
+            texture.Native = null;
     }
 
     /// <summary>Frees all GL textures. A texture that is drawn again is uploaded again.</summary>
@@ -139,7 +151,7 @@ sealed class TextureStore(GL gl)
     GpuTexture Begin(Texture texture)
     {
         var pictureBytes = (texture as PictureFile)?.DecodedBytes ?? 0;
-        var uploaded = new GpuTexture(this, gl.GenTexture(), pictureBytes) { Version = texture.Version, LastUse = now };
+        var uploaded = new GpuTexture(this, texture, gl.GenTexture(), pictureBytes) { Version = texture.Version, LastUse = now };
         PictureQueue.AddUploaded(pictureBytes);
         allUploaded.Add(uploaded, null);
         gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);

@@ -25,8 +25,13 @@ public sealed class Font : Asset
         Bold = node.Bool("bold"),
         PictureSize = node.Float("size", 1),
         PictureGap = node.Float("gap"),
-        Pictures = node.Children.Count == 0 ? null : node.Children.ToDictionary(
-            glyph => glyph.Int("code"),
-            glyph => links.Require<Sprite>("sprite", glyph["sprite"], glyph)),
+        Pictures = node.Children.Count == 0 ? null : node.Children.ToDictionary(glyph => glyph.Int("code"), glyph => Picture(glyph, links)),
     };
+
+    static Sprite Picture(Node glyph, ILinks links)
+    {
+        var sprite = links.Require<Sprite>("sprite", glyph["sprite"], glyph);
+        sprite.Texture?.IsKept = true;
+        return sprite;
+    }
 }

@@ -32,6 +32,12 @@ public class Texture : Asset
     /// <summary>Announces that the texture will be drawn in a moment: this comes before all that is only prepared.</summary>
     public virtual void PrepareFirst() { }
 
+    /// <summary>
+    /// Set for the characters of picture fonts. An amount can come at any moment, so the renderer keeps them even when they were not
+    /// drawn for long.
+    /// </summary>
+    public bool IsKept { get; set; }
+
     /// <summary>The wrap mode: repeat instead of clamping to the edge.</summary>
     public bool Repeats { get; set; }
 

@@ -47,6 +47,7 @@ public partial class KD_GetFree : Script
             return;
         }
         PlaySound(S_GameDefine.S_SoundClip.slot_base_trigger_free);
+        LandscapeLook.PrepareSunset();
         DiskRespondGetFree();
         if (Player.IsFreeGame)
             m_effectPanel.SetNextDo(OpenAgainGet, ScatterPaySeconds);

@@ -77,6 +77,13 @@ static class LandscapeLook
                 Find(name).Textures["_BaseMap"] = texture;
     }
 
+    /// <summary>Has the pictures of free games decoded, because the land changes in a moment.</summary>
+    public static void PrepareSunset()
+    {
+        foreach (var (_, _, sunset) in textures)
+            (AssetUtil.GetAsset(SlotAssets.Type, sunset) as Texture)?.PrepareFirst();
+    }
+
     /// <summary>A missing material is logged, and a throwaway one takes its values.</summary>
     static Material Find(string name) => AssetUtil.GetAsset(SlotAssets.Type, name) as Material ?? new Material();
 

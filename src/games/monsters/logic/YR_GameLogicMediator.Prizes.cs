@@ -75,6 +75,9 @@ public partial class YR_GameLogicMediator
         Player.m_bIsGetFree = true;
         Player.m_iCurLinkNum = 0;
         m_effectPanel.PlayGetFree();
+        // The backgrounds change once the scatters were celebrated.
+        SlotAssets.PreparePictures(m_bgPanel.Object);
+        SlotAssets.PreparePictures(m_gamePanel.m_imgFreeBg.Object);
         m_bottomPanel.ShowTips(0);
         Monsters.InitIdleTime(false);
     }

@@ -95,8 +95,7 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         Slot_Active_GameSendMsg.SendEnterVokrReq();
         SlotReport.Send((int)VokrBehavior.EnterVokr);
         // The board opens with the server's answer, and would hold up that frame if its pictures were decoded in it.
-        foreach (var image in Object.Parent.GetBelow<Vokr_MainPanel>(hiddenToo: true).Object.GetAllBelow<Image>(hiddenToo: true))
-            image.Sprite?.Texture?.PrepareFirst();
+        SlotAssets.PreparePictures(Object.Parent.GetBelow<Vokr_MainPanel>(hiddenToo: true).Object);
     }
 
     void InletAdaptPos() => m_objRoot.AnchoredPosition = Screen.Width < Screen.Height ? PortraitPlace : landscapePlace;

@@ -193,6 +193,8 @@ public partial class Slot_Active_LogicMediator : S_GameLogicMediator
             RefreshKeysAndMoney();
             return;
         }
+        // The rewards follow the opening of the chests.
+        SlotAssets.PreparePictures(m_vokrSettlementPanel.Object);
         var state = HuntPlayer.m_iGameState;
         settlementDue = state is RoundSettled or OpenAllSettled;
         if (state is OpeningOneByOne or OpenAllSettled)

@@ -16,6 +16,10 @@ public class Slot_Active_GameScene : Slot_Base_GameScene
         if (SlotAssets.Has(texts))
             GlobeText.ReadBaseGameText(texts, SlotAssets.Type);
         SlotAssets.AddAtlasIfLoaded($"vokr_language_{Language}");
+        // The hunt's button comes with the server's announcement, right after the game's first picture.
+        var button = SlotAssets.Optional<SceneObject>("Vokr_EnterPanel");
+        if (button != null)
+            SlotAssets.PreparePictures(button);
         Object.Add<Slot_Active_ActEntranceManager>();
     }
 

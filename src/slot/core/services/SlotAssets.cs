@@ -43,6 +43,15 @@ public static class SlotAssets
         return component;
     }
 
+    /// <summary>Has the pictures below an object decoded before all others, because it will be shown in a moment.</summary>
+    public static void PreparePictures(SceneObject below)
+    {
+        var images = below.GetAllBelow<Image>(hiddenToo: true).Select(image => image.Sprite);
+        var digits = below.GetAllBelow<TextBlock>(hiddenToo: true).SelectMany(text => text.Font?.Pictures?.Values.ToArray() ?? []);
+        foreach (var texture in images.Concat(digits).Select(sprite => sprite?.Texture).Distinct())
+            texture?.PrepareFirst();
+    }
+
     /// <summary>The scene's UI layer of that drawing order.</summary>
     public static SceneObject Layer(int order) => TransformUtil.getChildObj(SceneObject.Find("UI_Root"), $"UI Canvas/{order}");
 }

@@ -10,6 +10,7 @@ namespace Engine;
 /// keep NAME PATH                 remembers the one number there; text={gold+win-2000} is then the sum of such numbers
 /// gone PATH [within=5]           no longer there
 /// tap PATH                       pressed in its middle; something in the way is a fault
+/// press PATH                     a hasty press at its middle, whatever lies there
 /// hold PATH SECONDS
 /// drag PATH DX,DY                in units of its canvas
 /// key NAME                       Enter, Escape, A …
@@ -37,6 +38,7 @@ public sealed class WalkRunner : IDisposable
         Words.Add("keep NAME PATH", Keep);
         Words.Add("gone PATH within=", Gone);
         Words.Add("tap PATH within=", line => Press(line, 0));
+        Words.Add("press PATH", PressAnyway);
         Words.Add("hold PATH SECONDS within=", line => Press(line, line.Number(1)));
         Words.Add("drag PATH DX,DY within=", Drag);
         Words.Add("key NAME", PressKey);
@@ -132,6 +134,12 @@ public sealed class WalkRunner : IDisposable
             yield return null;
         foreach (var frame in WalkHand.Press(at, seconds))
             yield return frame;
+    }
+
+    static IEnumerator PressAnyway(WalkLine line)
+    {
+        var o = WalkEyes.Find(line[0]) ?? throw new WalkException($"{line[0]} is not there");
+        return WalkHand.Press(WalkEyes.Middle(o), 0).GetEnumerator();
     }
 
     static IEnumerator Drag(WalkLine line)

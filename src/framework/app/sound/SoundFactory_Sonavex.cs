@@ -18,7 +18,7 @@ public class SoundFactory_Sonavex : Script
     readonly string m_strEffSoundVolume = SoundFactory.EFFECTSOUND_VOLUME;
     readonly string m_strGlobalSoundVolume = "globalSoundVolume";
     int m_iAssetType;
-    bool m_bCocosSwitch;
+    bool m_bCocosSwitch, hasLiftedMute;
     float m_fBgmVolume, m_fEffSoundVolume;
     string m_strVoiceName;
 
@@ -58,16 +58,19 @@ public class SoundFactory_Sonavex : Script
         SetGlobalSoundVolume(Prefs.GetFloat(m_strGlobalSoundVolume, 1));
         var music = Prefs.GetFloat(m_strBgmVolume, 1);
         var effects = Prefs.GetFloat(m_strEffSoundVolume, 1);
-        if (!ReadCocosSwitch())
-        {
-            SetBackGroundMusicVolume(0);
-            SetEffectSoundVolume(0);
-            // The volumes are kept for the next save, because muting by the host must not save them as zero.
-            m_fBgmVolume = music;
-            m_fEffSoundVolume = effects;
-            return;
-        }
-        SetAudibleVolumes(music, effects);
+        if (ReadCocosSwitch())
+            SetAudibleVolumes(music, effects);
+        else
+            Mute(music, effects);
+    }
+
+    /// <summary>Mutes both for the host. The volumes are kept for the next save, which must not save them as zero.</summary>
+    void Mute(float music, float effects)
+    {
+        SetBackGroundMusicVolume(0);
+        SetEffectSoundVolume(0);
+        m_fBgmVolume = music;
+        m_fEffSoundVolume = effects;
     }
 
     /// <summary>Sets both volumes. Where both are 0, they become full.</summary>
@@ -178,8 +181,20 @@ public class SoundFactory_Sonavex : Script
     public void SwitchSoundOn()
     {
         SetGlobalSoundVolume(1);
-        if (!GetGlobalSoundSwitch())
-            SetAudibleVolumes(m_fBgmVolume, m_fEffSoundVolume);
+        if (GetGlobalSoundSwitch())
+            return;
+        hasLiftedMute = !m_bCocosSwitch;
+        SetAudibleVolumes(m_fBgmVolume, m_fEffSoundVolume);
+    }
+
+    /// <summary>Silences the game. Where the host was silent before <see cref="SwitchSoundOn"/>, it is so again.</summary>
+    public void SwitchSoundOff()
+    {
+        SetGlobalSoundVolume(0);
+        if (!hasLiftedMute)
+            return;
+        hasLiftedMute = m_bCocosSwitch = false;
+        Mute(m_fBgmVolume, m_fEffSoundVolume);
     }
 
     // Without a sound object every volume reads 0: saved, that would silence the next visit and the host.

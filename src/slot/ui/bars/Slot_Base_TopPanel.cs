@@ -104,7 +104,7 @@ public partial class Slot_Base_TopPanel : BasePanel
         if (on)
             Sounds.SwitchSoundOn();
         else
-            Sounds.SetGlobalSoundVolume(0);
+            Sounds.SwitchSoundOff();
         Sounds.SaveVolume();
         ShowSoundFace(on);
     }

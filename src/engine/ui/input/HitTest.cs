@@ -16,7 +16,7 @@ static class HitTest
         layers.Gather();
         for (var i = layers.Cameras.Count - 1; i >= 0; i--)
             if (layers.Cameras[i].Target == null && At(screen, layers.Cameras[i], out var order) is { } hit)
-                return JustClosed.Covered(hit, screen, (layers.Cameras[i].Depth, order)) ? null : hit;
+                return JustClosed.Covered(hit, screen, layers.Cameras[i].Depth, order) ? null : hit;
         return null;
     }
 

@@ -12,9 +12,18 @@ public static class JustClosed
     const double Seconds = 0.5;
 
     /// <summary>
-    /// A part of the screen, in pixels, where something took presses until it closed. Parent and index say where it was in the tree.
+    /// A box in the world, as flat as its canvas, that took presses until it closed. Parent and index say where it was in the tree.
     /// </summary>
-    record struct Cover(SceneObject Parent, int Index, int Frame, double ClosedAt, (float, int) Order, Vector2 Min, Vector2 Max);
+    record struct Cover(SceneObject Parent, int Index, int Frame, double ClosedAt, Camera Camera, int Order, Vector3 Min, Vector3 Max)
+    {
+        public readonly bool Holds(Vector3 at) => at.X >= Min.X && at.Y >= Min.Y && at.X <= Max.X && at.Y <= Max.Y;
+
+        public readonly bool IsAt(Vector2 screen)
+        {
+            var (from, along) = Camera.Ray(screen);
+            return Holds(from + along * ((Min.Z - from.Z) / along.Z));
+        }
+    }
 
     static readonly List<Cover> covers = [];
 
@@ -35,18 +44,18 @@ public static class JustClosed
         for (var i = 0; i < covers.Count; i++)
             if (Dispatch.IsIn(covers[i].Parent, closing))
                 covers[i] = covers[i] with { Parent = closing.Parent, Index = closing.Index };
-        var before = covers.Count;
+        var first = covers.Count;
         // What nobody could see, such as a mere lock on a panel that is still moving, is no panel that closes.
-        if (Enabled && !Collect(closing, closing))
-            covers.RemoveRange(before, covers.Count - before);
+        if (Enabled && !Collect(closing, closing, first))
+            covers.RemoveRange(first, covers.Count - first);
     }
 
     /// <summary>Whether the object that a touch would hit lay beneath something there that has just closed.</summary>
-    internal static bool Covered(SceneObject hit, Vector2 at, (float, int) order)
+    internal static bool Covered(SceneObject hit, Vector2 at, float depth, int order)
     {
         ForgetOld();
         foreach (var cover in covers)
-            if (at.X >= cover.Min.X && at.Y >= cover.Min.Y && at.X <= cover.Max.X && at.Y <= cover.Max.Y && LayBeneath(hit, order, cover))
+            if (cover.IsAt(at) && LayBeneath(hit, depth, order, cover))
                 return true;
         return false;
     }
@@ -60,30 +69,32 @@ public static class JustClosed
             covers.RemoveRange(0, count);
     }
 
-    /// <summary>Returns whether anything in the tree is drawn.</summary>
-    static bool Collect(SceneObject o, SceneObject closing)
+    /// <summary>Adds the covers of a closing tree, the first of them at that index. Returns whether anything in it is drawn.</summary>
+    static bool Collect(SceneObject o, SceneObject closing, int first)
     {
-        var isSeen = false;
         if (!o.ActiveInTree)
-            return isSeen;
+            return false;
+        var isSeen = false;
         foreach (var component in o.ComponentList)
         {
             if (component is not Graphic { Visible: true } graphic)
                 continue;
             isSeen |= graphic.Color.A > 0;
             if (graphic.Touchable && graphic.Contains((o.RectMin + o.RectMax) / 2))
-                Add(o, closing);
+                Add(o, closing, first);
         }
         foreach (var child in o.ChildList)
-            isSeen |= Collect(child, closing);
+            isSeen |= Collect(child, closing, first);
         return isSeen;
     }
 
-    static void Add(SceneObject o, SceneObject closing)
+    static void Add(SceneObject o, SceneObject closing, int first)
     {
-        if (o.GetAbove<Canvas>()?.SeenBy is not { Target: null } camera)
-            return;
-        var (min, max) = Box(o, camera);
+        var (min, max) = Box(o);
+        // Most panels have a shade or a frame that covers all that their other parts do.
+        for (var i = first; i < covers.Count; i++)
+            if (covers[i].Holds(min) && covers[i].Holds(max))
+                return;
         IOrdered layer = null;
         for (var at = o; at is not null; at = at.Parent)
         {
@@ -91,23 +102,24 @@ public static class JustClosed
                 return;
             if (layer is null && !ReferenceEquals(at, o) && at.Get<Mask>() is { Visible: true })
             {
-                var (maskMin, maskMax) = Box(at, camera);
-                (min, max) = (Vector2.Max(min, maskMin), Vector2.Min(max, maskMax));
+                var (maskMin, maskMax) = Box(at);
+                (min, max) = (Vector3.Max(min, maskMin), Vector3.Min(max, maskMax));
             }
             layer ??= at.Get<IOrdered>();
         }
-        covers.Add(new Cover(closing.Parent, closing.Index, Time.Frame, Time.AwakeExact, (camera.Depth, layer.Order), min, max));
+        if (o.GetAbove<Canvas>()?.SeenBy is { Target: null } camera)
+            covers.Add(new Cover(closing.Parent, closing.Index, Time.Frame, Time.AwakeExact, camera, layer.Order, min, max));
     }
 
-    static (Vector2 Min, Vector2 Max) Box(SceneObject o, Camera camera)
+    static (Vector3 Min, Vector3 Max) Box(SceneObject o)
     {
         var (min, max) = (o.RectMin, o.RectMax);
-        Vector2 a = camera.ToScreen(o, min), b = camera.ToScreen(o, max);
-        Vector2 c = camera.ToScreen(o, new Vector2(min.X, max.Y)), d = camera.ToScreen(o, new Vector2(max.X, min.Y));
-        return (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+        Vector3 a = o.ToWorld(new(min, 0)), b = o.ToWorld(new(max, 0));
+        Vector3 c = o.ToWorld(new(min.X, max.Y, 0)), d = o.ToWorld(new(max.X, min.Y, 0));
+        return (Vector3.Min(Vector3.Min(a, b), Vector3.Min(c, d)), Vector3.Max(Vector3.Max(a, b), Vector3.Max(c, d)));
     }
 
-    static bool LayBeneath(SceneObject hit, (float, int) order, in Cover cover)
+    static bool LayBeneath(SceneObject hit, float depth, int order, in Cover cover)
     {
         var pressed = Dispatch.FindHandler(hit, UiEvent.Down) ?? hit;
         for (var at = pressed.Parent; at is not null; at = at.Parent)
@@ -116,20 +128,22 @@ public static class JustClosed
         // A button that appears alone belongs to the panel that lay there, unless it takes turns with the one that closed.
         if (pressed.ShownInFrame >= cover.Frame && ReferenceEquals(pressed.Parent, cover.Parent))
             return false;
-        var compared = order.CompareTo(cover.Order);
+        var compared = (depth, order).CompareTo((cover.Camera.Depth, cover.Order));
         return compared < 0 || (compared == 0 && IsEarlier(hit, cover.Parent, cover.Index));
     }
 
-    /// <summary>Whether an object comes in the tree before the place that the parent and the index name.</summary>
+    /// <summary>
+    /// Whether an object comes in the tree before the place that the parent and the index name. All that is above that place does.
+    /// </summary>
     static bool IsEarlier(SceneObject o, SceneObject parent, int index)
     {
-        SceneObject below = null;
+        SceneObject passed = null;
         while (true)
         {
             for (var at = o; at is not null; at = at.Parent)
                 if (ReferenceEquals(at.Parent, parent))
-                    return at.Index < index || ReferenceEquals(at, below);
-            (below, parent, index) = (parent, parent.Parent, parent.Index);
+                    return at.Index < index || ReferenceEquals(at, passed);
+            (passed, parent, index) = (parent, parent.Parent, parent.Index);
         }
     }
 }

@@ -123,14 +123,7 @@ public class BLD_LoadingLayer : Script
         TransformUtil.setChildParent(SceneObject.Find("UI_Root/UI Canvas/100"), Object, false);
         m_goProcessBar.Active = m_textTip.Object.Active = m_textProcessPercent.Object.Active = m_imgLogo.Object.Active = false;
         // A delayed call, not a routine: the old scene may still hide the layer, and would then never be left.
-        Later(0.1f, () => LoadUnlessClosed(scene));
-    }
-
-    /// <summary>When the window has been closed, the old scene stays: it still has to hand the player back.</summary>
-    static void LoadUnlessClosed(string scene)
-    {
-        if (!App.IsClosing)
-            Scenes.Load(scene);
+        Later(0.1f, () => Scenes.Load(scene));
     }
 
     void ShowNextTip() => m_textTip.Text = m_listNowUseToShow[0];

@@ -53,6 +53,12 @@ public sealed class LiveLoop(Window window)
     /// <summary>Takes a screenshot after this step.</summary>
     public void Shoot(Action<Texture> take) => shots.Enqueue(take);
 
+    /// <summary>
+    /// Gets the window's own picture after this step, if the window draws one. A screenshot is drawn apart and would not show that the
+    /// window stays black.
+    /// </summary>
+    public Action<Texture> Watch { get; set; }
+
     /// <summary>Simulates a minimised window for that long: the real clock moves on, the game does not.</summary>
     public void StayAway(double seconds)
     {
@@ -104,8 +110,9 @@ public sealed class LiveLoop(Window window)
         var began = Stopwatch.GetTimestamp();
         Drawing.Fill(picture);
         var work = lastStep + Stopwatch.GetElapsedTime(began);
-        if (window.IsSeen && window.Draw(picture))
+        if (window.IsSeen && window.Draw(picture, Watch))
             Drawn?.Invoke(work);
+        Watch = null;
         while (shots.TryDequeue(out var take))
             take(window.Shot(picture));
     }

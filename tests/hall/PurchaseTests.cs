@@ -67,17 +67,28 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
     }
 
     [Theory]
-    [InlineData(FaultMode.Dead)]
-    [InlineData(FaultMode.Lying)]
-    public void CoinsArriveInTheGameAfterTheStoreWasPaid(FaultMode first)
+    [InlineData(FaultMode.Dead, false)]
+    [InlineData(FaultMode.Lying, false)]
+    [InlineData(FaultMode.Dead, true)]
+    public void CoinsArriveInTheGameAfterTheStoreWasPaid(FaultMode first, bool lasts)
     {
         InsideMsgUtil.SendInsideMsg("buyProduct", ShopProfiles.m_vcChargeInfo[1]);
         var order = Hear("SetupBilling").Split(' ')[1];
         // The first answer gets lost. The player has paid, so a missing answer must not count as a refusal.
         services.Main.FaultMode = first;
-        PlatformAPI.Receive("purchase|0|" + Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(services.Pay.Find(order)))));
+        var receipt = Convert.ToHexString(Encoding.UTF8.GetBytes(services.Pay.PayAtStore(services.Pay.Find(order))));
+        PlatformAPI.Receive("purchase|0|" + receipt);
+        if (lasts)
+        {
+            // Nothing may tell the player to order again.
+            Assert.Equal("box getChargeResultTimeOut", Hear("box getCharge"));
+            Assert.True(InAppPurchasesLogic.AwaitsCredit);
+        }
         Assert.DoesNotContain(heard, h => h.StartsWith("StopBilling"));
         services.Main.FaultMode = FaultMode.None;
+        // The store keeps an open purchase and gives its receipt again.
+        if (lasts)
+            PlatformAPI.Receive("purchase|0|" + receipt);
         Assert.Equal("StopBilling 0", Hear("StopBilling"));
         var change = Hear("buySucc");
         var bought = long.Parse(ShopProfiles.m_vcChargeInfo[1].szGetMoney);

@@ -50,6 +50,21 @@ public sealed class ActivityCommandTests : IDisposable
     }
 
     [Fact]
+    public void OnlyBetweenRoundsTheBetFallsToWhatTheKeysAllow()
+    {
+        Hunter.m_lKeyNum = 19;
+        scene.Receive(WABAO_ACT_GAME_ENTER_NOTICE, new WaBaoActGameEnterNoticeDef());
+        scene.Receive(WABAO_ACT_GAME_START_NOTICE, new WaBaoActGameStartNoticeDef { iUserState = OpenAllSettled });
+        Assert.Equal((9, 10), (Hunter.m_lKeyNum, Hunter.m_iBetKeyNum));
+        scene.Post(VokrPlaySettlementEnd);
+        Assert.Equal(1, Hunter.m_iBetKeyNum);
+        scene.Post(VokrChangeBet, 1);
+        Assert.Equal(10, Hunter.m_iBetKeyNum);
+        scene.Receive(WABAO_ACT_GAME_ENTER_NOTICE, new WaBaoActGameEnterNoticeDef());
+        Assert.Equal(1, Hunter.m_iBetKeyNum);
+    }
+
+    [Fact]
     public void EqualPointsShareAPlaceAndItsReward()
     {
         var head = new GetSlotActRankResDef

@@ -2,6 +2,7 @@ using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Net.Interface;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
+using ProjectBase.Common.Purchase;
 
 namespace Billiards;
 
@@ -32,6 +33,8 @@ public partial class BLD_LogicMediator : IGameLogicMediator
     {
         // A scene has no player before its first frame.
         AppBackCocosManager.SyncBaseUserBackData(record, GDUtil.allPlay.GetValueOrDefault(Scenes.ActiveName));
+        if (InAppPurchasesLogic.AwaitsCredit)
+            exception ??= AppBackCocosManager.BalanceUnconfirmed;
         AppBackCocosManager.QuitGameWithData(record, exception);
     }
 

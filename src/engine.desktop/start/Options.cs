@@ -17,7 +17,10 @@ public abstract class Options
     public WindowPlace? Place { get; private set; }
     public bool Offscreen { get; private set; }
 
-    /// <summary>Whether every frame is drawn offscreen, as on a real screen, and not only screenshots. For measuring.</summary>
+    /// <summary>
+    /// Whether every frame is drawn offscreen, as on a real screen, and not only screenshots. For measuring, and for walks that check
+    /// the window's own picture.
+    /// </summary>
     public bool Drawn { get; private set; }
 
     /// <summary>The path for a screenshot, after which the program ends.</summary>

@@ -1,11 +1,12 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
 /// <summary>
 /// Carries out lines of a walk in this program: those of <see cref="WalkRunner"/>, and those that need the window's loop:
 /// <code>
-/// shot NAME                       a picture of the screen
+/// shot NAME                       a picture of the screen. If the window itself is drawn too, it must have more than one colour
 /// film NAME SECONDS [frames=12]   a strip of pictures over that time
 /// speed N                         N steps of 1/60 s for each picture, or as many as the machine does. The game waits for answers
 ///                                 that are due; what a server sends by its own clock comes up to N/30 s late
@@ -86,8 +87,18 @@ public sealed class WalkPlayer : IDisposable
 
     IEnumerator Shot(WalkLine line)
     {
+        var isBlank = false;
+        live.Watch = picture => isBlank = IsOneColour(picture);
         live.Shoot(picture => Save(line[0], Platform.Pictures.Write(picture)));
         yield return null;
+        if (isBlank)
+            throw new WalkException("the window is all one colour");
+    }
+
+    static bool IsOneColour(Texture picture)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(picture.Pixels);
+        return !pixels.ContainsAnyExcept(pixels[0]);
     }
 
     IEnumerator Film(WalkLine line)

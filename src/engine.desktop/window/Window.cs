@@ -132,7 +132,9 @@ public sealed unsafe class Window : IDisposable
                 return;
             }
             field = true;
-            ShowDrawn();
+            Show(nextPlace);
+            if (IsDrawn)
+                Draw(NewPicture());
             SDL_RaiseWindow(Handle);
             ignoreClicksUntil = SDL_GetTicks() + DoubleClickMilliseconds;
         }
@@ -150,51 +152,56 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Shows a picture. False while there is nothing to show, for which the window waits before it opens.</summary>
-    public bool Draw(DrawList list)
+    /// <param name="watch">Gets what the window shows, without the black bars.</param>
+    public bool Draw(DrawList list, Action<Texture> watch = null)
     {
-        if (!hasPicture && !Open(list))
+        var isFirst = !hasPicture;
+        if (isFirst && list.IsEmpty)
             return false;
+        hasPicture = true;
+        if (isFirst && IsOpen)
+        {
+            Show(nextPlace);
+            // The window may have got another size.
+            Drawing.Fill(list);
+        }
         Render(list);
+        watch?.Invoke(Target.Read(surface.Gl, area.X, area.Y, area.Width, area.Height));
         surface.SwapBuffers();
         if (offscreen)
             surface.Gl.Finish();
+        if (isFirst)
+            Opened?.Invoke();
         surface.Renderer.UploadAhead();
         rehearsal.Continue(area);
         return true;
     }
 
-    bool Open(DrawList first)
-    {
-        if (first.IsEmpty)
-            return false;
-        hasPicture = true;
-        if (IsOpen)
-        {
-            Render(first);
-            Show(nextPlace);
-        }
-        Opened?.Invoke();
-        return true;
-    }
+    bool IsDrawn => hasPicture && (!offscreen || DrawsOffscreen);
 
-    /// <summary>Draws before the window shows too: the first drawing decodes all pictures, and the window would be blank meanwhile.</summary>
-    void ShowDrawn()
+    static DrawList NewPicture()
     {
-        if (!hasPicture || (offscreen && !DrawsOffscreen))
-        {
-            Show(nextPlace);
-            return;
-        }
         var picture = new DrawList();
         Drawing.Fill(picture);
-        Render(picture);
-        Show(nextPlace);
-        Draw(picture);
+        return picture;
+    }
+
+    /// <summary>
+    /// Draws once while nobody sees it: the first drawing decodes all pictures, and the window would be blank meanwhile.
+    /// </summary>
+    void DrawHidden()
+    {
+        Render(NewPicture());
+        // A graphics driver may keep to the window's old size until the buffers are swapped, and would cut off the first picture.
+        // A swap that waits for the screen could wait for ever here.
+        SDL_GL_SetSwapInterval(0);
+        surface.SwapBuffers();
+        SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
     }
 
     void Render(DrawList list) => surface.Renderer.Draw(list, area.X, area.Y, area.Width, area.Height, Color.Black);
 
-    /// <summary>A screenshot without the black bars.</summary>
+    /// <summary>A screenshot without the black bars, drawn apart from what the window shows.</summary>
     public Texture Shot(DrawList list)
     {
         using var target = new Target(surface.Gl, area.Width, area.Height);
@@ -272,14 +279,19 @@ public sealed unsafe class Window : IDisposable
         SDL_RestoreWindow(Handle);
         // Some systems move a window when it is shown again, so its place is set once more.
         Resize((place.X, place.Y));
+        if (IsDrawn)
+            DrawHidden();
         if (place.IsMaximised)
             SDL_MaximizeWindow(Handle);
         SDL_ShowWindow(Handle);
-        if (hasPicture)
-            surface.SwapBuffers();
         // The size of the window's frame, which must fit too, is known only once it is shown.
         if (!place.IsMaximised)
+        {
             Resize((place.X, place.Y));
+            return;
+        }
+        SDL_SyncWindow(Handle);
+        UpdateScreen();
     }
 
     void Resize((int X, int Y) middle)

@@ -47,6 +47,8 @@ public sealed partial class SceneObject
         {
             if (active == value || ending)
                 return;
+            if (!value)
+                JustClosed.Note(this);
             active = value;
             Refresh();
         }
@@ -54,6 +56,9 @@ public sealed partial class SceneObject
 
     /// <summary>Switched on itself and in all its parents.</summary>
     public bool ActiveInTree { get; private set; }
+
+    /// <summary>The frame in which <see cref="ActiveInTree"/> last became true.</summary>
+    internal int ShownInFrame { get; private set; }
 
     /// <summary>Puts a tree made with <see cref="Begin"/> into the scene; its scripts wake if it is switched on.</summary>
     public void Enter(SceneObject parent)
@@ -146,6 +151,7 @@ public sealed partial class SceneObject
     {
         if (ending)
             return;
+        JustClosed.Note(this);
         ending = true;
         active = false;
         Refresh();
@@ -182,6 +188,8 @@ public sealed partial class SceneObject
         if (shown == ActiveInTree)
             return;
         ActiveInTree = shown;
+        if (shown)
+            ShownInFrame = Time.Frame;
         hooksPending = true;
         // A template that is shown without a parent becomes a root of the scene.
         if (shown && Parent is null && !Scenes.Roots.Contains(this))

@@ -9,7 +9,8 @@ namespace Engine;
 /// see PATH [text=…] [within=5]   there it is, with that text somewhere in it; a number only as a whole
 /// keep NAME PATH                 remembers the one number there; text={gold+win-2000} is then the sum of such numbers
 /// gone PATH [within=5]           no longer there
-/// tap PATH                       pressed in its middle; something in the way is a fault
+/// tap PATH [at=PATH]             pressed in its middle, or over the middle of something beneath it; something in the way is a fault
+/// double PATH [at=PATH]          tapped, and a moment later pressed in the same place again, whatever lies there by then
 /// hold PATH SECONDS
 /// drag PATH DX,DY                in units of its canvas
 /// key NAME                       Enter, Escape, A …
@@ -25,7 +26,7 @@ namespace Engine;
 /// </summary>
 public sealed class WalkRunner : IDisposable
 {
-    const float LongestSettleTime = 1;
+    const float LongestSettleTime = 1, DoubleClickPause = 0.15f;
 
     Random random = new();
     readonly WalkNumbers numbers = new();
@@ -36,7 +37,8 @@ public sealed class WalkRunner : IDisposable
         Words.Add("see PATH text= within=", See);
         Words.Add("keep NAME PATH", Keep);
         Words.Add("gone PATH within=", Gone);
-        Words.Add("tap PATH within=", line => Press(line, 0));
+        Words.Add("tap PATH at= within=", line => Press(line, 0));
+        Words.Add("double PATH at= within=", line => Press(line, 0, true));
         Words.Add("hold PATH SECONDS within=", line => Press(line, line.Number(1)));
         Words.Add("drag PATH DX,DY within=", Drag);
         Words.Add("key NAME", PressKey);
@@ -125,11 +127,17 @@ public sealed class WalkRunner : IDisposable
         }
     }
 
-    static IEnumerator Press(WalkLine line, float seconds)
+    static IEnumerator Press(WalkLine line, float seconds, bool twice = false)
     {
         var at = Vector2.Zero;
         for (var reach = WaitUntilTouchable(line); reach.MoveNext(); at = reach.Current ?? at)
             yield return null;
+        foreach (var frame in WalkHand.Press(at, seconds))
+            yield return frame;
+        if (!twice)
+            yield break;
+        foreach (var frame in WalkHand.Rest(DoubleClickPause))
+            yield return frame;
         foreach (var frame in WalkHand.Press(at, seconds))
             yield return frame;
     }
@@ -158,7 +166,7 @@ public sealed class WalkRunner : IDisposable
             problem = $"{line[0]} is not there";
             if (WalkEyes.Find(line[0]) is { } o)
             {
-                var at = WalkEyes.Middle(o);
+                var at = WalkEyes.Middle(line.Options.TryGetValue("at", out var beneath) ? WalkEyes.Find(beneath) ?? o : o);
                 if (at != before && Time.Now < settled)
                 {
                     before = at;

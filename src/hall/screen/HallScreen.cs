@@ -15,7 +15,7 @@ public sealed class HallScreen : Script
     public LastVisit LastVisit;
 
     Visit visit;
-    bool hasWarnedUnsaved;
+    bool hasWarnedUnsaved, wasGameOnScreen;
 
     /// <summary>Set before the scene loads.</summary>
     public static FrontDesk Desk { get; set; }
@@ -41,9 +41,10 @@ public sealed class HallScreen : Script
 
     protected override void OnFrame()
     {
-        // The hall is hidden by now, and must not show this cover when it comes up for a purchase.
-        if (Desk.Visit is { IsOnScreen: true } or { Unpaid: not null })
+        // The hall must not show this cover when it comes up for a purchase. It is hidden a frame after the game's window has opened.
+        if (wasGameOnScreen)
             Opening.Active = false;
+        wasGameOnScreen = Desk.Visit is { IsOnScreen: true };
         if (Desk.Bank.IsUnsaved && !hasWarnedUnsaved)
             Question.Tell(HallTexts.Get("unsaved"));
         hasWarnedUnsaved = Desk.Bank.IsUnsaved;

@@ -14,6 +14,8 @@ static class HallTexts
     {
         GlobeText.ResetText();
         GlobeText.ReadBaseText($"Configs/Hall/hall_text_{language}", BuiltIn);
+        // The services answer games with some of the games' own texts.
+        GlobeText.ReadBaseGameText($"Configs/Common/base_text_{language}", BuiltIn);
         ShopProfiles.LoadAssetConfig(App.PackagedFolder, language);
         LanguageFactory.SetLanguage((Language)language);
     }

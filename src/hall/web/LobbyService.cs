@@ -70,7 +70,7 @@ public sealed class LobbyService(Bank bank, string token, string salt)
         if (login.BeforeLogin(head.iMsgType) is { } body)
             return Accept(body);
         if (head.iMsgType == HttpMsgType.HANDLE_USERID_PWD_LOGIN)
-            return login.LogIn(request) is { } accepted ? Accept(accepted) : Refuse("The ID or the password is wrong.");
+            return login.LogIn(request) is { } accepted ? Accept(accepted) : Refuse(HallTexts.Get("sampleWrongLogin"));
         return AnswerPlayer(head, request, AnswerLobby);
     }
 

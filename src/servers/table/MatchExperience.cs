@@ -13,6 +13,9 @@ static class MatchExperience
 
     const int AwardPerLevel = 10_000;
 
+    /// <summary>Awards are whole thousands, because the window that shows them leaves out the rest.</summary>
+    const int AwardUnit = 1_000;
+
     /// <summary>The experience for a match. It ends at the next level at the latest, since that has a higher price.</summary>
     public static float Gain(PlayerData player, int stake, bool hasWon)
     {
@@ -21,5 +24,16 @@ static class MatchExperience
         return Math.Min((float)share * (hasWon ? MostForWin : MostForLoss), player.Level() + 1 - player.Experience);
     }
 
-    public static int Award(int level) => level * AwardPerLevel;
+    /// <summary>
+    /// What a match with this gain pays for a new level: of the whole award, the share of the old level that matches have filled. Otherwise
+    /// a player could fill it at a slot and lose one cheap match for the whole award. 0 without a new level.
+    /// </summary>
+    public static int Award(PlayerData player, float gain)
+    {
+        var next = player.Level() + 1;
+        if (player.Experience + gain < next)
+            return 0;
+        var share = player.FilledByMatches + (next - player.Experience);
+        return (int)(share * next * (AwardPerLevel / AwardUnit)) * AwardUnit;
+    }
 }

@@ -108,9 +108,7 @@ sealed partial class Table
     {
         Opponent!.House.Book(Payment(Opponent, winner));
         var payment = Payment(Person, winner);
-        var before = Person.House.Player;
-        var level = (int)(before.Experience + payment.Experience);
-        var end = new MatchEnd(winner, ending, level > before.Level() ? MatchExperience.Award(level) : 0);
+        var end = new MatchEnd(winner, ending, MatchExperience.Award(Person.House.Player, payment.Experience));
         Person.House.Book(payment with { Win = payment.Win + end.Award, Kept = Kept(ended, end) });
         return end;
     }
@@ -122,6 +120,7 @@ sealed partial class Table
         {
             Win = PotOf(seat, winner),
             Experience = winner == null ? 0 : MatchExperience.Gain(seat.House.Player, Room.Stake, hasWon),
+            IsMatch = true,
             Counts = new() { [MatchStatistics.Games(Room.Game)] = 1, [MatchStatistics.Wins(Room.Game)] = hasWon ? 1 : 0 },
             Records = new() { [MatchStatistics.LargestWin(Room.Game)] = hasWon ? Room.Stake : 0 },
         };

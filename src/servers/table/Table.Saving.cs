@@ -5,6 +5,13 @@ namespace Servers.Table;
 /// <summary>A match between two visits: an unfinished one, or one whose result the person has not answered.</summary>
 sealed partial class Table
 {
+    /// <summary>For a kept match: a missing part throws a <see cref="JsonException"/> while reading, not later during the match.</summary>
+    public static readonly JsonSerializerOptions WholeOnly = new()
+    {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+    };
+
     /// <param name="End">Null while the match goes on.</param>
     sealed record SavedMatch(int PersonSeat, PlayerData Opponent, int Shooter, int[] TimeOuts, string Game, MatchEnd? End = null);
 
@@ -13,8 +20,8 @@ sealed partial class Table
     {
         try
         {
-            if (JsonSerializer.Deserialize<SavedMatch>(house.Player.Kept($"{room.Game}"))
-                is not { PersonSeat: 0 or 1, Shooter: 0 or 1, Opponent: not null, TimeOuts.Length: SeatCount, Game: not null } kept)
+            if (JsonSerializer.Deserialize<SavedMatch>(house.Player.Kept($"{room.Game}"), WholeOnly)
+                is not { PersonSeat: 0 or 1, Shooter: 0 or 1, TimeOuts.Length: SeatCount } kept)
                 return null;
             var table = new Table(room, rules, new Seat(kept.PersonSeat, house), clock, random);
             table.Load(kept);

@@ -33,6 +33,9 @@ public class LayoutGroupTests : EngineTest
         Frames();
         Assert.Equal("2:-2.5,0 0:40,0", Places(row.Object));
         Assert.Equal(75, row.Object.Child("2").Size.X);
+        row.Object.Child("0").Add<LayoutItem>().Grow = 1;
+        Frames();
+        Assert.Equal((47.5f, 47.5f), (row.Object.Child("0").Size.X, row.Object.Child("2").Size.X));
     }
 
     [Fact]

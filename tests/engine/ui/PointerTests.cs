@@ -91,6 +91,7 @@ public class PointerTests : EngineTest
         Assert.Equal("spin.Down spin.Up", Heard());
         // A button that was hidden during the press gets no further events, and neither does the one in its place.
         stop.Active = false;
+        Frames(30);
         Hand.Press(0, 0);
         spin.Active = false;
         stop.Active = true;

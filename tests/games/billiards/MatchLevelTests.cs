@@ -34,12 +34,58 @@ public sealed class MatchLevelTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>
+    /// Slots fill a level almost or lead past it, and matches are won and lost in between, in any order. An award is worth a third of the
+    /// stakes of the level's own matches at most: so much do won ones earn at level 1.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Rooms))]
+    public void NoMixtureOfSlotsAndMatchesPaysItsStakesBack(int room)
+    {
+        const float almost = 0.001f;
+        string[] steps = ["almost", "past", "win", "win", "lose", "lose"];
+        var stake = BilliardsRooms.Of(room).Stake;
+        var random = new Random(room);
+        var best = 0.0;
+        for (var level = 1; level <= HighestLevel; level++)
+        {
+            var house = new MemoryHouse(new PlayerData { Experience = level, Money = 30L * stake });
+            var staked = 0L;
+            for (var count = 0; count < 15; count++)
+            {
+                var before = house.Player;
+                var step = steps[random.Next(steps.Length)];
+                if (step is "win" or "lose")
+                {
+                    Play(house, room, step);
+                    staked += stake;
+                    var award = house.Player.Money - before.Money - (step == "win" ? stake : -stake);
+                    Assert.True(3 * award <= staked, $"level {before.Level()}: {award:N0} for {staked:N0}");
+                    best = Math.Max(best, (double)award / staked);
+                }
+                else
+                {
+                    var left = before.Level() + 1 - before.Experience;
+                    house.Book(new Booking("spin") { Experience = step == "past" ? left + almost : Math.Max(0, left - almost) });
+                }
+                staked = house.Player.Level() > before.Level() ? 0 : staked;
+            }
+        }
+        output.WriteLine($"room {room}: awards of up to {best:P1} of their stakes");
+        Assert.True(best > 0);
+    }
+
     static float ExperienceAfter(string outcome, int room, float experience)
     {
         var house = new MemoryHouse(new PlayerData { Experience = experience, Money = 20L * BilliardsRooms.Of(room).Stake });
+        Play(house, room, outcome);
+        return house.Player.Experience;
+    }
+
+    static void Play(IHouse house, int room, string outcome)
+    {
         var visit = new TableVisit(house);
         visit.StartMatch(room);
         visit.Server.Next(outcome);
-        return house.Player.Experience;
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using MobrixCommon.Util;
 using ProjectBase.Common.Net.Msg;
 using Servers;
@@ -68,7 +69,7 @@ public sealed class TableServerTests
     }
 
     [Fact]
-    public void ATimeOutCountsOnceAndNotEarlyAndTheThirdOneLoses()
+    public void ATimeOutCountsOnceAndNotEarlyAndTheThirdInAMatchLoses()
     {
         var visit = Playing(House());
         var first = visit.Shooter;
@@ -84,6 +85,11 @@ public sealed class TableServerTests
         }
 
         Assert.Equal(1 - first, Assert.Single(visit.Person.All<CommonMsgDef>(PracticeMatch.Result)).iResult);
+
+        visit.GetReady();
+        var second = visit.Shooter;
+        visit.Wait(71);
+        Assert.Equal((1 - second, 1), (visit.Shooter, Results(visit)));
     }
 
     [Fact]
@@ -113,11 +119,11 @@ public sealed class TableServerTests
     }
 
     [Theory]
-    [InlineData("win", 1.95f, Money + Stake, 20_000)]
+    [InlineData("win", 1.875f, Money + Stake, 10_000)]
     [InlineData("lose", 1, Money - Stake, 0)]
     public void AResultIsShownAgainUntilItIsAnsweredAndNoMatchStartsMeanwhile(string outcome, float experience, long money, int award)
     {
-        var house = new MemoryHouse(new PlayerData { Money = Money, Experience = experience });
+        var house = new MemoryHouse(new PlayerData { Money = Money, Experience = experience, FilledByMatches = 0.375f });
         var visit = Playing(house);
         visit.Server.Leave(visit.Person);
         visit.Server.Next(outcome);
@@ -175,6 +181,68 @@ public sealed class TableServerTests
 
         Assert.Equal(Money, house.Player.Money);
         Assert.Empty(house.Player.HeldGames);
+    }
+
+    /// <summary>With any one list or record of it missing or empty, a kept match is either played on or refunded.</summary>
+    [Theory]
+    [InlineData(33, CheapRoom, Stake)]
+    [InlineData(37, 37001, 2 * Stake)]
+    public void AKeptMatchWithoutAPartOfItIsPlayedOrRefunded(int game, int room, int stake)
+    {
+        var rules = TableRules.Find();
+        var house = House();
+        var first = new TableVisit(house, rules: rules);
+        first.StartMatch(room);
+        first.Server.End();
+        var refunds = 0;
+        foreach (var damaged in Damage(house.Player.Kept($"{game}")))
+        {
+            var owner = new MemoryHouse(house.Player);
+            owner.Book(new Booking("damage") { Kept = new() { [$"{game}"] = damaged } });
+            var visit = new TableVisit(owner, rules: rules);
+            visit.Connect(room);
+            if (owner.Player.HeldGames.Count == 0)
+            {
+                Assert.Equal(house.Player.Money + stake, owner.Player.Money);
+                refunds++;
+                continue;
+            }
+            for (var turn = 0; turn < 5; turn++)
+                visit.Wait(71);
+            Assert.Equal(1, owner.Player.Statistics[$"{game}.games"]);
+        }
+        Assert.True(refunds > 5, $"only {refunds} refunds");
+
+        // The match itself is a text inside the text.
+        static IEnumerable<string> Damage(string saved)
+        {
+            var whole = JsonNode.Parse(saved)!;
+            var match = JsonNode.Parse((string)whole["Game"])!;
+            return [.. Emptied(whole, whole), .. Emptied(match, match).Select(text =>
+            {
+                whole["Game"] = text;
+                return whole.ToJsonString();
+            })];
+        }
+
+        static IEnumerable<string> Emptied(JsonNode root, JsonNode at)
+        {
+            foreach (var (name, part) in at.AsObject().Where(each => each.Value is JsonObject or JsonArray).ToArray())
+            {
+                if (part is JsonObject)
+                {
+                    foreach (var text in Emptied(root, part))
+                        yield return text;
+                }
+                JsonNode[] replacements = part is JsonArray ? [null, new JsonArray()] : [null];
+                foreach (var replacement in replacements)
+                {
+                    at[name] = replacement;
+                    yield return root.ToJsonString();
+                }
+                at[name] = part;
+            }
+        }
     }
 
     [Fact]

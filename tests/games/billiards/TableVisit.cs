@@ -11,7 +11,7 @@ namespace Billiards.Tests;
 sealed class TableVisit
 {
     static readonly TableRules practice = new(typeof(PracticeMatch), typeof(PracticeComputer));
-    static readonly Dictionary<int, TableRules> rules = new() { [BLD_Define.EightBall] = practice, [BLD_Define.Snooker] = practice };
+    static readonly Dictionary<int, TableRules> practiceRules = new() { [BLD_Define.EightBall] = practice, [BLD_Define.Snooker] = practice };
 
     public const int CheapRoom = 33001, Stake = 10_000;
 
@@ -41,10 +41,11 @@ sealed class TableVisit
         public override void Close() => IsDismissed = true;
     }
 
-    public TableVisit(IHouse house, int seed = 1)
+    /// <param name="rules">Null for <see cref="PracticeMatch"/>.</param>
+    public TableVisit(IHouse house, int seed = 1, Dictionary<int, TableRules> rules = null)
     {
         this.house = house;
-        Server = new TableServer(house, rules) { NewSeat = () => Computer = new SilentComputer() };
+        Server = new TableServer(house, rules ?? practiceRules) { NewSeat = () => Computer = new SilentComputer() };
         Server.Clock.Speed = 0;
         Server.Seed(seed);
     }
@@ -76,6 +77,12 @@ sealed class TableVisit
         Connect(room);
         Send(Person, GAME_SITDOWN_REQ_MSG, new GameSitDownReqDef());
         Wait(4);
+        GetReady();
+    }
+
+    /// <summary>Both players ask for a match, the first or the next.</summary>
+    public void GetReady()
+    {
         Send(Person, GAME_READY_REQ_MSG, new GamePlayerReadyReqDef());
         Send(Computer, GAME_READY_REQ_MSG, new GamePlayerReadyReqDef());
     }

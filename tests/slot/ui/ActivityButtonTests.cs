@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using MobrixCommon.Util;
+using ProjectBase.Common.Global;
 using Slot_Base;
 
 namespace Slot.Tests;
@@ -60,5 +61,21 @@ public sealed class ActivityButtonTests : PanelTest
         channel.SetInfo(4711, null);
         Tools.SetCacheResPath(cacheBefore);
         Assert.Equal((Vector2.One, Color.White), (channel.m_imgIcon.Object.Size, channel.m_imgIcon.Color));
+    }
+
+    [Fact]
+    public void KeysFlyOnlyIfSomeWereWonAndTheBarMovesAnyway()
+    {
+        GDUtil.init<Slot_Active_PlayerNode, Slot_Active_TableItem, Slot_Active_GlobalParams>();
+        var hunter = GDUtil.MyPlay<Slot_Active_PlayerNode>().m_vokrData = new() { m_lKeyNum = 5 };
+        var button = Build<Vokr_EnterPanel>();
+        button.RefreshFlyKeyNum(5);
+        (hunter.m_iKeyFly, hunter.m_fKeyFill) = (1, 0.5f);
+        button.CheckPlayFlyKey();
+        Assert.Equal("50%", button.m_textFill.Text);
+        Assert.Null(button.Object.Child("m_objFlyKeyPre1"));
+        (hunter.m_iKeyFly, hunter.m_lKeyNum) = (1, 6);
+        button.CheckPlayFlyKey();
+        Assert.NotNull(button.Object.Child("m_objFlyKeyPre1"));
     }
 }

@@ -76,6 +76,9 @@ public sealed class BottomBarTests : PanelTest
         shown.Get<EventTrigger>().Down.Raise(null);
         Assert.Equal(isHeard ? [("endAutoSpin", null)] : [], posted);
         Assert.Equal(isHeard, bar.m_objAutoEnds.Active);
+        bar.ShowFreeTimes(true);
+        Assert.False(bar.m_objAutoEnds.Active);
+        shown.Get<EventTrigger>().Down.Raise(null);
         bar.AllColor();
         Assert.False(bar.m_objAutoEnds.Active);
     }

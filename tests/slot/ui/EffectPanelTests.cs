@@ -43,6 +43,20 @@ public sealed class EffectPanelTests : PanelTest
         Assert.Equal(expected, string.Join(", ", posted.Select(message => $"{message.Key} {message.Content}").Concat(boxes)));
     }
 
+    [Fact]
+    public void ActivityCoinsFlyToWhereTheIconIsNow()
+    {
+        var effects = Build<Effects>();
+        var icon = new SceneObject("Icon", root);
+        effects.InitActCoin(icon);
+        icon.Position = new(300, 200, 100);
+        var coin = Build<Slot_Base_Eff_ActCoin>();
+        effects.m_listActCoin.Add(coin);
+        effects.ControlActCoinFly();
+        Play(1.3f);
+        Assert.Equal(icon.Position, coin.m_spiActCoin.Object.Position);
+    }
+
     [Theory]
     [InlineData(1, 3, true)]
     [InlineData(5, 5, true)]

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Xml.Linq;
 using Game_Logic.S_Game.Rewrite.Text;
 using Game_Logic.Zestorine.TextImageInline;
 using Slot_Base;
@@ -43,6 +45,20 @@ public sealed class PanelTextTests : PanelTest
 
         quad.SetTextProText("plain");
         Assert.DoesNotContain(root.Children, picture => picture.Active);
+    }
+
+    /// <summary>Both texts of a row shrink to their boxes, so the boxes must lie apart.</summary>
+    [Theory]
+    [InlineData("candy/zq/panels/ZQ_PayRow.xml")]
+    [InlineData("characters/qw/panels/WQ_PayRow.xml")]
+    [InlineData("thunder/torvax/panels/Torvax_PayRow.xml")]
+    public void CountAndPrizeStayApartInThePayTable(string layout)
+    {
+        const int gap = 6;
+        var row = XDocument.Load(Path.Combine(Sources.Root, "content", layout)).Root;
+        Assert.True(Width(row) >= row.Elements().Sum(Width) + gap);
+
+        static int Width(XElement element) => int.Parse(element.Attribute("size").Value.Split('x')[0], CultureInfo.InvariantCulture);
     }
 
     [Fact]

@@ -59,6 +59,8 @@ public sealed record SnookerState : CueState
     /// </summary>
     public override float WorthOf(int ball) => BallOn == AnyColour ? 0.6f + 0.1f * ValueOf(ball) : 1;
 
+    public override bool IsValid() => Scores.Length == 2 && BestBreaks.Length == 2;
+
     public override SnookerState After(ShotOutcome shot)
     {
         var potted = shot.Pocketed & OnTable;

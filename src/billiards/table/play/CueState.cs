@@ -32,6 +32,9 @@ public abstract record CueState
     /// <summary>How much a player likes to pot that ball, where he has the choice; 1 is usual.</summary>
     public virtual float WorthOf(int ball) => 1;
 
+    /// <summary>False for a state that was saved and has been damaged since.</summary>
+    public virtual bool IsValid() => true;
+
     public abstract CueState After(ShotOutcome shot);
 
     public abstract CueState AfterTimeOut();

@@ -45,6 +45,7 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
     public override void InitInfo()
     {
         Instance = this;
+        JustClosed.Enabled = false;
         Log.Info($"Screen {Screen.Width} x {Screen.Height}");
         base.InitInfo();
     }
@@ -102,6 +103,7 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
     public override void Destory()
     {
         Screen.Resized -= CheckScreen_Step1;
+        JustClosed.Enabled = true;
         AG_SendMsg.DestoryInstance();
         CueMediator.DestoryInstance();
         StopSounds();

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds what a touch hits: the graphic drawn last at that pixel, among those on canvases that take touches.</summary>
+/// <summary>
+/// Finds what a touch hits: the graphic drawn last at that pixel, among those on canvases that take touches.
+/// It hits nothing where <see cref="JustClosed"/> keeps the touch away.
+/// </summary>
 static class HitTest
 {
     static readonly Layers layers = new(false);
@@ -12,13 +15,14 @@ static class HitTest
     {
         layers.Gather();
         for (var i = layers.Cameras.Count - 1; i >= 0; i--)
-            if (layers.Cameras[i].Target == null && At(screen, layers.Cameras[i]) is { } hit)
-                return hit;
+            if (layers.Cameras[i].Target == null && At(screen, layers.Cameras[i], out var order) is { } hit)
+                return JustClosed.Covered(hit, screen, layers.Cameras[i].Depth, order) ? null : hit;
         return null;
     }
 
-    static SceneObject At(Vector2 screen, Camera camera)
+    static SceneObject At(Vector2 screen, Camera camera, out int order)
     {
+        order = 0;
         var part = screen / new Vector2(Screen.Width, Screen.Height) - new Vector2(camera.Viewport.X, camera.Viewport.Y);
         if (part.X < 0 || part.Y < 0 || part.X >= camera.Viewport.Z || part.Y >= camera.Viewport.W)
             return null;
@@ -34,8 +38,10 @@ static class HitTest
                 var item = items[at];
                 if (item.Kind != ItemKind.Graphic || !item.Graphic.Touchable || !Crossing.Of(ray, item.Object, out var local))
                     continue;
-                if (item.Graphic.Contains(local) && IsReachable(item.Object, seen[i].Root, ray))
-                    return item.Object;
+                if (!item.Graphic.Contains(local) || !IsReachable(item.Object, seen[i].Root, ray))
+                    continue;
+                order = seen[i].Order;
+                return item.Object;
             }
         }
         return null;

@@ -78,6 +78,7 @@ public static class PointerInput
         isDown = WasPressed = WasReleased = false;
         Keyboard.ReleaseAll();
         pointer.Reset();
+        JustClosed.Reset();
     }
 
     static void Handle(in InputEvent input)

@@ -40,7 +40,7 @@ public abstract class LineLayout : LayoutGroup
         {
             if (!Takes(child))
                 continue;
-            var size = SizeOf(child);
+            var size = StartSize(child);
             if (shares > 0 && spare > 0 && child.Get<LayoutItem>() is { Grow: > 0 } item)
                 size[Axis] += spare * item.Grow / shares;
             var side = (room[1 - Axis] - size[1 - Axis]) * Before[1 - Axis];
@@ -50,6 +50,18 @@ public abstract class LineLayout : LayoutGroup
                 Put(child, min.X + side, max.Y - at, size);
             at += size[Axis] + Spacing[Axis];
         }
+    }
+
+    /// <summary>
+    /// A child's size before the spare room is shared out. A child that grows then has the length in its settings, since its present
+    /// length is what it got the last time.
+    /// </summary>
+    Vector2 StartSize(SceneObject child)
+    {
+        var size = SizeOf(child);
+        if (child.Get<LayoutItem>() is { Grow: > 0 } item)
+            size[Axis] = item.Size[Axis];
+        return size;
     }
 
     (float Along, float Across, int Count, float Shares) Measure()
@@ -62,7 +74,7 @@ public abstract class LineLayout : LayoutGroup
         {
             if (!Takes(child))
                 continue;
-            var size = SizeOf(child);
+            var size = StartSize(child);
             along += size[Axis];
             across = Math.Max(across, size[1 - Axis]);
             shares += child.Get<LayoutItem>() is { } item ? item.Grow : 0;

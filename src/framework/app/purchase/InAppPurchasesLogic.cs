@@ -142,8 +142,9 @@ public class InAppPurchasesLogic : InAppPurchasesListener, IGameLogicCommand
             }
             yield return Wait.Seconds(VerifyPause);
         }
-        // The purchase is not lost: the store keeps it open and will return its receipt again.
-        Warn(OrderFailedText);
+        // The purchase is not lost: the store keeps it open and will return its receipt again. Nobody should pay a second time.
+        hasPaid = true;
+        Warn(Text(Tips.getChargeResultTimeOut));
     }
 
     public virtual void HandleGoogleVacData(byte[] reply)

@@ -67,6 +67,12 @@ public class SoundFactory_Sonavex : Script
             m_fEffSoundVolume = effects;
             return;
         }
+        SetAudibleVolumes(music, effects);
+    }
+
+    /// <summary>Sets both volumes. Where both are 0, they become full.</summary>
+    void SetAudibleVolumes(float music, float effects)
+    {
         if (music == 0 && effects == 0)
             music = effects = 1;
         SetBackGroundMusicVolume(music);
@@ -164,7 +170,17 @@ public class SoundFactory_Sonavex : Script
     }
 
     public float GetGlobalSoundVolume() => Items == null ? 0 : Items.GlobalVolume;
-    public bool GetGlobalSoundSwitch() => Items == null || Items.GlobalVolume != 0;
+
+    /// <summary>Whether anything can be heard. Nothing can if the host has muted both music and effects.</summary>
+    public bool GetGlobalSoundSwitch() => Items == null || (Items.GlobalVolume != 0 && (Volume(BGM) > 0 || Volume(SFX) > 0));
+
+    /// <summary>Makes the game heard again, whatever has silenced it.</summary>
+    public void SwitchSoundOn()
+    {
+        SetGlobalSoundVolume(1);
+        if (!GetGlobalSoundSwitch())
+            SetAudibleVolumes(m_fBgmVolume, m_fEffSoundVolume);
+    }
 
     // Without a sound object every volume reads 0: saved, that would silence the next visit and the host.
 

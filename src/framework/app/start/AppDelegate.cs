@@ -19,6 +19,8 @@ public class AppDelegate : Script
     const int ShortestUrl = 11;
     const string ServerFile = "mobrix_server.conf";
 
+    static DebugConsole console;
+
     float m_fStartedTime;
     int m_iEnterGameID;
 
@@ -108,13 +110,13 @@ public class AppDelegate : Script
         return ServerProfiles.GetResourceURL().Length >= ShortestUrl;
     }
 
-    void ShowConsole(bool on)
+    /// <summary>The console has an object of its own, because this one is destroyed when the game's scene starts.</summary>
+    static void ShowConsole(bool on)
     {
-        var console = Object.Get<DebugConsole>();
         if (on)
-            Object.GetOrAdd<DebugConsole>().IsShowOnScreen = true;
+            SingletonScript.Get(ref console, nameof(DebugConsole), stays: true).IsShowOnScreen = true;
         else if (console != null)
-            console.Destroy();
+            console.Object.Destroy();
     }
 
     static void Dump(MobrixUserLoginDataDef record)

@@ -18,12 +18,9 @@ public class WQ_PlayerNode : OrbPlayerNode
     public override bool WasRemoved(int cell) =>
         GetIfUseModelHelp() ? m_szLastRoundPosFlags[cell] == 1 : base.WasRemoved(cell);
 
-    /// <summary>The help spin is requested like an auto spin.</summary>
     public void UseModelHelpFixData()
     {
         m_iUseModelHelp = 1;
-        if (iAutoSpinTimes == 0)
-            iAutoSpinTimes = 1;
         UseModelHelpFixData_Disk();
     }
 

@@ -11,7 +11,7 @@ public partial class WQ_EffectPanel
     /// <summary>Real seconds until an unanswered offer is declined.</summary>
     const float OfferSeconds = 5;
 
-    /// <summary>Seconds from the player's acceptance until the symbols burst.</summary>
+    /// <summary>From the player's acceptance until the symbols burst.</summary>
     bool isBoardMarkedForHelp;
 
     /// <summary>Restores the board's look from before the offer, when the accepted spin has not started.</summary>
@@ -25,6 +25,16 @@ public partial class WQ_EffectPanel
         Pool.ClearList(m_objLine);
         foreach (var icon in Player.m_szResultIcon)
             icon.Object.Active = !icon.GetImgScatterEd() && !icon.GetImgBonusEd();
+    }
+
+    /// <summary>
+    /// Requests an accepted help like an auto spin. It only becomes one here, so that the stop button can't cancel it before.
+    /// </summary>
+    public override void ReqNextSpin()
+    {
+        if (Player.GetIfUseModelHelp() && Player.iAutoSpinTimes == 0)
+            Player.iAutoSpinTimes = 1;
+        base.ReqNextSpin();
     }
 
     static IEnumerable<CascadeIcon> Orbs => Player.m_szResultIcon.Where(icon => icon.GetImgBonusEd());

@@ -78,6 +78,7 @@ public class WQ_BullPanel : Script
         if (theme != null && content.LaterAmount == null)
             return;
         Object.Active = true;
+        Slot_Base_ActInfo.GetInstance().CloseTips();
         ShowLook(isOld: theme == null);
         var avatar = theme == null ? m_pNewUserIcon_Old : m_pNewUserIcon;
         avatar.SetUserIcon(bulletin.iUserID, bulletin.szImgUrl, bulletin.iShowID, new Vector2(AvatarSize));

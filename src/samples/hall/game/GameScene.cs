@@ -61,6 +61,9 @@ public class GameScene : SampleScene
         StartPump(DispatcherInfo.Web(), new GameHttpLogicCommand());
     }
 
+    /// <summary>The window's close button leads to the host, not to the lobby as the game's own exit does.</summary>
+    protected override void Leave() => AppBackCocosManager.QuitGameWithData(CreateUnplayedBackData(), null);
+
     public override void Destory() => PlatformAPI.SetScreenOrientation("0");
 
     void StartPump(DispatcherInfo dispatcher, IGameLogicCommand command)

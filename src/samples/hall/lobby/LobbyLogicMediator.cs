@@ -65,7 +65,7 @@ public class LobbyLogicMediator : IGameLogicMediator
         {
             var text = GlobeText.GetBaseText(nameof(Tips.tooMuchMoney),
                 "Up to {0} coins you have.Please enter to higher rooms and start your game.");
-            SampleUi.Warn(text.Replace("{0}", $"{money}"));
+            SampleUi.Warn(text.Replace("{0}", $"{maximum}"));
         }
         else if (long.TryParse(room.pHttpRoomTypeInfo.szMinMoneyLimit, out var minimum) && money < minimum)
         {

@@ -12,7 +12,9 @@ public abstract class LocalWebServer : Script, IVirtualServer
 {
     ConcurrentQueue<Decompression> m_queMsg;
 
-    /// <summary>The records that follow the result in the reply; null for an unknown request.</summary>
+    /// <summary>
+    /// The records that follow the result in the reply: for a refusal, its <see cref="CommonError"/>. Null for an unknown request.
+    /// </summary>
     protected abstract WireRecord[] BodyOf(int type);
 
     public void RegisterQueueData(ConcurrentQueue<Decompression> queMsg, ConcurrentQueue<Decompression> queNoLockMsg,
@@ -20,10 +22,13 @@ public abstract class LocalWebServer : Script, IVirtualServer
 
     public void HandleNetMsg(int iMsgType, byte[] pMsg, int iLen)
     {
-        if (BodyOf(iMsgType) is { } body)
-            m_queMsg.Enqueue(new Decompression(iMsgType, [.. body.Prepend(new CommonRes()).SelectMany(XConvert.ToByte)]));
-        else
+        if (BodyOf(iMsgType) is not { } body)
+        {
             Log.Error($"{GetType().Name} HandleNetMsg,msgType={iMsgType}");
+            return;
+        }
+        var result = new CommonRes { iResult = body is [CommonError] ? 1 : 0 };
+        m_queMsg.Enqueue(new Decompression(iMsgType, [.. body.Prepend(result).SelectMany(XConvert.ToByte)]));
     }
 }
 

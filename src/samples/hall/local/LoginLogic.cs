@@ -1,10 +1,11 @@
 using MobrixCommon.Util;
 using MobrixCommon.VO;
+using ProjectBase.Common.Global;
 using ProjectBase.Common.Net.Msg;
 
 namespace Sample;
 
-/// <summary>A login server that accepts any guest as the user "TEST" and offers one room.</summary>
+/// <summary>A login server that accepts any guest as the user "TEST", knows no accounts and offers one room.</summary>
 public class LoginLogic : LocalWebServer
 {
     const int UserId = 10000, Game = 76, Room = 7600, Port = 8080, Loopback = 0x0100007F;
@@ -19,11 +20,14 @@ public class LoginLogic : LocalWebServer
         HttpMsgType.HANDLE_VERSION_CHECK => [new CheckVersionResDef { szNowVersionNum = Version, szNowVersionNumLast = Version }],
         HttpMsgType.HANDLE_GAME_CONFIG => [new GameConfResDef()],
         HttpMsgType.HANDLE_FB_THIRD_LOGIN => [new ThirdLoginResDef { iUserID = UserId, szUserToken = Token }],
+        HttpMsgType.HANDLE_USERID_PWD_LOGIN => [new CommonError { szEorrContent = WrongLogin }],
         HttpMsgType.HANDLE_GUEST_LOGIN => [new GuestLoginResDef { iUserID = UserId, szUserToken = Token }],
         HttpMsgType.HANDLE_USER_LOGIN => [User()],
         HttpMsgType.HANDLE_ALL_SERVER => [new RoomInfoRes { iRoomTypeNum = 1, iServerNum = 1 }, RoomType(), Server()],
         _ => null,
     };
+
+    static string WrongLogin => GlobeText.GetBaseText("sampleWrongLogin", "The ID or the password is wrong.");
 
     static UserLoginResDef User() => new()
     {

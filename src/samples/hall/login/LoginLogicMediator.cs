@@ -37,7 +37,7 @@ public class LoginLogicMediator : IGameLogicMediator
                 accountPanel.ShowUI(true, 0, null);
                 break;
             case GameDefine.ACCOUNT_LOGIN when msgContent is string[] and [var id, _] && !LoginLogicCommand.TryReadId(id, out _):
-                SampleUi.Warn("The ID is a number.");
+                SampleUi.Warn(GlobeText.GetBaseText("sampleIdIsNumber", "The ID is a number."));
                 break;
             case SocketStatusInfo.LinkSuccess or GameDefine.GUEST_LOGIN or GameDefine.ACCOUNT_LOGIN:
                 Box.Show(GlobeText.GetBaseText(nameof(Tips.loading), "Retrieve data,please waiting."), MsgBoxType.MESSAGE_TIP);

@@ -12,6 +12,9 @@ public sealed record Booking(string Reason)
 
     /// <summary>In levels: 0.25 is a quarter of one.</summary>
     public float Experience { get; init; }
+
+    /// <summary>The experience comes from a match: see <see cref="PlayerData.FilledByMatches"/>.</summary>
+    public bool IsMatch { get; init; }
     public int Gems { get; init; }
     public int ActivityCoins { get; init; }
     public long ActivityKeys { get; init; }

@@ -15,6 +15,9 @@ public class PlayerData
 
     /// <summary>The whole-number part is the level.</summary>
     public float Experience { get; set; } = 1;
+
+    /// <summary>How much of the present level matches have filled, at any table; the rest comes from slots.</summary>
+    public float FilledByMatches { get; set; }
     public int VipLevel { get; set; }
     public int ActivityCoins { get; set; }
     public long ActivityKeys { get; set; }
@@ -55,7 +58,7 @@ public class PlayerData
 
         // Stops at the largest amount instead of overflowing.
         Money = long.CreateSaturating((Int128)Money - booking.Stake + booking.Win);
-        Experience += booking.Experience;
+        AddExperience(booking);
         Gems += booking.Gems;
         ActivityCoins += booking.ActivityCoins;
         ActivityKeys += booking.ActivityKeys;
@@ -81,6 +84,17 @@ public class PlayerData
         copy.Games = new(Games);
         copy.HeldGames = new(HeldGames);
         return copy;
+    }
+
+    /// <summary>Adds up what the rounded sums really grow by, so that a level filled by matches alone comes to exactly 1.</summary>
+    void AddExperience(Booking booking)
+    {
+        var (level, before) = (Level(), Experience);
+        Experience += booking.Experience;
+        if (Level() > level)
+            FilledByMatches = 0;
+        else if (booking.IsMatch)
+            FilledByMatches += Experience - before;
     }
 
     bool CanAfford(Booking booking) =>

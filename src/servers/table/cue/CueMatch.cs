@@ -40,8 +40,8 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
 
     public override void Load(string saved)
     {
-        if (JsonSerializer.Deserialize<Saved>(saved) is not { State: not null, Poses: not null, BestRuns.Length: 2 } kept
-            || kept.Poses.Length != Shape.Balls || kept.Poses.Any(pose => pose?.Length != EB_ObjectInfo.Size))
+        if (JsonSerializer.Deserialize<Saved>(saved, Table.WholeOnly) is not { State: not null, BestRuns.Length: 2 } kept
+            || !kept.State.IsValid() || kept.Poses.Length != Shape.Balls || kept.Poses.Any(pose => pose?.Length != EB_ObjectInfo.Size))
             throw new JsonException("This is no match of that game");
         State = kept.State;
         Shots = kept.Shots;

@@ -44,8 +44,6 @@ public class Vokr_BullPanel : Script, IVokrBullView
             return;
         if (m_iIndex >= Records.Count - 1)
             m_iIndex = 0;
-        // A portrait game may have turned the screen since the positions were calculated.
-        CalcStartPosAndEndPos();
         WaitForNext(FirstWait);
         Object.Active = true;
     }
@@ -130,11 +128,8 @@ public class Vokr_BullPanel : Script, IVokrBullView
 
     void PlayMove()
     {
-        if (m_dtSeqBull != null)
-        {
-            m_dtSeqBull.Restart();
-            return;
-        }
+        // The window may have changed its shape since the last record, or a portrait game may have turned the screen.
+        CalcStartPosAndEndPos();
         m_dtSeqBull = new Sequence(Object)
             .Then(Tween.Position(m_rectTranBullNode, m_vEndPos, SlideSeconds))
             .At(SlideOutAt, Tween.Position(m_rectTranBullNode, m_vStartPos, SlideSeconds))

@@ -20,10 +20,13 @@ public abstract class KeyButton : BasePanel, IActEntranceView
     /// <summary>Played on the button for each key that arrives.</summary>
     public ClipPlayer m_animArrival;
 
-    /// <summary>The number of keys when the last flight began, and the number that the counter shows.</summary>
+    /// <summary>The number of keys when the reels last stopped, and the number that the counter shows.</summary>
     protected long m_lKeyNum, m_lKeyNumUI;
 
     readonly List<SceneObject> m_listFlyKey = [];
+
+    /// <summary>The progress towards the next key when the reels last stopped.</summary>
+    float keyFill;
 
     protected abstract Image StillKey { get; }
     protected abstract Skeleton AnimatedKey { get; }
@@ -57,11 +60,16 @@ public abstract class KeyButton : BasePanel, IActEntranceView
         if (!Object.Active || HuntPlayer.m_iKeyFly == 0)
             return;
         HuntPlayer.m_iKeyFly = 0;
-        CreateKey();
+        keyFill = HuntPlayer.m_fKeyFill;
         var hasMore = HuntPlayer.m_lKeyNum > m_lKeyNum;
-        var fill = HuntPlayer.m_fKeyFill;
         m_lKeyNum = HuntPlayer.m_lKeyNum;
+        if (!hasMore)
+        {
+            SetKeyFill(keyFill);
+            return;
+        }
 
+        CreateKey();
         var flight = new Sequence(Object);
         foreach (var (index, key) in m_listFlyKey.Index())
         {
@@ -70,9 +78,8 @@ public abstract class KeyButton : BasePanel, IActEntranceView
             flight.At(start + GrowSeconds, Tween.Position(key, m_objFlyTo.Position, FlySeconds).With(Ease.Linear));
             flight.At(start + GrowSeconds + FlySeconds, () => Arrive(key));
         }
-        if (hasMore)
-            flight.At(GrowSeconds + FlySeconds, CountNewKeys);
-        flight.OnEnd(() => EndFlight(fill));
+        flight.At(GrowSeconds + FlySeconds, CountNewKeys);
+        flight.OnEnd(() => SetKeyFill(keyFill));
     }
 
     public void RefreshFlyKeyNum(long lKeyNum)
@@ -83,7 +90,8 @@ public abstract class KeyButton : BasePanel, IActEntranceView
 
     protected virtual void CountNewKeys() => KeyNumRollTo(m_lKeyNum);
 
-    protected virtual void EndFlight(float keyFill) { }
+    /// <summary>Shows the progress towards the next key, from 0 to 1.</summary>
+    public virtual void SetKeyFill(float fill) { }
 
     protected void InitFlyKey(SceneObject target)
     {

@@ -33,6 +33,7 @@ public class Slot_Active_Eff_ActEntrance : KeyButton
         InitFlyKey(m_imaActEntr.Object);
         PlayOddsChange();
         RefreshKeyNum(HuntPlayer.m_lKeyNum);
+        RefreshFlyKeyNum(HuntPlayer.m_lKeyNum);
         SetClickHandler(m_btnActEntr, OnClickActEntr);
     }
 

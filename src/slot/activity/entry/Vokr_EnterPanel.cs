@@ -46,7 +46,7 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         m_textKeyNum.Text = lCount > MostShown ? $"{MostShown}+" : $"{lCount}";
     }
 
-    public void SetKeyFill(float fill)
+    public override void SetKeyFill(float fill)
     {
         fill = Math.Min(fill, 1);
         m_imgFill.FillAmount = fill;
@@ -85,8 +85,6 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         PlayGetKeyTip();
         base.CountNewKeys();
     }
-
-    protected override void EndFlight(float keyFill) => SetKeyFill(keyFill);
 
     void RequestBoard()
     {

@@ -36,7 +36,10 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
     {
         switch (strMsgType)
         {
-            case VokrPlaySettlementEnd: HuntPlayer.ResetDataAfterSettlement(); break;
+            case VokrPlaySettlementEnd:
+                HuntPlayer.ResetDataAfterSettlement();
+                LowerGearToKeys();
+                break;
             case VokrCollectCoin: m_playerNode.CollectWin((long)msgContent); break;
             case HTTP_HANDLE_GET_SLOT_ACT_RANK: HandleGetSlotActRank((byte[])msgContent); break;
             case HTTP_HANDLE_GET_SLOT_ACT_BULL: HandleGetSlotActBull((byte[])msgContent); break;
@@ -122,6 +125,8 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
         SetFlags(board.szZiMuGetPos, huntPlayer.m_szOpendJpWord);
         if (huntPlayer.m_iGameState == OpeningOneByOne)
             ResumeRound(board.szResultFlag);
+        else
+            LowerGearToKeys();
         TakeBulletin(pMsg, board);
     }
 
@@ -187,6 +192,13 @@ public partial class Slot_Active_LogicCommand : S_GameLogicCommand
             -1 => gear > 0 ? gear - 1 : Gears - 1,
             _ => gear,
         });
+    }
+
+    /// <summary>Between rounds, lowers the bet level to the highest one that the player's keys allow.</summary>
+    void LowerGearToKeys()
+    {
+        while (HuntPlayer.m_iBetIndex > 0 && HuntPlayer.m_iBetKeyNum > HuntPlayer.m_lKeyNum)
+            TakeGear(HuntPlayer.m_iBetIndex - 1);
     }
 
     void TakeGear(int gear)

@@ -8,10 +8,19 @@ public class Slot_Base_ActInfo
     public int m_iState, m_iShowType;
     public string m_strClientIcoName, m_strGameClientShowUrl, m_strGameClientTips, m_strGameClientTile;
 
+    Slot_Base_Eff_ActInfo button;
+
     public static Slot_Base_ActInfo GetInstance() => m_actInfo ??= new();
 
     public Slot_Base_Eff_ActInfo CreateActInfo(SceneObject goActInfo, [ContentName("asset")] string strName) =>
-        SlotAssets.Place<Slot_Base_Eff_ActInfo>(strName, goActInfo);
+        button = SlotAssets.Place<Slot_Base_Eff_ActInfo>(strName, goActInfo);
+
+    /// <summary>Closes the button's speech bubble, for a bulletin that comes to the same place.</summary>
+    public void CloseTips()
+    {
+        if (button != null)
+            button.HideTips();
+    }
 
     /// <summary>Whether the button may be shown. False when the host has switched it off.</summary>
     public bool CheckShType()

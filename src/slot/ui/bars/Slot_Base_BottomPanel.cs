@@ -132,8 +132,10 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Show(!bShow && !isIdle, m_imgMaxGray);
         Show(!bShow && IsMaxBet, m_imgGreenPoint);
         Show(bShow, m_imgFreeNumBg, m_textFreeTimes);
-        if (bShow)
-            RefreshFreeTimes();
+        if (!bShow)
+            return;
+        RefreshFreeTimes();
+        ShowAutoEnds(false);
     }
 
     public void RefreshFreeTimes() => m_textFreeTimes.Text = $"{Player.iFreeTimes}/{Player.iFreeTotalRound}";

@@ -101,7 +101,10 @@ public partial class Slot_Base_TopPanel : BasePanel
             return;
         m_objMenu.Active = false;
         var on = !m_imaSoundOn.Object.Active;
-        Sounds.SetGlobalSoundVolume(on ? 1 : 0);
+        if (on)
+            Sounds.SwitchSoundOn();
+        else
+            Sounds.SetGlobalSoundVolume(0);
         Sounds.SaveVolume();
         ShowSoundFace(on);
     }

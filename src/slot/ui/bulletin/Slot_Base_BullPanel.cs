@@ -52,6 +52,7 @@ public partial class Slot_Base_BullPanel : BasePanel
         var theme = BullProfiles.LoadTheme(bulletin.iGameID);
         m_bOldBull = theme == null;
         Object.Active = true;
+        Slot_Base_ActInfo.GetInstance().CloseTips();
         ChoicePanel();
         if (m_bOldBull)
             FillOldBanner(bulletin);

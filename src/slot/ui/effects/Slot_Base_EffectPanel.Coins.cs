@@ -12,11 +12,14 @@ public partial class Slot_Base_EffectPanel
     public Skeleton m_spiCollectCoin;
     protected long m_lCollectCoinNum;
 
-    /// <summary>The parent of the flying coins, at the position of the top bar's icon.</summary>
+    /// <summary>The parent of the flying coins.</summary>
     public SceneObject m_objActCoinPar;
     /// <summary>The hidden template that games copy onto their cells; null until the server announces activity coins.</summary>
     public Slot_Base_Eff_ActCoin m_actCoin;
     public List<Slot_Base_Eff_ActCoin> m_listActCoin = [];
+
+    /// <summary>The top bar's icon. It moves when the window changes its shape.</summary>
+    SceneObject actCoinIcon;
 
     public virtual void InitCollectCoin() => m_spiCollectCoin = Attach<Skeleton>("Slot_Base_Eff_CollectCoin", m_ObjCoinReference);
 
@@ -40,7 +43,7 @@ public partial class Slot_Base_EffectPanel
         if (m_actCoin != null)
             return;
         m_listActCoin = [];
-        m_objActCoinPar.Position = objTopPanelActCoin.Position;
+        actCoinIcon = objTopPanelActCoin;
         m_actCoin = Attach<Slot_Base_Eff_ActCoin>("Slot_Base_Eff_ActCoin", m_objActCoinPar);
         if (m_actCoin == null)
             return;
@@ -53,7 +56,7 @@ public partial class Slot_Base_EffectPanel
         foreach (var coin in m_listActCoin)
         {
             coin.Object.SetParent(m_objActCoinPar);
-            coin.Fly(m_objActCoinPar.Position);
+            coin.Fly(actCoinIcon.Position);
         }
         m_listActCoin.Clear();
     }

@@ -27,8 +27,9 @@ public partial class Slot_Base_Eff_ActInfo
         Later(TipSeconds, HideTips);
     }
 
-    void HideTips()
+    public void HideTips()
     {
+        Cancel(HideTips);
         var bubble = m_imaTipsBg.Object;
         Tween.Stop(bubble);
         bubble.AnchoredPosition = Vector2.Zero;

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Where a panel or a show has just closed, what lay beneath it takes no press for half a second: a double click, or a press that
+/// came too late, was not meant for it. What opens next takes presses at once.
+/// A layout falls under this rule wherever its graphics take touches, which they do unless they are marked touchable="false".
+/// </summary>
+public static class JustClosed
+{
+    const double Seconds = 0.5;
+
+    /// <summary>
+    /// A box in the world, as flat as its canvas, that took presses until it closed. Parent and index say where it was in the tree.
+    /// </summary>
+    record struct Cover(SceneObject Parent, int Index, int Frame, double ClosedAt, Camera Camera, int Order, Vector3 Min, Vector3 Max)
+    {
+        public readonly bool Holds(Vector3 at) => at.X >= Min.X && at.Y >= Min.Y && at.X <= Max.X && at.Y <= Max.Y;
+
+        public readonly bool IsAt(Vector2 screen)
+        {
+            var (from, along) = Camera.Ray(screen);
+            return Holds(from + along * ((Min.Z - from.Z) / along.Z));
+        }
+    }
+
+    static readonly List<Cover> covers = [];
+
+    /// <summary>Off for games in which a closed panel must delay no move.</summary>
+    public static bool Enabled { get; set; } = true;
+
+    internal static void Reset()
+    {
+        covers.Clear();
+        Enabled = true;
+    }
+
+    /// <summary>Remembers where an object and all below it took presses, just before it is hidden or destroyed.</summary>
+    internal static void Note(SceneObject closing)
+    {
+        ForgetOld();
+        // What closed within it a moment ago now counts as part of it, since its own parent may be destroyed.
+        for (var i = 0; i < covers.Count; i++)
+            if (Dispatch.IsIn(covers[i].Parent, closing))
+                covers[i] = covers[i] with { Parent = closing.Parent, Index = closing.Index };
+        var first = covers.Count;
+        // What nobody could see, such as a mere lock on a panel that is still moving, is no panel that closes.
+        if (Enabled && !Collect(closing, closing, first))
+            covers.RemoveRange(first, covers.Count - first);
+    }
+
+    /// <summary>Whether the object that a touch would hit lay beneath something there that has just closed.</summary>
+    internal static bool Covered(SceneObject hit, Vector2 at, float depth, int order)
+    {
+        ForgetOld();
+        foreach (var cover in covers)
+            if (cover.IsAt(at) && LayBeneath(hit, depth, order, cover))
+                return true;
+        return false;
+    }
+
+    static void ForgetOld()
+    {
+        var count = 0;
+        while (count < covers.Count && Time.AwakeExact - covers[count].ClosedAt >= Seconds)
+            count++;
+        if (count > 0)
+            covers.RemoveRange(0, count);
+    }
+
+    /// <summary>Adds the covers of a closing tree, the first of them at that index. Returns whether anything in it is drawn.</summary>
+    static bool Collect(SceneObject o, SceneObject closing, int first)
+    {
+        if (!o.ActiveInTree)
+            return false;
+        var isSeen = false;
+        foreach (var component in o.ComponentList)
+        {
+            if (component is not Graphic { Visible: true } graphic)
+                continue;
+            isSeen |= graphic.Color.A > 0;
+            if (graphic.Touchable && graphic.Contains((o.RectMin + o.RectMax) / 2))
+                Add(o, closing, first);
+        }
+        foreach (var child in o.ChildList)
+            isSeen |= Collect(child, closing, first);
+        return isSeen;
+    }
+
+    static void Add(SceneObject o, SceneObject closing, int first)
+    {
+        var (min, max) = Box(o);
+        // Most panels have a shade or a frame that covers all that their other parts do.
+        for (var i = first; i < covers.Count; i++)
+            if (covers[i].Holds(min) && covers[i].Holds(max))
+                return;
+        IOrdered layer = null;
+        for (var at = o; at is not null; at = at.Parent)
+        {
+            if (at.Get<CanvasGroup>() is { Visible: true, Touchable: false })
+                return;
+            if (layer is null && !ReferenceEquals(at, o) && at.Get<Mask>() is { Visible: true })
+            {
+                var (maskMin, maskMax) = Box(at);
+                (min, max) = (Vector3.Max(min, maskMin), Vector3.Min(max, maskMax));
+            }
+            layer ??= at.Get<IOrdered>();
+        }
+        if (o.GetAbove<Canvas>()?.SeenBy is { Target: null } camera)
+            covers.Add(new Cover(closing.Parent, closing.Index, Time.Frame, Time.AwakeExact, camera, layer.Order, min, max));
+    }
+
+    static (Vector3 Min, Vector3 Max) Box(SceneObject o)
+    {
+        var (min, max) = (o.RectMin, o.RectMax);
+        Vector3 a = o.ToWorld(new(min, 0)), b = o.ToWorld(new(max, 0));
+        Vector3 c = o.ToWorld(new(min.X, max.Y, 0)), d = o.ToWorld(new(max.X, min.Y, 0));
+        return (Vector3.Min(Vector3.Min(a, b), Vector3.Min(c, d)), Vector3.Max(Vector3.Max(a, b), Vector3.Max(c, d)));
+    }
+
+    static bool LayBeneath(SceneObject hit, float depth, int order, in Cover cover)
+    {
+        var pressed = Dispatch.FindHandler(hit, UiEvent.Down) ?? hit;
+        for (var at = pressed.Parent; at is not null; at = at.Parent)
+            if (at.ShownInFrame >= cover.Frame)
+                return false;
+        // A button that appears alone belongs to the panel that lay there, unless it takes turns with the one that closed.
+        if (pressed.ShownInFrame >= cover.Frame && ReferenceEquals(pressed.Parent, cover.Parent))
+            return false;
+        var compared = (depth, order).CompareTo((cover.Camera.Depth, cover.Order));
+        return compared < 0 || (compared == 0 && IsEarlier(hit, cover.Parent, cover.Index));
+    }
+
+    /// <summary>
+    /// Whether an object comes in the tree before the place that the parent and the index name. All that is above that place does.
+    /// </summary>
+    static bool IsEarlier(SceneObject o, SceneObject parent, int index)
+    {
+        SceneObject passed = null;
+        while (true)
+        {
+            for (var at = o; at is not null; at = at.Parent)
+                if (ReferenceEquals(at.Parent, parent))
+                    return at.Index < index || ReferenceEquals(at, passed);
+            (passed, parent, index) = (parent, parent.Parent, parent.Index);
+        }
+    }
+}

@@ -7,5 +7,7 @@ namespace Bench;
 abstract class Figure
 {
     public abstract string Name { get; }
+
+    /// <summary>The text to print. What takes minutes writes each part itself as soon as it is measured, and returns the last one.</summary>
     public abstract string Measure();
 }

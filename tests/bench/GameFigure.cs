@@ -16,12 +16,15 @@ sealed class GameFigure : Figure
         var game = Environment.GetCommandLineArgs().ElementAtOrDefault(2) ?? "*";
         var walks = Directory.GetDirectories(Path.Combine(Sources.Root, "tests/walks"), game).Order()
             .Select(folder => Path.Combine(folder, "cost.walk")).Where(File.Exists);
-        return $"yardsticks: an empty program {Launch.EmptyProgram():0} ms, 10,000 numbers sorted {SortMilliseconds():0.00} ms"
-            + string.Concat(walks.Select(Play));
+        Console.Write($"yardsticks: an empty program {Launch.EmptyProgram():0} ms, 10,000 numbers sorted {SortMilliseconds():0.00} ms");
+        foreach (var walk in walks)
+            Play(walk);
+        return "";
     }
 
-    static string Play(string walk)
+    static void Play(string walk)
     {
+        Console.Write($"\n  {Path.GetFileName(Path.GetDirectoryName(walk))}");
         var folder = Directory.CreateTempSubdirectory("cost-");
         var info = new ProcessStartInfo(
             Path.Combine(AppContext.BaseDirectory, "hall"), ["--walk", walk, "--offscreen", "--drawn", "--out", folder.FullName])
@@ -30,11 +33,13 @@ sealed class GameFigure : Figure
             RedirectStandardOutput = true,
         };
         using var hall = Process.Start(info);
-        var costs = hall.StandardOutput.ReadToEnd().Split('\n').Where(line => line.StartsWith("cost of", StringComparison.Ordinal));
+        while (hall.StandardOutput.ReadLine() is { } line)
+            if (line.StartsWith("cost of", StringComparison.Ordinal))
+                Console.Write("\n    " + line);
         hall.WaitForExit();
         folder.Delete(true);
-        var name = Path.GetFileName(Path.GetDirectoryName(walk));
-        return $"\n  {name}{(hall.ExitCode == 0 ? "" : ": the walk failed")}" + string.Concat(costs.Select(line => "\n    " + line));
+        if (hall.ExitCode != 0)
+            Console.Write("\n    The walk failed.");
     }
 
     static double SortMilliseconds() => Enumerable.Range(0, 20).Min(seed =>

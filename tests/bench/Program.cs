@@ -18,5 +18,8 @@ if (figures.Count == 0)
     return 1;
 }
 foreach (var figure in figures)
-    Console.WriteLine($"{figure.Name,-44} {figure.Measure()}");
+{
+    Console.Write($"{figure.Name,-44} ");
+    Console.WriteLine(figure.Measure());
+}
 return 0;

@@ -14,7 +14,9 @@ sealed class SlotReturnFigure : Figure
     public override string Measure()
     {
         var hunt = new HuntLongRun(HuntRounds);
-        return string.Concat(Servers().Select(server => Report(server, hunt))) + Section(nameof(TreasureHunt), hunt.Report());
+        foreach (var server in Servers())
+            Console.Write(Report(server, hunt));
+        return Section(nameof(TreasureHunt), hunt.Report());
     }
 
     static string Section(string title, IEnumerable<string> lines) => $"\n  {title}" + string.Concat(lines.Select(line => "\n    " + line));

@@ -14,8 +14,12 @@ public sealed class NameTests : IDisposable
 
     static readonly Lazy<CodeReader> code = new(ReadCode);
 
-    /// <summary>The games to check; null stands for everything that belongs to no game.</summary>
-    public static TheoryData<string> Checked => [.. Games.All.Append(null).Where(Sources.IsChecked)];
+    static readonly string[] games = [.. Games.All.Where(Sources.IsChecked)];
+
+    /// <summary>
+    /// The games to check; null stands for everything that belongs to no game. A folder that is no game, as in "./check hall", is part of that.
+    /// </summary>
+    public static TheoryData<string> Checked => [.. games.Length == 1 ? games : games.Append(null)];
 
     [Theory, Trait("Scope", "Game")]
     [MemberData(nameof(Checked))]

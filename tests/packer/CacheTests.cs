@@ -25,6 +25,13 @@ public class CacheTests : PackerTest
     }
 
     [Fact]
+    public void AnEmptySettingLeavesTheCacheInTheUsersFolder()
+    {
+        Environment.SetEnvironmentVariable("XDG_CACHE_HOME", "");
+        Assert.True(Path.IsPathRooted(Cache.UsersFolder));
+    }
+
+    [Fact]
     public void AChangeInAGroupReachesThoseThatUseIt()
     {
         Write("slot/Bar.xml", "<Object size='1x1' />");

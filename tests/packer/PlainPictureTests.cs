@@ -15,6 +15,7 @@ public class PlainPictureTests : PackerTest
               <Pile name="flag" size="40,20" turned="true">
                 <Box size="20,20" color="#00FF00" at="10,10" /><Box size="20,20" color="#0000FF" at="30,10" />
               </Pile>
+              <Box name="long" size="900,4" /><Box name="second-row" size="900,4" />
             </pictures>
             """);
         Write("host/heads/list.xml", """<pictures><Box name="face" size="7,9" color="#FF0000" ending=".jpg" /></pictures>""");

@@ -15,8 +15,9 @@ sealed class Cache(string folder)
     static readonly TimeSpan unusedKept = TimeSpan.FromDays(14), day = TimeSpan.FromDays(1);
 
     public static string UsersFolder => Path.Combine(
-        Environment.GetEnvironmentVariable("XDG_CACHE_HOME")
-            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"),
+        Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } set
+            ? set
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"),
         "game-hall-packer");
 
     public static string Hash(string text) => Hash(Encoding.UTF8.GetBytes(text));

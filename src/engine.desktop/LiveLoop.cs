@@ -25,6 +25,17 @@ public sealed class LiveLoop(Window window)
     /// </summary>
     public int Speed { get; set; } = 1;
 
+    /// <summary>Whether the window counts as minimised, whatever it is.</summary>
+    public bool IsHidden
+    {
+        get;
+        set
+        {
+            field = value;
+            SetAway(IsAway);
+        }
+    }
+
     /// <summary>Whether every step is exactly 1/60 s, however long its picture takes.</summary>
     public bool HasEvenSteps { get; set; }
 
@@ -38,7 +49,7 @@ public sealed class LiveLoop(Window window)
             var elapsed = limiter.Wait(window.IsSeen);
             window.ReadEvents();
             power.Poll();
-            SetAway(window.IsAway);
+            SetAway(IsAway);
             StepAll(elapsed);
             if ((window.IsSeen && limiter.IsPictureDue) || shots.Count > 0)
             {
@@ -93,6 +104,8 @@ public sealed class LiveLoop(Window window)
         // Stops at a pending screenshot, which must show this step and not a later one.
         while (IsSpedUp && ++steps < Speed && !App.IsQuitting && shots.Count == 0 && IsAnswered());
     }
+
+    bool IsAway => IsHidden || window.IsAway;
 
     bool IsSpedUp => Speed > 1 && Screen.FrameRate >= 0;
 

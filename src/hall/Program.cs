@@ -25,8 +25,14 @@ return Start.Program(() =>
     if (options.OpensSamples)
         desk.Open(SampleHall, new Trial(nameof(GameDefine.GameScene.SampleLogin)));
     var live = new LiveLoop(window);
+    var lastPlace = window.Place;
     live.Stepping += () =>
     {
+        if (window.IsOpen && window.Place != lastPlace)
+        {
+            lastPlace = window.Place;
+            desk.Visit?.Module.MoveTo(lastPlace);
+        }
         // During a game, this window only opens for a purchase. It always opens where the game's window is.
         if (!window.IsOpen && desk.Visit?.Place is { } place)
             window.Place = place;

@@ -20,6 +20,7 @@ return Start.Program(() =>
     if (host != null)
     {
         window.Opened += () => host.Tell("Opened");
+        host.HallMoved += text => window.Place = WindowPlace.Read(text) ?? window.Place;
         var place = default(WindowPlace);
         live.Stepping += () =>
         {

@@ -54,6 +54,22 @@ public unsafe class WindowTests
     }
 
     [Fact]
+    public void AWindowThatTurnsBackIsWhereItWas()
+    {
+        // The first window decides that this test needs no screen.
+        using var first = new Window("test", 640, 360, offscreen: true);
+        var corner = new WindowPlace(600, 580, 700, 350, false);
+        using var window = new Window("test", 700, 350, place: corner);
+        Assert.Equal(corner, window.Place);
+        Screen.Turn(portrait: true);
+        Assert.Equal((corner.X, corner.Y), (window.Place.X, window.Place.Y));
+        Screen.Turn(portrait: false);
+        Assert.Equal(corner, window.Place);
+        SDL3.SDL_SetWindowPosition(window.Handle, 50, 60);
+        Assert.Equal((400, 235), (window.Place.X, window.Place.Y));
+    }
+
+    [Fact]
     public void MouseFingerAndKeysReachTheGame()
     {
         using var window = new Window("test", 640, 480, offscreen: true);

@@ -35,6 +35,9 @@ public partial class SNK_LogicMediator
         if (!XConvert.TryToObject(pMsg, out SNK_HitServerDef turn) || !CanBeginTurn(turn.cTableNumExtra))
             return;
         EndLastTurn();
+        if (isAskedToConcede)
+            Boxes.Close();
+        isAskedToConcede = false;
         runningTurn = turn;
         Table.BeginTurn(turn);
         TakeOffColoursBefore(turn.cPlayerNextBallIndex);

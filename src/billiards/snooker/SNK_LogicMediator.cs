@@ -1,4 +1,6 @@
+using MobrixBase.MsgBox;
 using MobrixCommon.Util;
+using ProjectBase.Common.Global;
 using static Billiards.MessageChecks;
 using static Billiards.SNK_FactoryMessage;
 
@@ -9,6 +11,9 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
 {
     /// <summary>True when a reconnect has put the cue ball in hand where the shooter had it. The next turn must not move it.</summary>
     bool m_bSetWhiteBallPosByAgainLogin;
+
+    /// <summary>The player is asked whether he concedes. The question lasts as long as the turn.</summary>
+    bool isAskedToConcede;
 
     protected override int GameID => BLD_Define.Snooker;
     protected override int[] Rack => ToRack(Table.m_msgGameStart.cBallIndex);
@@ -36,7 +41,7 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
     {
         base.HandleInsideMsg(strMsgType, msgContent);
         if (IsListening && strMsgType == SNK_GameDefine.CLICK_SURRENDER)
-            Surrender();
+            AskToConcede();
         else if (IsListening && strMsgType == SNK_GameDefine.TEST_MOVE_COLOR_BALL)
             m_ballMoveTouchLayer.SetTargetBall((SceneObject)msgContent);
     }
@@ -67,6 +72,8 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
             return;
         }
         Table.m_bCanSurrend = false;
+        MainUI.RefreshSurrenderButtonActive();
+        isAskedToConcede = false;
         foreach (var player in Players)
         {
             player.m_iGameScore = result.iGameScore[player.m_iServerTablePos];
@@ -96,7 +103,18 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
         TakeStroke(frame.f2BallSideInfo, frame.fPowerPercent);
     }
 
-    static void Surrender() => SNK_SendMsg.GetInstance().SendSurrendMsg();
+    void AskToConcede()
+    {
+        isAskedToConcede = true;
+        Boxes.Ask(Tips.concedeFrame, "EN_8ball_btn_yellow_yes", Surrender, () => isAskedToConcede = false);
+        CMsgBox.ShareMsgBox().SetMsgBoxBtnName("", "EN_8ball_btn_blue_no", "");
+    }
+
+    void Surrender()
+    {
+        isAskedToConcede = false;
+        SNK_SendMsg.GetInstance().SendSurrendMsg();
+    }
 
     static void TakeScores(byte[] scores, byte[] recordBreaks)
     {

@@ -10,7 +10,8 @@ namespace Engine.Desktop;
 /// film NAME SECONDS [frames=12]   a strip of pictures over that time
 /// speed N                         N steps of 1/60 s for each picture, or as many as the machine does. The game waits for answers
 ///                                 that are due; what a server sends by its own clock comes up to N/30 s late
-/// away SECONDS                    as if the window had been put away for so long
+/// away SECONDS                    as if the window had been minimised for so long, with the game standing still
+/// hide / unhide                   as if it were minimised between the two, with the game running on as it really does
 /// </code>
 /// </summary>
 public sealed class WalkPlayer : IDisposable
@@ -32,6 +33,8 @@ public sealed class WalkPlayer : IDisposable
         Words.Add("film NAME SECONDS frames=", Film);
         Words.Add("speed N", line => { Speed = Math.Max(1, (int)line.Number(0)); });
         Words.Add("away SECONDS", line => live.StayAway(line.Number(0)));
+        Words.Add("hide", _ => live.IsHidden = true);
+        Words.Add("unhide", _ => live.IsHidden = false);
         live.Stepping += Step;
     }
 

@@ -27,6 +27,9 @@ public sealed unsafe class Window : IDisposable
     // The sides as the user last chose them, so that turning the window and back restores its size.
     int longSide, shortSide;
 
+    // The centre that the window was last given, and where it came to lie: as near as the whole window fits on the desktop.
+    (int X, int Y) wantedMiddle, fittedMiddle;
+
     /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
     public Window(string title, int width, int height, bool offscreen = false, WindowPlace? place = null)
     {
@@ -96,15 +99,8 @@ public sealed unsafe class Window : IDisposable
         set => nextPlace = value;
     }
 
-    (int X, int Y) Middle
-    {
-        get
-        {
-            int x, y;
-            SDL_GetWindowPosition(Handle, &x, &y);
-            return (x + Size.Width / 2, y + Size.Height / 2);
-        }
-    }
+    /// <summary>The window's centre. One that was moved only to fit keeps the centre that it was given, until the user moves it.</summary>
+    (int X, int Y) Middle => ReadMiddle() is var now && now == fittedMiddle ? wantedMiddle : now;
 
     (int Width, int Height) Wanted => portrait ? (shortSide, longSide) : (longSide, shortSide);
 
@@ -192,8 +188,15 @@ public sealed unsafe class Window : IDisposable
     void DrawHidden()
     {
         Render(NewPicture());
-        // A graphics driver may keep to the window's old size until the buffers are swapped, and would cut off the first picture.
-        // A swap that waits for the screen could wait for ever here.
+        SwapAtOnce();
+    }
+
+    /// <summary>
+    /// A graphics driver may keep to the window's old size until the buffers are swapped, and would cut off the first picture.
+    /// A swap that waits for the screen could wait for ever here.
+    /// </summary>
+    void SwapAtOnce()
+    {
         SDL_GL_SetSwapInterval(0);
         surface.SwapBuffers();
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
@@ -284,6 +287,9 @@ public sealed unsafe class Window : IDisposable
         if (place.IsMaximised)
             SDL_MaximizeWindow(Handle);
         SDL_ShowWindow(Handle);
+        // On Wayland, a hidden window has not swapped its buffers.
+        if (IsDrawn && SDL_GetCurrentVideoDriver() == "wayland")
+            SwapAtOnce();
         // The size of the window's frame, which must fit too, is known only once it is shown.
         if (!place.IsMaximised)
         {
@@ -302,6 +308,7 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowSize(Handle, width, height);
         SDL_SyncWindow(Handle);
         Size = ReadSize();
+        (wantedMiddle, fittedMiddle) = (middle, ReadMiddle());
         UpdateScreen();
     }
 
@@ -325,6 +332,14 @@ public sealed unsafe class Window : IDisposable
         area = ScreenArea.In(width, height, portrait);
         Screen.Dpi = StandardDpi * SDL_GetWindowDisplayScale(Handle);
         Screen.SetSize(area.Width, area.Height);
+    }
+
+    (int X, int Y) ReadMiddle()
+    {
+        int x, y;
+        SDL_GetWindowPosition(Handle, &x, &y);
+        var (width, height) = ReadSize();
+        return (x + width / 2, y + height / 2);
     }
 
     (int Width, int Height) ReadSize()

@@ -46,6 +46,7 @@ public abstract class Component
 
     /// <summary>
     /// Called with false when the app is minimised or hidden, and with true when it is back. The same value may be repeated.
+    /// A component that is created meanwhile gets the false right after OnCreate.
     /// </summary>
     protected virtual void OnFocus(bool focused) { }
 
@@ -78,6 +79,8 @@ public abstract class Component
             if (Hooks.Focus)
                 Loop.Focused.Add(this);
             Run(Hook.Create);
+            if (Hooks.Focus && Loop.IsAway)
+                Run(Hook.FocusLost);
             ready = true;
         }
         UpdateVisible();

@@ -14,6 +14,9 @@ public static class Loop
 
     static readonly List<object> toDestroy = [];
 
+    /// <summary>Whether the app is in the background.</summary>
+    internal static bool IsAway { get; private set; }
+
     /// <summary>Runs one frame after so many real seconds.</summary>
     public static void Step(float elapsed)
     {
@@ -37,6 +40,7 @@ public static class Loop
     public static void Focus(bool focused)
     {
         using var frame = MainThread.Enter();
+        IsAway = !focused;
         RunAll(Focused, focused ? Hook.FocusGained : Hook.FocusLost);
     }
 

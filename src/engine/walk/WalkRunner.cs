@@ -159,21 +159,23 @@ public sealed class WalkRunner : IDisposable
     static IEnumerator<Vector2?> WaitUntilTouchable(WalkLine line)
     {
         var problem = "";
+        var place = line.Options.GetValueOrDefault("at", line[0]);
         Vector2? before = null;
         var settled = Time.Now + LongestSettleTime;
         for (var deadline = new Deadline(line); !deadline.IsOver;)
         {
-            problem = $"{line[0]} is not there";
-            if (WalkEyes.Find(line[0]) is { } o)
+            var target = WalkEyes.Find(line[0]);
+            problem = $"{(target is null ? line[0] : place)} is not there";
+            if (target is not null && WalkEyes.Find(place) is { } aim)
             {
-                var at = WalkEyes.Middle(line.Options.TryGetValue("at", out var beneath) ? WalkEyes.Find(beneath) ?? o : o);
+                var at = WalkEyes.Middle(aim);
                 if (at != before && Time.Now < settled)
                 {
                     before = at;
                     yield return null;
                     continue;
                 }
-                if (WalkEyes.InTheWay(o, at) is not { } cover)
+                if (WalkEyes.InTheWay(target, at) is not { } cover)
                 {
                     yield return at;
                     yield break;

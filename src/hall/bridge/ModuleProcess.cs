@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Engine.Desktop;
 using Framework;
 
 namespace Hall;
@@ -69,6 +70,9 @@ public sealed class ModuleProcess
 
     /// <summary>Has the module carry out one line of a walk.</summary>
     public void Walk(string line) => pipe.Send("walk", line);
+
+    /// <summary>Tells a game that is still loading where its window shall open, since the player has moved the hall's.</summary>
+    public void MoveTo(WindowPlace place) => pipe.Send("moved", $"{place}");
 
     /// <summary>The player sees the hall again: the module may close its window.</summary>
     public void AllowClose() => pipe.Send("relieved");

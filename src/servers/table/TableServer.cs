@@ -19,7 +19,7 @@ public sealed class TableServer : GameService
     [
         "您的金币不符合这个房间的要求，请选择其他房间。",
         "Your coins don't fit this room. Please choose another one.",
-        "Koinmu tidak sesuai untuk ruang ini. Silakan pilih ruang lain.",
+        "Koin Anda tidak sesuai untuk ruang ini. Silakan pilih ruang lain.",
     ];
 
     readonly IHouse house;

@@ -23,6 +23,9 @@ public class LifeCycleTests : EngineTest
         Frames();
         Assert.Equal("frame end hide destroy", Spy.Take());
         Assert.True(o == null);
+        new SceneObject("late").Add<Spy>();
+        Loop.Focus(true);
+        Assert.Equal("create focus False show focus True", Spy.Take());
     }
 
     [Fact]

@@ -88,7 +88,7 @@ public sealed class TextTests : IDisposable
         GlobeText.ReadGameText("game_1", 2);
         UISpriteAtlas.Clear();
         UISpriteAtlas.AddSpriteAtlas(new Atlas([new Sprite { Name = "word", Width = 30, Height = 12 }]) { Name = "words_1" });
-        var screen = new SceneObject("screen");
+        var screen = new SceneObject("screen") { Active = false };
         var title = new SceneObject("title", screen).Add<Text>();
         title.Object.Add<LanguageText>().mKey = "title";
         var button = new SceneObject("button", screen).Add<Text>();
@@ -96,7 +96,7 @@ public sealed class TextTests : IDisposable
         var follows = button.Object.Add<LanguageText>();
         var word = new SceneObject("word", screen).Add<Image>();
         word.Object.Add<LanguageImage>().mName = "word";
-        Loop.Step(1 / 60f);
+        screen.Active = true;
         Assert.Equal(("Shop", "as it was", new Vector2(30, 12)), (title.Text, button.Text, word.Object.Size));
 
         follows.mKey = "title";

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using MobrixCommon.Util;
 using ProjectBase.Common.Net.Msg;
 using Servers;
@@ -54,6 +55,14 @@ public sealed class TableServerTests
         Assert.Equal((after, after, afterwards), (house.Player.Money, own.liMoney, (Afterwards)own.iType));
         Assert.Equal((1, outcome == "win" ? 1 : 0), (house.Player.Statistics["33.games"], house.Player.Statistics["33.wins"]));
         Assert.Equal(afterwards != Afterwards.Stay, visit.Computer.IsDismissed);
+    }
+
+    [Fact]
+    public void TheRulesNameTheSecondsOfATurnInEachLanguage()
+    {
+        var rules = File.ReadAllText(Path.Combine(Sources.Root, "content/billiards/billiards_common/game_8ball_rule_conf.txt"));
+        var named = Regex.Matches(rules, "([0-9]+) ?(?:秒|seconds|detik)").Select(match => match.Groups[1].Value);
+        Assert.Equal(Enumerable.Repeat($"{TurnClock.Seconds}", 3), named);
     }
 
     [Theory]

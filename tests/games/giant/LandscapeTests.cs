@@ -44,5 +44,27 @@ public sealed class LandscapeTests : IDisposable
         Assert.Equal(wasMoving, land.m_bIslandMove);
     }
 
+    [Fact]
+    public void ATallScreenShowsMoreSkyAndLeavesTheRestInItsPlace()
+    {
+        var panel = new SceneObject("Panel", new SceneObject("Canvas").Add<Canvas>().Object) { Size = new(720, 1280) };
+        var picture = new SceneObject("Picture", panel) { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0) };
+        (picture.AnchoredPosition, picture.SizeDelta) = (new(0, 700), new(0, 760));
+        var camera = At(0).Add<Camera>();
+        camera.Fov = 30;
+        var stage = panel.Add<KD_ModelPanel>();
+        stage.m_imgCamCloth = picture.Add<RawImage>();
+        stage.InitPanel(camera);
+        var usual = HeightOfAPalm();
+
+        panel.Size = new(720, 2000);
+        Loop.Step(0.1f);
+        Loop.Step(0.1f);
+        Assert.Equal(1300, picture.Size.Y);
+        Assert.Equal(usual, HeightOfAPalm(), 0.5f);
+
+        float HeightOfAPalm() => camera.ToScreen(new(1, 3, 20)).Y / camera.Target.Height * picture.Size.Y;
+    }
+
     static SceneObject At(float x) => new("Piece") { Position = new(x, 0, 0) };
 }

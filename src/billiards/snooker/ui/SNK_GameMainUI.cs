@@ -22,7 +22,7 @@ public class SNK_GameMainUI : GameMainUI
         base.OnCreate();
         m_playerScore = Object.Child("skor").Add<SNK_PlayerScore>();
         m_btnSurrender = Object.Child("Btn_Surrender").Get<Button>();
-        m_btnSurrender.Click.Add(OnClick_Surrender);
+        m_btnSurrender.Click.Add(() => PostClick(SNK_GameDefine.CLICK_SURRENDER, ""));
         BindRecordTip(OwnSeat, Object.Child("Self_Info/Record"), Object.Child("Self_RecordTip"));
         BindRecordTip(OtherSeat, Object.Child("Other_Info/Record"), Object.Child("Other_RecordTip"));
     }
@@ -56,11 +56,5 @@ public class SNK_GameMainUI : GameMainUI
     {
         var tip = bubble.Add<SNK_MainUI_RecordTip>();
         badge.Get<Button>().Click.Add(() => tip.ShowRecordTip(Player(localSeat)?.m_iHighestComboRecord ?? 0));
-    }
-
-    void OnClick_Surrender()
-    {
-        m_btnSurrender.Object.Active = false;
-        PostClick(SNK_GameDefine.CLICK_SURRENDER, "");
     }
 }

@@ -29,7 +29,7 @@ public abstract partial class CueMediator
     {
         m_bEnterBackGround = true;
         m_bEnterBackGroundDisConnect = false;
-        if (!m_gameResultManage.IsShow())
+        if (!m_gameResultManage.HasShownResult)
             TryCloseConnet_OnBackGround(true);
     }
 

@@ -118,7 +118,7 @@ public abstract partial class CueMediator
     /// <summary>A server shows its result again to a player who has not answered it, in case he has not seen it.</summary>
     public void AnswerResult()
     {
-        if (m_gameResultManage.IsShow())
+        if (m_gameResultManage.HasShownResult)
             Sender.SendLeaveTableReq(LeaveState.Left);
     }
 

@@ -166,6 +166,7 @@ public abstract partial class CueMediator : BaseGameLogicMediator
         DetachTouch();
         m_playerDetailInfoLayer.Hide();
         m_chatLayer.Hide();
+        m_setLayer.Hide();
         if (m_ruleLayer != null)
             m_ruleLayer.Hide();
         Physics.OneGameEnd();

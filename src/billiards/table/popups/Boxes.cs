@@ -13,9 +13,9 @@ public static class Boxes
     public static void Warn(Tips text, SEL_MenuHandler confirm = null) => Warn(AG_GameText.GetBastText(text), confirm);
 
     /// <param name="confirmWord">The sprite on the confirm button.</param>
-    public static void Ask(Tips text, [ContentName("sprite")] string confirmWord, SEL_MenuHandler confirm)
+    public static void Ask(Tips text, [ContentName("sprite")] string confirmWord, SEL_MenuHandler confirm, SEL_MenuHandler cancel = null)
     {
-        CMsgBox.ShareMsgBox().Show(AG_GameText.GetBastText(text), MsgBoxType.MESSAGE_ASK, confirm);
+        CMsgBox.ShareMsgBox().Show(AG_GameText.GetBastText(text), MsgBoxType.MESSAGE_ASK, confirm, cancel);
         CMsgBox.ShareMsgBox().SetMsgBoxBtnName(confirmWord, "", "");
     }
 

@@ -116,8 +116,15 @@ public abstract partial class BilliardsScene : BaseScene
         }
         // With its connection closed, the table can't book anything more.
         table.Close();
-        Later(LongestMoneyCheck, ReturnToHost);
-        MoneyCheck.Ask(ReturnToHost);
+        ReturnWithMoney();
+    }
+
+    /// <summary>When the window was closed while the scenes changed, the new one leads out in place of the old one.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (App.IsClosing)
+            ReturnWithMoney();
     }
 
     /// <summary>Releases the scene's assets, but not those of the pre-loading scene: the next one needs its loading layer.</summary>
@@ -127,6 +134,12 @@ public abstract partial class BilliardsScene : BaseScene
     {
         Log.Written -= Application_logMessageReceived;
         base.OnDestroy();
+    }
+
+    void ReturnWithMoney()
+    {
+        Later(LongestMoneyCheck, ReturnToHost);
+        MoneyCheck.Ask(ReturnToHost);
     }
 
     static void ReturnToHost() => BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateCommData());

@@ -22,7 +22,7 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
         new(Config, "billiards_game_comm", 0.7f),
     ];
 
-    bool m_bHaveFocus = true, m_bBeginConnectNet;
+    bool m_bHaveFocus = true, m_bBeginConnectNet, connectsOnReturn;
     float m_fEnterBackGroundTime;
     int m_iGameID;
 
@@ -93,6 +93,14 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
         PhysicsManager.Instance.InitMediator();
     }
 
+    /// <summary>A table that is ready while the player is away connects when he is back. Otherwise a match would begin without him.</summary>
+    public override void InitMsgForwardCenter()
+    {
+        connectsOnReturn = !m_bHaveFocus;
+        if (m_bHaveFocus)
+            base.InitMsgForwardCenter();
+    }
+
     public override void InitOtherMsgForwardCenter() => m_bBeginConnectNet = true;
 
     public override void InitFinal() => CallBackLoadingFinal();
@@ -152,7 +160,8 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
 
     protected override void Leave()
     {
-        Mediator.AnswerResult();
+        if (m_bBeginConnectNet)
+            Mediator.AnswerResult();
         base.Leave();
     }
 
@@ -186,6 +195,8 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
             PlayMusic();
         if (m_bBeginConnectNet)
             Mediator.CallBack_OnForeGround(secondsAway);
+        else if (connectsOnReturn)
+            InitMsgForwardCenter();
     }
 
     static void StopSounds()

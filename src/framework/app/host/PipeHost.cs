@@ -27,6 +27,9 @@ public sealed class PipeHost : IHostBridge
     /// <summary>Raised when no browser could show the page that the game asked for.</summary>
     public event Action PageFailed;
 
+    /// <summary>Raised when the player has moved or resized the hall's window, with its new place.</summary>
+    public event Action<string> HallMoved;
+
     /// <summary>A line of a walk to carry out; answer with <see cref="Walked"/>.</summary>
     public event Action<string> WalkAsked;
 
@@ -75,6 +78,7 @@ public sealed class PipeHost : IHostBridge
             case "relieved": hallIsShown.Set(); break;
             case "message": MainThread.Post(() => PlatformAPI.Receive(texts[0])); break;
             case "unopened": MainThread.Post(() => PageFailed?.Invoke()); break;
+            case "moved": MainThread.Post(() => HallMoved?.Invoke(texts[0])); break;
             case "walk": MainThread.Post(() => WalkAsked?.Invoke(texts[0])); break;
         }
     }

@@ -13,9 +13,9 @@ public class LanguageImage : Script, ILanguageImageInterface
     {
         if (mImage == null)
             mImage = Object.Get<Image>();
+        // Not in OnStart: what is shown late in a frame is drawn before that.
+        LanguageFactory.RegisterLanguageImage(this);
     }
-
-    protected override void OnStart() => LanguageFactory.RegisterLanguageImage(this);
 
     public void SetLanguageImage(Language eLanguage)
     {

@@ -17,9 +17,9 @@ public class LanguageText : Script, ILanguageTextInterface
     {
         if (mText == null)
             mText = Object.Get<TextBlock>();
+        // Not in OnStart: what is shown late in a frame is drawn before that.
+        LanguageFactory.RegisterLanguageText(this);
     }
-
-    protected override void OnStart() => LanguageFactory.RegisterLanguageText(this);
 
     public void SetLanguageText(Language eLanguage)
     {

@@ -53,6 +53,11 @@ public partial class KD_GameLogicMediator : SlotGameMediator
     {
         switch (strMsgType)
         {
+            case SHOWRULEPANEL:
+                // The open menu would lie on the rules.
+                m_topPanel.m_objMenu.Active = false;
+                base.HandleInsideMsg(strMsgType, msgContent);
+                break;
             case STOPSPIN: StopByHand(); break;
             case RollStop: RollerStop((int)msgContent); break;
             case ATTACHACTCOIN: m_effectPanel.AttachActCoin((int)msgContent); break;

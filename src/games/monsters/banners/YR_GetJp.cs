@@ -114,7 +114,7 @@ public class YR_GetJp : KxAnimator
         if (Player.m_iScatterNum >= ScattersForFreeGames)
         {
             SlotUi.Post(IsJPAndFreeGame, true);
-            SlotUi.Post(PlayGetFree);
+            YR_GameLogicMediator.GetInstance().m_highEffectPanel.GoOnToFreeGames();
         }
         else
         {

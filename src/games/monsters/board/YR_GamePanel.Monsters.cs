@@ -16,6 +16,9 @@ public partial class YR_GamePanel
     /// <summary>The board's upper edge, below which the battle is hidden.</summary>
     public SceneObject m_objLedge;
 
+    /// <summary>Where the top bar's tips appear. On the bar, the figures of the free games would hide them.</summary>
+    public SceneObject m_objTipPlace;
+
     YR_Monster Boss => m_pMonsters[BossSlot];
 
     /// <summary>Gives every overlay its monster, which enters if it is not on the stage.</summary>

@@ -11,6 +11,9 @@ public class YR_HighEffectPanel : Slot_Base_EffectPanel
     public YR_Eff_YouWin m_pFreeYouWin;
     public YR_FreeAdd m_pFreeAdd;
 
+    /// <summary>The award of free games follows the level-up, because a jackpot came with them.</summary>
+    bool awardFollows;
+
     static YR_PlayerNode Player => YR_PlayerNode.Current;
 
     public void InitPanel()
@@ -37,6 +40,13 @@ public class YR_HighEffectPanel : Slot_Base_EffectPanel
 
     public void ShowFreeAdd() => m_pFreeAdd.SetShow(true, Player.m_iFreeAddNum);
     public void FreeYouWin() => m_pFreeYouWin.Show();
+
+    /// <summary>Goes on from a jackpot to the free games of the same spin. A new level is shown before them.</summary>
+    public void GoOnToFreeGames()
+    {
+        awardFollows = true;
+        CheckPlayLevelUp();
+    }
 
     public void ShowFreeToMainEff()
     {
@@ -75,6 +85,12 @@ public class YR_HighEffectPanel : Slot_Base_EffectPanel
 
     public override void CheckPlayLevelUpEnd()
     {
+        if (awardFollows)
+        {
+            awardFollows = false;
+            Post(PlayGetFree);
+            return;
+        }
         Messaging.OpenGate();
         Post(ReqAutoSpin);
     }

@@ -50,6 +50,7 @@ public partial class YR_GameLogicMediator
         CameraRig.InitCamPos(Player.m_iMonstersIndex);
         Monsters.SetMonsters(Player.m_iMonstersIndex);
         m_topPanel.InitPanel();
+        m_topPanel.m_objTipMask.SetParent(m_gamePanel.m_objTipPlace, false);
         m_gamePanel.InitPanel();
         m_exitCgTip.InitPanel();
         m_bottomPanel.InitPanel();

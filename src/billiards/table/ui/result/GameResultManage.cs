@@ -18,6 +18,9 @@ public abstract class GameResultManage : Script
     EB_AniGameTip m_gameEndAniTip;
     byte[] m_levelUpMsg;
 
+    /// <summary>Whether the player has got to see the result. While the tip before it is shown, he has not.</summary>
+    public bool HasShownResult { get; private set; }
+
     /// <summary>Attaches the game's own result screen.</summary>
     protected abstract GameResult AddScreen(SceneObject screen, string name);
 
@@ -49,7 +52,7 @@ public abstract class GameResultManage : Script
 
     public void Hide(bool bSelfOnly)
     {
-        Object.Active = false;
+        Object.Active = HasShownResult = false;
         m_levelUpMsg = null;
         m_dicUserRegameInfo.Clear();
         if (bSelfOnly)
@@ -64,6 +67,7 @@ public abstract class GameResultManage : Script
     {
         if (m_gameResultLayer.IsShow())
             return;
+        HasShownResult = true;
         m_gameResultLayer.Show();
         if (m_levelUpMsg != null)
             m_gameResultLayer.ShowLevelUp(m_levelUpMsg);

@@ -18,7 +18,7 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
     public Vokr_Bk[] m_szBk = new Vokr_Bk[VokrSymbols.Chests];
     public Image[] m_szJpWord = new Image[VokrSymbols.Letters];
     public Text m_textKeyNum, m_textRank, m_textUseKeyTip, m_textBetNum, m_textBetNumKey;
-    public Image m_imgBkImgPre, m_imgRankLock;
+    public Image m_imgBkImgPre, m_imgRankLock, m_imgTransitionShade;
     public Skeleton m_spiWordPre, m_spiHand, m_spiTransition;
     public SceneObject m_rectTranPayTable;
 
@@ -84,9 +84,9 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
         };
         transition.Completed = _ =>
         {
-            Show(false, m_spiTransition);
             if (iCallBackType == AfterGuide)
                 PlayEnterEnd();
+            Show(false, m_spiTransition);
         };
     }
 
@@ -168,6 +168,8 @@ public partial class Vokr_MainPanel : BasePanel, IVokrMainView
         m_btnCloseVokr.Enabled = m_btnOpenAllBk.Enabled = m_btnRank.Enabled = usable;
         foreach (var chest in m_szBk)
             chest.SetSpiAllowClick(usable);
+        // It keeps presses from the bet buttons while the transition hides them. Gone before the transition, it delays no press.
+        Show(!usable, m_imgTransitionShade);
     }
 
     IEnumerator<Wait> BkAppear()

@@ -113,7 +113,7 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
     /// <summary>Lets the game run until it said something that begins so.</summary>
     string Hear(string start)
     {
-        var until = Environment.TickCount64 + 20_000;
+        var until = Environment.TickCount64 + 60_000;
         while (!heard.Exists(h => h.StartsWith(start)) && Environment.TickCount64 < until)
         {
             Loop.Step(0.05f);

@@ -60,6 +60,12 @@ public sealed partial class SceneObject
     /// <summary>The frame in which <see cref="ActiveInTree"/> last became true.</summary>
     internal int ShownInFrame { get; private set; }
 
+    /// <summary>The value of <see cref="ShownCount"/> then, which also tells the order within a frame.</summary>
+    internal long ShownAt { get; private set; }
+
+    /// <summary>How often any object has been shown so far.</summary>
+    internal static long ShownCount { get; private set; }
+
     /// <summary>Puts a tree made with <see cref="Begin"/> into the scene; its scripts wake if it is switched on.</summary>
     public void Enter(SceneObject parent)
     {
@@ -189,7 +195,7 @@ public sealed partial class SceneObject
             return;
         ActiveInTree = shown;
         if (shown)
-            ShownInFrame = Time.Frame;
+            (ShownInFrame, ShownAt) = (Time.Frame, ++ShownCount);
         hooksPending = true;
         // A template that is shown without a parent becomes a root of the scene.
         if (shown && Parent is null && !Scenes.Roots.Contains(this))

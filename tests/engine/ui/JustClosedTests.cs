@@ -41,6 +41,7 @@ public class JustClosedTests : EngineTest
     [InlineData("destroyed")]
     [InlineData("destroyed with its canvas")]
     [InlineData("with its scene")]
+    [InlineData("once the bar, hidden meanwhile, is back")]
     public void WhatLayBeneathAClosedPanelTakesNoPressForHalfASecond(string closing)
     {
         var beside = Button(bar, "beside", 150);
@@ -64,6 +65,12 @@ public class JustClosedTests : EngineTest
                 panel.Parent.DestroyNow();
                 break;
             case "with its scene": Scenes.Clear(false); break;
+            case "once the bar, hidden meanwhile, is back":
+                bar.Active = false;
+                Frames();
+                bar.Active = true;
+                panel.Active = false;
+                break;
         }
         // A button that appears on the bar now lay beneath the panel, too.
         late.Active = true;

@@ -14,7 +14,8 @@ public static class JustClosed
     /// <summary>
     /// A box in the world, as flat as its canvas, that took presses until it closed. Parent and index say where it was in the tree.
     /// </summary>
-    record struct Cover(SceneObject Parent, int Index, int Frame, double ClosedAt, Camera Camera, int Order, Vector3 Min, Vector3 Max)
+    record struct Cover(
+        SceneObject Parent, int Index, int Frame, long ShownCount, double ClosedAt, Camera Camera, int Order, Vector3 Min, Vector3 Max)
     {
         public readonly bool Holds(Vector3 at) => at.X >= Min.X && at.Y >= Min.Y && at.X <= Max.X && at.Y <= Max.Y;
 
@@ -108,7 +109,8 @@ public static class JustClosed
             layer ??= at.Get<IOrdered>();
         }
         if (o.GetAbove<Canvas>()?.SeenBy is { Target: null } camera)
-            covers.Add(new Cover(closing.Parent, closing.Index, Time.Frame, Time.AwakeExact, camera, layer.Order, min, max));
+            covers.Add(new Cover(closing.Parent, closing.Index,
+                Time.Frame, SceneObject.ShownCount, Time.AwakeExact, camera, layer.Order, min, max));
     }
 
     static (Vector3 Min, Vector3 Max) Box(SceneObject o)
@@ -122,8 +124,9 @@ public static class JustClosed
     static bool LayBeneath(SceneObject hit, float depth, int order, in Cover cover)
     {
         var pressed = Dispatch.FindHandler(hit, UiEvent.Down) ?? hit;
+        // Only what opens after the closing is new. What was hidden behind the panel, and is back just before that, lay beneath it.
         for (var at = pressed.Parent; at is not null; at = at.Parent)
-            if (at.ShownInFrame >= cover.Frame)
+            if (at.ShownAt > cover.ShownCount)
                 return false;
         // A button that appears alone belongs to the panel that lay there, unless it takes turns with the one that closed.
         if (pressed.ShownInFrame >= cover.Frame && ReferenceEquals(pressed.Parent, cover.Parent))

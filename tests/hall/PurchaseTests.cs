@@ -31,7 +31,8 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
         Tools.SetCacheResPath(folder + "/");
         AgentProfiles.LoadAssetConfig(Packaged);
         ServerProfiles.LoadAssetConfig(Packaged);
-        ShopProfiles.LoadAssetConfig(Packaged, 1);
+        App.PackagedFolder = Packaged;
+        HallTexts.UseLanguage(1);
 
         Scenes.ActiveName = "shop";
         GDUtil.init();
@@ -81,7 +82,7 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
         if (lasts)
         {
             // Nothing may tell the player to order again.
-            Assert.Equal("box getChargeResultTimeOut", Hear("box getCharge"));
+            Assert.StartsWith("box Your payment has not arrived yet.", Hear("box Your payment"));
             Assert.True(InAppPurchasesLogic.AwaitsCredit);
         }
         Assert.DoesNotContain(heard, h => h.StartsWith("StopBilling"));
@@ -113,7 +114,7 @@ public sealed class PurchaseTests : IHostBridge, IMsgBox, IDisposable
     /// <summary>Lets the game run until it said something that begins so.</summary>
     string Hear(string start)
     {
-        var until = Environment.TickCount64 + 60_000;
+        var until = Environment.TickCount64 + 20_000;
         while (!heard.Exists(h => h.StartsWith(start)) && Environment.TickCount64 < until)
         {
             Loop.Step(0.05f);

@@ -37,6 +37,7 @@ public class JustClosedTests : EngineTest
     [Theory]
     [InlineData("by itself")]
     [InlineData("piece by piece, then moved away")]
+    [InlineData("with a movement, in which it takes no touches")]
     [InlineData("destroyed")]
     [InlineData("destroyed with its canvas")]
     [InlineData("with its scene")]
@@ -54,6 +55,7 @@ public class JustClosedTests : EngineTest
                 panel.Active = false;
                 panel.AnchoredPosition = new(0, 300);
                 break;
+            case "with a movement, in which it takes no touches": panel.Add<CanvasGroup>().Touchable = false; break;
             case "destroyed": panel.DestroyNow(); break;
             case "destroyed with its canvas":
                 panel.Active = false;

@@ -75,7 +75,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
     {
         if (!m_bIsInit)
             return;
-        var seconds = GlobeData.GetInstance().m_pMobrixUserLoginData.iLibaoTimeStamp - (long)(Time.Utc - DateTime.UnixEpoch).TotalSeconds;
+        var seconds = GlobeData.GetInstance().m_pMobrixUserLoginData.iLibaoTimeStamp - (long)(Time.Date - DateTime.UnixEpoch).TotalSeconds;
         if (seconds <= 0)
         {
             OnCloseClick();

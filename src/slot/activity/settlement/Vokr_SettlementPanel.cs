@@ -38,6 +38,8 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
     public ClipPlayer[] m_szAnimWinIcon = new ClipPlayer[Slots];
     public Text[] m_szWinText = new Text[Slots];
 
+    Routine hurryingJackpot;
+
     public void InitPanel()
     {
         m_spiRewardBk.Skin = Formats.m_iLanguageType switch { 0 => "Chinese", 1 => "English", _ => "Yinni" };
@@ -66,7 +68,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
     /// <summary>Shows the next reward. A reward without symbols, from several rounds in which no item has won, gets no row.</summary>
     void CheckPlayWin()
     {
-        Stop(nameof(HurryJackpot));
+        Stop(hurryingJackpot);
         var records = HuntPlayer.m_listRewardData;
         records.RemoveAll(record => record.m_listlId.Count == 0);
         m_objWin.Active = m_objJackpot.Active = false;
@@ -101,7 +103,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         SetWinTextPos(record);
         m_szWinSpi[count - 1].Current.Completed = _ => EndRow();
         if (isJackpot)
-            Run(HurryJackpot(EndRow));
+            hurryingJackpot = Run(HurryJackpot(EndRow));
 
         void EndRow()
         {

@@ -7,8 +7,9 @@ namespace Slot.Tests;
 public sealed class BulletinTests : PanelTest
 {
     [Fact]
-    public void ABulletinFollowsTheCornerOfTheWindow()
+    public void BulletinsFollowTheCornerOfTheWindow()
     {
+        var huntCard = Build<Vokr_BullPanel>().m_rectTranBullNode;
         var panel = Build<Slot_Base_BullPanel>();
         panel.Object.Active = false;
         panel.Object.Size = new Vector2(1560, 720);
@@ -21,6 +22,7 @@ public sealed class BulletinTests : PanelTest
         Screen.SetSize(1440, 720);
         Play(0.1f);
         Assert.Equal(new Vector2(720 - 170, 360 - 130), banner.AnchoredPosition);
+        Assert.Equal(new Vector2(720 + 167, 360 - 200), huntCard.AnchoredPosition);
         Screen.SetSize(1280, 720);
     }
 }

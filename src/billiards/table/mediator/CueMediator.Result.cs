@@ -120,6 +120,7 @@ public abstract partial class CueMediator
         Boxes.ShowWaiting();
     }
 
+    /// <summary>Nothing that the player waits for after a result outlasts it on the screen.</summary>
     void HideResult()
     {
         m_gameResultManage.Hide(false);
@@ -179,6 +180,7 @@ public abstract partial class CueMediator
         }
         if (!m_gameResultManage.IsShow())
             return;
+        // The money shown may be from before or after the relief was booked, if the result was shown again.
         Sender.SendRefreshUserInfo(RefreshAfterRelief);
         m_gameAniLayer.ShowGetRelief(relief.iRelieMoney, isAwaited ? CallBack_ShowGetReliefOK : null);
     }
@@ -187,8 +189,9 @@ public abstract partial class CueMediator
     {
         if (!IsListening || !m_gameResultManage.IsShow())
             return;
-        sitsOnReturn = m_bEnterBackGround;
-        if (!m_bEnterBackGround)
+        if (m_bEnterBackGround)
+            sitsOnReturn = true;
+        else
             TakeAnotherSeat();
     }
 

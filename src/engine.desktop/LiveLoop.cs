@@ -9,7 +9,6 @@ public sealed class LiveLoop(Window window)
 
     readonly DrawList picture = new();
     readonly Queue<Action<Texture>> shots = new();
-    bool away;
     TimeSpan lastStep;
 
     /// <summary>Raised before each step, after the window's events were read.</summary>
@@ -26,15 +25,7 @@ public sealed class LiveLoop(Window window)
     public int Speed { get; set; } = 1;
 
     /// <summary>Whether the window counts as minimised, whatever it is.</summary>
-    public bool IsHidden
-    {
-        get;
-        set
-        {
-            field = value;
-            SetAway(IsAway);
-        }
-    }
+    public bool IsHidden { get; set; }
 
     /// <summary>Whether every step is exactly 1/60 s, however long its picture takes.</summary>
     public bool HasEvenSteps { get; set; }
@@ -49,7 +40,7 @@ public sealed class LiveLoop(Window window)
             var elapsed = limiter.Wait(window.IsSeen);
             window.ReadEvents();
             power.Poll();
-            SetAway(IsAway);
+            IsAway = IsHidden || window.IsAway;
             StepAll(elapsed);
             if ((window.IsSeen && limiter.IsPictureDue) || shots.Count > 0)
             {
@@ -73,9 +64,9 @@ public sealed class LiveLoop(Window window)
     /// <summary>Simulates a minimised window for that long: the real clock moves on, the game does not.</summary>
     public void StayAway(double seconds)
     {
-        SetAway(true);
+        IsAway = true;
         Time.Skip(seconds);
-        SetAway(false);
+        IsAway = false;
     }
 
     /// <summary>Runs that many seconds as fast as possible and then returns the picture.</summary>
@@ -105,7 +96,19 @@ public sealed class LiveLoop(Window window)
         while (IsSpedUp && ++steps < Speed && !App.IsQuitting && shots.Count == 0 && IsAnswered());
     }
 
-    bool IsAway => IsHidden || window.IsAway;
+    /// <summary>While minimised or hidden the game keeps running, muted: its servers and other players go on too.</summary>
+    bool IsAway
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            SoundCard.Mute(value);
+            Loop.Focus(!value);
+        }
+    }
 
     bool IsSpedUp => Speed > 1 && Screen.FrameRate >= 0;
 
@@ -128,15 +131,5 @@ public sealed class LiveLoop(Window window)
         Watch = null;
         while (shots.TryDequeue(out var take))
             take(window.Shot(picture));
-    }
-
-    /// <summary>While minimised or hidden the game keeps running, muted: its servers and other players go on too.</summary>
-    void SetAway(bool now)
-    {
-        if (now == away)
-            return;
-        away = now;
-        SoundCard.Mute(away);
-        Loop.Focus(!away);
     }
 }

@@ -66,6 +66,7 @@ public unsafe class WindowTests
         Screen.Turn(portrait: false);
         Assert.Equal(corner, window.Place);
         SDL3.SDL_SetWindowPosition(window.Handle, 50, 60);
+        window.ReadEvents();
         Assert.Equal((400, 235), (window.Place.X, window.Place.Y));
     }
 

@@ -75,7 +75,7 @@ public sealed class SlotServiceTests : IDisposable
     [Theory]
     [InlineData(1, 50, "Wins 0.5K")]
     [InlineData(2, 100, "Wins 0.5K (x2) = 1K")]
-    [InlineData(2, 300, "Wins 0.5K (x2) = 3K x 3")]
+    [InlineData(2, 300, "Wins 0.5K (x2) x 3 = 3K")]
     public void AWayIsWordedInCoins(int ways, long prize, string expected)
     {
         var info = new Slot_Base_PlayWinInfo();

@@ -5,7 +5,7 @@ using Slot_Base;
 namespace Slot.Tests;
 
 /// <summary>The rules of the treasure hunt inside the slot games.</summary>
-public sealed class TreasureHuntTests
+public sealed class TreasureHuntTests : IDisposable
 {
     const int Gem = 2, Shell = 4, Crown = 5;
 
@@ -17,6 +17,8 @@ public sealed class TreasureHuntTests
     };
     readonly VokrPlayerData player = new();
     readonly List<VokrRewardData> rewards = [];
+
+    public void Dispose() => Time.MachineClock = () => DateTime.UtcNow;
 
     [Fact]
     public void ChestsOpenedOneByOnePayEachRewardByItself()
@@ -78,7 +80,10 @@ public sealed class TreasureHuntTests
         Assert.Equal((reward, extra), (stage.GetReward(place), stage.GetExtraReward(place)));
     }
 
-    /// <summary>Stages last from 100 to 200, 300 to 400 and 500 to 600 seconds from the start.</summary>
+    /// <summary>
+    /// Stages last from 100 to 200, 300 to 400 and 500 to 600 seconds from the start. The machine sleeps until then: only its own clock
+    /// goes on.
+    /// </summary>
     [Theory]
     [InlineData(99, 0, 1, 0)]
     [InlineData(100, 1, 1, 1)]
@@ -91,12 +96,13 @@ public sealed class TreasureHuntTests
     [InlineData(601, 2, 3, 2)]
     public void StagesFollowTheClock(int second, int hunt, int stage, int stageState)
     {
-        var start = (int)table.GetTimeStamp() - second;
+        var start = (int)table.GetTimeStamp();
         for (var i = 0; i < 3; i++)
             (table.m_listTableStageData[i].m_iStartTime, table.m_listTableStageData[i].m_iEndTime) =
                 (start + 100 + 200 * i, start + 200 + 200 * i);
+        Time.MachineClock = () => DateTime.UtcNow.AddSeconds(second);
         Assert.Equal((hunt, stage, stageState), (table.GetState(), table.GetCurStage(), table.GetCurStageState()));
-        Assert.Equal(Time.Utc.ToLocalTime().AddSeconds(400 - second), table.GetStageLocalDt(2, false), TimeSpan.FromSeconds(1));
+        Assert.Equal(Time.Utc.ToLocalTime().AddSeconds(400), table.GetStageLocalDt(2, false), TimeSpan.FromSeconds(1));
     }
 
     [Fact]

@@ -11,6 +11,11 @@ static class SideBySide
     static readonly SemaphoreSlim places = new(Math.Max(2, Environment.ProcessorCount / 2));
     static readonly ConcurrentDictionary<string, Lazy<Task<string>>> started = [];
 
+    /// <summary>A file of ./check, which shows what is added to it.</summary>
+    static readonly string progress = Environment.GetEnvironmentVariable("CHECK_PROGRESS");
+    static readonly Lock counting = new();
+    static int played;
+
     public static Task<string> Run(string own, IEnumerable<string> all, Func<string, string> play)
     {
         foreach (var each in all)
@@ -30,6 +35,14 @@ static class SideBySide
         finally
         {
             places.Release();
+            Count();
         }
+    }
+
+    static void Count()
+    {
+        lock (counting)
+            if (++played % 10 == 0 && progress != null)
+                File.AppendAllText(progress, $"{played} of {started.Count} walks played\n");
     }
 }

@@ -34,7 +34,10 @@ public sealed class WalkFile
         walk.Check(player.Words);
         if (!walk.hasFailed)
             walk.Play(live, player);
-        return walk.hasFailed ? 1 : 0;
+        if (walk.hasFailed)
+            return 1;
+        Console.WriteLine($"{file} holds.");
+        return 0;
     }
 
     /// <summary>Checks the syntax of all lines first, so that a typo is reported at once.</summary>

@@ -27,8 +27,9 @@ public sealed unsafe class Window : IDisposable
     // The sides as the user last chose them, so that turning the window and back restores its size.
     int longSide, shortSide;
 
-    // The centre that the window was last given, and where it came to lie: as near as the whole window fits on the desktop.
-    (int X, int Y) wantedMiddle, fittedMiddle;
+    // The centre that the window was given by us or by the user, and where it came to lie: as near as the whole window fits on the
+    // desktop. A maximised window keeps those that it had before.
+    (int X, int Y) middle, fittedMiddle;
 
     /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
     public Window(string title, int width, int height, bool offscreen = false, WindowPlace? place = null)
@@ -94,13 +95,10 @@ public sealed unsafe class Window : IDisposable
             if (!IsOpen)
                 return nextPlace;
             var (width, height) = Wanted;
-            return new WindowPlace(Middle.X, Middle.Y, width, height, (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+            return new WindowPlace(middle.X, middle.Y, width, height, (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
         }
         set => nextPlace = value;
     }
-
-    /// <summary>The window's centre. One that was moved only to fit keeps the centre that it was given, until the user moves it.</summary>
-    (int X, int Y) Middle => ReadMiddle() is var now && now == fittedMiddle ? wantedMiddle : now;
 
     (int Width, int Height) Wanted => portrait ? (shortSide, longSide) : (longSide, shortSide);
 
@@ -227,6 +225,7 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED when SDL_GetWindowFromID(e.window.windowID) == Handle:
                     App.Close();
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     UpdateScreen();
@@ -270,7 +269,7 @@ public sealed unsafe class Window : IDisposable
         var turned = portrait != wanted;
         portrait = wanted;
         if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))
-            Resize(Middle);
+            Resize(middle);
         else
             UpdateScreen();
     }
@@ -297,36 +296,42 @@ public sealed unsafe class Window : IDisposable
             return;
         }
         SDL_SyncWindow(Handle);
+        // A window that is maximised while it is hidden comes up so, but doesn't count as maximised.
+        SDL_MaximizeWindow(Handle);
+        SDL_SyncWindow(Handle);
         UpdateScreen();
     }
 
-    void Resize((int X, int Y) middle)
+    void Resize((int X, int Y) wanted)
     {
         var (width, height) = Wanted;
         if (!offscreen)
-            (width, height) = DesktopBounds.Fit(Handle, middle, width, height);
+            (width, height) = DesktopBounds.Fit(Handle, wanted, width, height);
         SDL_SetWindowSize(Handle, width, height);
         SDL_SyncWindow(Handle);
         Size = ReadSize();
-        (wantedMiddle, fittedMiddle) = (middle, ReadMiddle());
+        (middle, fittedMiddle) = (wanted, ReadMiddle());
         UpdateScreen();
     }
 
     /// <summary>Updates <see cref="Screen"/> from the window's size.</summary>
     void UpdateScreen()
     {
+        var isFree = (Flags & CannotTurn) == 0;
         var now = ReadSize();
         if (now != Size)
         {
             Size = now;
             if (TurnsByHand)
                 portrait = now.Height >= now.Width;
-            if ((Flags & CannotTurn) == 0)
+            if (isFree)
             {
                 longSide = Math.Max(now.Width, now.Height);
                 shortSide = Math.Min(now.Width, now.Height);
             }
         }
+        if (isFree && ReadMiddle() is var at && at != fittedMiddle)
+            middle = fittedMiddle = at;
         int width, height;
         SDL_GetWindowSizeInPixels(Handle, &width, &height);
         area = ScreenArea.In(width, height, portrait);

@@ -32,6 +32,7 @@ public static class Loop
         TweenClock.Step();
         Players.Step();
         RunAll(FrameEnds, Hook.FrameEnd);
+        ArrangeNewLayouts();
         DestroyMarked();
         Prefs.Save();
     }
@@ -72,6 +73,18 @@ public static class Loop
         var count = roster.Count;
         for (var i = 0; i < count; i++)
             roster[i]?.Run(hook);
+    }
+
+    /// <summary>
+    /// A component shown for the first time gets its OnFrameEnd from the next frame on. Layouts can't wait: what has been filled since
+    /// it was shown would be drawn once in its old place.
+    /// </summary>
+    static void ArrangeNewLayouts()
+    {
+        var count = Starting.Count;
+        for (var i = 0; i < count; i++)
+            if (Starting[i] is LayoutGroup or Fit)
+                Starting[i].Run(Hook.FrameEnd);
     }
 
     static void DestroyMarked()

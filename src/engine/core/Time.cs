@@ -12,6 +12,7 @@ public static class Time
     public const float LongestFrame = 0.1f;
 
     static readonly DateTime startedUtc = DateTime.UtcNow;
+    static readonly long startedAt = Stopwatch.GetTimestamp();
     static double now, awake, real;
     static Stopwatch sinceStep;
 
@@ -29,8 +30,19 @@ public static class Time
     /// <summary>Real seconds since start.</summary>
     public static float Real => (float)RealExact;
 
-    /// <summary>The wall clock; it runs with <see cref="Real"/>.</summary>
+    /// <summary>
+    /// The wall clock; it runs with <see cref="Real"/>. Fit for waits: the machine's sleep does not count, and nobody can set it back.
+    /// </summary>
     public static DateTime Utc => startedUtc.AddSeconds(RealExact);
+
+    /// <summary>
+    /// The date by the machine's clock, for what begins and ends at a date. Unlike <see cref="Utc"/> it goes on while the machine
+    /// sleeps and follows when someone sets the clock.
+    /// </summary>
+    public static DateTime Date => DateBy(RealExact, startedAt);
+
+    /// <summary>The machine's clock in UTC. Tests replace it.</summary>
+    public static Func<DateTime> MachineClock { private get; set; } = () => DateTime.UtcNow;
 
     public static int Frame { get; private set; }
 
@@ -43,6 +55,11 @@ public static class Time
 
     /// <summary>From now on real time also passes inside a frame. A window calls this once.</summary>
     public static void RunLive() => sinceStep ??= Stopwatch.StartNew();
+
+    /// <summary>The date for a clock that may run faster than real time, as in a fast walk: ahead by as much as the clock is.</summary>
+    /// <param name="seconds">What the clock shows.</param>
+    /// <param name="zero">The <see cref="Stopwatch"/>'s time stamp when it showed 0.</param>
+    public static DateTime DateBy(double seconds, long zero) => MachineClock().AddSeconds(seconds) - Stopwatch.GetElapsedTime(zero);
 
     /// <summary>The app was away: only the real clock moves on.</summary>
     public static void Skip(double seconds) => real += seconds;

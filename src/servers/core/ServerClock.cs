@@ -6,6 +6,7 @@ namespace Servers;
 public sealed class ServerClock
 {
     readonly Lock gate = new();
+    readonly long startedAt = Stopwatch.GetTimestamp();
     long changedAt = Stopwatch.GetTimestamp();
     double secondsAtChange;
     double speed = 1;
@@ -19,6 +20,9 @@ public sealed class ServerClock
                 return secondsAtChange + Stopwatch.GetElapsedTime(changedAt).TotalSeconds * speed;
         }
     }
+
+    /// <summary>The date in Unix seconds. Unlike <see cref="Now"/> it goes on while the machine sleeps: see <see cref="Time.Date"/>.</summary>
+    public long Date => (long)(Time.DateBy(Now, startedAt) - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>At 0 only <see cref="Advance"/> moves the clock, as tests want it.</summary>
     public double Speed

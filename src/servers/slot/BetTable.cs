@@ -2,7 +2,10 @@ using ProjectBase.Game.SCommon.Msg;
 
 namespace Servers.Slot;
 
-/// <summary>The bets that a game offers, by index, and who may take them. The bet count is always 1.</summary>
+/// <summary>
+/// The bets that a game offers, by index, and who may take them. The bet count is always 1. Saved games keep their bet by its index:
+/// a step added before the last one would change the bet of free games that are already won.
+/// </summary>
 /// <param name="lines">What the unit bet is multiplied by.</param>
 public sealed class BetTable(int lines)
 {

@@ -5,12 +5,10 @@ namespace Servers.Slot;
 /// <summary>The treasure hunt, which every slot has unless it says otherwise.</summary>
 public abstract partial class SlotServer<TState>
 {
-    readonly long startedAt = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-
     /// <summary>False for a game whose client is not built on the activity layer.</summary>
     public virtual bool HasTreasureHunt => true;
 
-    TreasureHunt? Hunt => HasTreasureHunt ? field ??= new TreasureHunt(house, () => startedAt + (long)Clock.Now) : null;
+    TreasureHunt? Hunt => HasTreasureHunt ? field ??= new TreasureHunt(house, () => Clock.Date) : null;
 
     void OnHuntRequest(TreasureHunt hunt, Client player, int type, byte[] message)
     {

@@ -76,12 +76,15 @@ public class CanvasTests : EngineTest
         var upright = title.Add<Upright>();
         upright.At = new Vector2(0, -40);
         upright.Anchor = new Vector2(0.5f, 1);
+        upright.Pin = new Vector2(0, 1);
         upright.Size = new Vector2(100, 50);
         Screen.SetSize(720, 1280);
-        Assert.Equal((new(0, -40), new(0.5f, 1), new(100, 50)), (title.AnchoredPosition, title.AnchorMin, title.Size));
+        Assert.Equal(
+            (new(0, -40), new(0.5f, 1), new(0, 1), new(100, 50)), (title.AnchoredPosition, title.AnchorMin, title.Pivot, title.Size));
         var copy = title.Copy(title.Parent);
         Screen.SetSize(1280, 720);
-        Assert.Equal((new(30, 0), new(0.5f), new(200, 50)), (copy.AnchoredPosition, copy.AnchorMin, copy.Size));
+        Assert.Equal(
+            (new(30, 0), new(0.5f), new(0.5f), new(200, 50)), (copy.AnchoredPosition, copy.AnchorMin, copy.Pivot, copy.Size));
     }
 
     [Fact]

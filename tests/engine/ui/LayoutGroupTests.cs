@@ -39,6 +39,25 @@ public class LayoutGroupTests : EngineTest
     }
 
     [Fact]
+    public void WhatAppearsDuringAFrameIsArrangedBeforeItIsDrawn()
+    {
+        RowLayout row = null;
+        Text text = null;
+        new SceneObject("script").Add<Spy>().Later(0, (Action)Appear);
+        Frames();
+        Assert.Equal("0:-40,0 1:-20,0", Places(row.Object));
+        Assert.Equal(30, text.Object.Size.X);
+
+        void Appear()
+        {
+            row = Group<RowLayout>(100, 10, 2);
+            text = Ui.Put<Text>(Ui.Canvas(), "text", 0, 0, 0, 0);
+            text.Object.Add<Fit>().Width = true;
+            (text.FontSize, text.Text) = (10, "12345");
+        }
+    }
+
+    [Fact]
     public void AGridFillsRowsAndAColumnGrowsWithItsTexts()
     {
         var grid = Group<GridLayout>(70, 100, 5);

@@ -120,6 +120,14 @@ public sealed class IconTests : IDisposable, IHandleMsgDispatcher
         icon.SetUserIcon(4, UrlOf(5), 7, size);
         Until(() => Shown(icon) == 5);
         Assert.Empty(asked);
+
+        // Both times lie ahead when the clock was wrong.
+        File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(300));
+        icon.SetUserIcon(4, UrlOf(6), 7, size);
+        Until(() => Shown(icon) == 6);
+        UIRawImageDownLoad.SetTime(folder.Path + "cache/head_file/4_uico_url_get_time.dat", Tools.GetTimeStamp() + 300 * 24 * 3600);
+        icon.SetUserIcon(4, null, 7, size);
+        Assert.Single(asked);
     }
 
     [Theory]

@@ -4,6 +4,7 @@ using ProjectBase.Common.Net.Msg;
 using Servers;
 using Servers.Candy;
 using Servers.Slot;
+using Slot_Base;
 
 namespace Candy.Tests;
 
@@ -134,6 +135,20 @@ public sealed class CandyServerTests
         var guest = new Guest(house);
         Assert.Equal((0, 0L), (guest.Entry.baseInfo.iFreeTimes, guest.Entry.lSpinWin));
         Assert.Equal(0, guest.Ask(Main).iRoundNum);
+    }
+
+    [Fact]
+    public void TheHuntsNextStagesBeginWhileTheMachineSleeps()
+    {
+        var guest = new Guest(house);
+        var issue = Issue();
+        Time.MachineClock = () => DateTime.UtcNow.AddDays(3);
+        guest.Server.Tick();
+        Time.MachineClock = () => DateTime.UtcNow;
+        Assert.Equal(issue + 1, Issue());
+
+        int Issue() =>
+            guest.Heard<SlotActBaseInfoNotice>(Slot_Active_GameMsg.SLOT_ACT_BASE_INFO_NOTICE).msgActHeadInfo.iActivityNumber;
     }
 
     [Fact]

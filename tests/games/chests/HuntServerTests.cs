@@ -110,6 +110,25 @@ public sealed class HuntServerTests
         Assert.Equal(money + 11_000, player.Money);
     }
 
+    /// <summary>The day after the last stage of an issue begins the next issue.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void AClockThatGoesBackOverMidnightBringsNoSecondPrize(int number)
+    {
+        now = stage.Start + (number - 1) * HuntStage.Seconds;
+        Open(All, 2);
+        now += HuntStage.Seconds;
+        Visit();
+        Open(All, 2);
+        now -= HuntStage.Seconds;
+        Open(All, 2);
+        var money = player.Money;
+        now += HuntStage.Seconds;
+        Visit();
+        Assert.Equal(money, player.Money);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

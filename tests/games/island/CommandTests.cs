@@ -94,6 +94,23 @@ public sealed class CommandTests : IDisposable
         static GameStealAttackDataDef News(int type, long first, long second) => new() { iType = type, iBuff0 = first, iBuff1 = second };
     }
 
+    [Fact]
+    public void AFetchTimeFromAClockThatWasWrongStopsNoList()
+    {
+        const int year = 365 * 24 * 3600;
+        var now = player.GetServerTime();
+        globals.SetLastGetCorvessaFriendTime(player.iUserID, now + year);
+        globals.SetLastGetCorvessaRankTime(now + year);
+        Receive(BASE_INFO_NOTICE_MSG, new BaseInfoNoticeDef
+        {
+            baseInfoBase = { iUnitBet = 10, iBetNum = 1, iLineNum = 10 },
+            iBonusStatusGrade = [1, 2, 3],
+            szGameInfo = "11|5,5,5,5,5|2,2,2,2,2",
+        });
+        Assert.InRange(globals.GetLastGetCorvessaFriendTime(player.iUserID), now, now + 60);
+        Assert.InRange(globals.GetLastGetCorvessaRankTime(), now, now + 60);
+    }
+
     void Receive(int type, params WireRecord[] records)
     {
         byte[] message = [.. records.SelectMany(XConvert.ToByte)];

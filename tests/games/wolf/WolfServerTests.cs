@@ -20,10 +20,10 @@ public sealed class WolfServerTests
 
         public BaseInfoNoticeDef Entry { get; }
 
-        public GameInfoNoticeDef Spin(int gameType, string script = null)
+        public GameInfoNoticeDef Spin(int gameType, string script = null, int unit = Unit)
         {
             Script(script);
-            var request = new GameStartReq { iGameType = gameType, iUnitBet = Unit, iBetNum = 1, iLineNum = Lines };
+            var request = new GameStartReq { iGameType = gameType, iUnitBet = unit, iBetNum = 1, iLineNum = Lines };
             return Ask<GameInfoNoticeDef>(GAME_START_REQ_MSG, request, GAME_INFO_NOTICE_MSG);
         }
     }
@@ -67,6 +67,17 @@ public sealed class WolfServerTests
         var board = guest.Spin(FreeGame, "last-spin grand mini");
         Assert.Equal((2520L * Bet, 20L * Bet), (board.lBonusWin, board.szGridMoney.Sum()));
         Assert.Equal(board.lBonusWin, Houses(board, guest.Entry));
+    }
+
+    [Fact]
+    public void TheLastCoinsCanBeStakedAndTheNextVisitBeginsWithABetThatTheMoneyAllows()
+    {
+        const int Dear = 500;
+        player.Money = Dear * Lines;
+        new Guest(player, 1).Spin(MainGame, "no-win", Dear);
+        Assert.Equal(0, player.Money);
+        player.Money = Bet;
+        Assert.Equal(Unit, new Guest(player, 1).Entry.baseInfo.iUnitBet);
     }
 
     [Fact]

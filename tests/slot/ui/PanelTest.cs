@@ -61,6 +61,7 @@ public abstract class PanelTest : IHandleMsgDispatcher, IMsgBox, IDisposable
         CMsgBox.ShareMsgBox().ImpMsgBox(null);
         Slot_Base_SkinBtnSpinProfiles.m_skinBtnSpinInfo = null;
         Time.Scale = 1;
+        Time.MachineClock = () => DateTime.UtcNow;
         PointerInput.LetGo();
         Loop.Step(0);
         GC.SuppressFinalize(this);

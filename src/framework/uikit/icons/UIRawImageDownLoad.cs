@@ -69,7 +69,9 @@ public sealed partial class UIRawImageDownLoad : Script
         curDownLoadInfo = null;
     }
 
-    static bool IsFresh(string path) => File.Exists(path) && (Time.Utc - File.GetLastWriteTimeUtc(path)).TotalMinutes < KeptMinutes;
+    /// <summary>A file from as far ahead was saved while the clock was wrong, and is no fresher than one from as long ago.</summary>
+    static bool IsFresh(string path) =>
+        File.Exists(path) && (Time.Utc - File.GetLastWriteTimeUtc(path)).Duration().TotalMinutes < KeptMinutes;
 
     /// <summary>Saves a picture file. Returns the error, or an empty text.</summary>
     internal static string Save(string path, byte[] picture)

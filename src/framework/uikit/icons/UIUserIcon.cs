@@ -41,7 +41,8 @@ public class UIUserIcon : Script, IUIRawImageDownLoadInterface
             return;
         if (IsUrl(strImgUrl))
             Load(strImgUrl);
-        else if (UIRawImageDownLoad.GetTime(FileOf(iUserID, UrlTime)) >= Tools.GetTimeStamp())
+        // A time further ahead was saved while the clock was wrong.
+        else if (UIRawImageDownLoad.GetTime(FileOf(iUserID, UrlTime)) - Tools.GetTimeStamp() is >= 0 and <= UrlKeptSeconds)
             Load(UIRawImageDownLoad.GetUrl(FileOf(iUserID, Url)));
         else
             InsideMsgUtil.SendInsideMsg(GameDefine.GET_USER_URL, new object[] { this, iUserID }, GDUtil.globalParams.m_strHttpKey);

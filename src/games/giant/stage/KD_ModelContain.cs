@@ -53,10 +53,14 @@ public partial class KD_ModelContain : KxAnimator
             GiantSounds.Pause();
     }
 
-    /// <summary>Starts the idle behaviour again after the giant was hidden, because that has ended all his animations.</summary>
+    /// <summary>
+    /// Starts the idle behaviour again after the giant was hidden, because that has ended all his animations. A fire or flood that was
+    /// over has begun anew with the showing, so both are switched off unless the open bag needs them.
+    /// </summary>
     public void ComeBack()
     {
         StopLandscape();
+        SlotUi.Show(false, m_atorCutFire, m_atorCutWater);
         if (Player.m_bSilkNeedStay)
             ContinueSilk();
         else

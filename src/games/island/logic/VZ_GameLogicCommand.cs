@@ -90,13 +90,16 @@ public partial class VZ_GameLogicCommand : S_GameLogicCommand
         Player.iStar = notice.iStar;
 
         var now = Player.GetServerTime();
-        if (now > Globals.GetLastGetCorvessaFriendTime(Player.iUserID) + FriendListSeconds)
+        if (IsDue(Globals.GetLastGetCorvessaFriendTime(Player.iUserID), FriendListSeconds))
         {
             Globals.SetLastGetCorvessaFriendTime(Player.iUserID, now);
             VZ_HttpSendMsg.SendGetCorvessaFriendReq();
         }
-        if (AllIslandsBuilt && now > Globals.GetLastGetCorvessaRankTime() + RankListSeconds)
+        if (AllIslandsBuilt && IsDue(Globals.GetLastGetCorvessaRankTime(), RankListSeconds))
             FetchRanking();
+
+        // A time that lies ahead was saved while the clock was wrong.
+        bool IsDue(int last, int interval) => now < last || now > last + interval;
     }
 
     /// <summary>

@@ -53,11 +53,16 @@ public sealed class HuntState
         return keys;
     }
 
+    /// <summary>
+    /// Only a stage's first keys make it unpaid, because the clock may go back into a stage that has been paid. So the last issue's
+    /// points are kept, too.
+    /// </summary>
     public void AddPoints(HuntStage stage, int keys)
     {
+        if (!Points.ContainsKey(stage.Day))
+            Unpaid.Add(stage.Day);
         Points[stage.Day] = Points.GetValueOrDefault(stage.Day) + keys;
-        Unpaid.Add(stage.Day);
-        foreach (var day in Points.Keys.Where(day => new HuntStage(day).Issue < stage.Issue && !Unpaid.Contains(day)))
+        foreach (var day in Points.Keys.Where(day => new HuntStage(day).Issue < stage.Issue - 1 && !Unpaid.Contains(day)))
             Points.Remove(day);
     }
 

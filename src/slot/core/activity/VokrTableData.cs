@@ -41,7 +41,7 @@ public class VokrTableData
     };
 
     /// <summary>The present time in the unit of the stages: seconds since 1970 in UTC.</summary>
-    public long GetTimeStamp() => (long)(Time.Utc - DateTime.UnixEpoch).TotalSeconds;
+    public long GetTimeStamp() => (long)(Time.Date - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>The state of the whole hunt: 0 not started, 1 running, 2 ended.</summary>
     public int GetState()

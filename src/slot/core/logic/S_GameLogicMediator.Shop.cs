@@ -37,7 +37,7 @@ public partial class S_GameLogicMediator
     {
         if (PlatformAPI.GetScreenOrientation() != 0 || AgentProfiles.GetIfShowGooglePay() > 0)
             return false;
-        var now = (long)(Time.Utc - DateTime.UnixEpoch).TotalSeconds;
+        var now = (long)(Time.Date - DateTime.UnixEpoch).TotalSeconds;
         return Login.iLibaoTimeStamp > now && Login.iLibaoCount != 0 && m_limitGiftPanel != null;
     }
 

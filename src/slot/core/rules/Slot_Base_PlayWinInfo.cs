@@ -84,8 +84,8 @@ public class Slot_Base_PlayWinInfo
         var multiple = data.m_iMul + data.m_iExtraMul;
         if (multiple < 2 && data.m_iCount < 2)
             return $"{Wins} {Short(data.m_lPrize)}";
-        var text = $"{Wins} {Short(data.m_iBasePrize)} (x{data.m_iCount}) = {Short(data.m_lPrize)}";
-        return multiple < 2 ? text : $"{text} x {multiple}";
+        var factor = multiple < 2 ? "" : $" x {multiple}";
+        return $"{Wins} {Short(data.m_iBasePrize)} (x{data.m_iCount}){factor} = {Short(data.m_lPrize)}";
     }
 
     /// <summary>Shows the pictures of the line beside the given image, as pooled copies of it.</summary>

@@ -75,14 +75,14 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
     {
         if (!m_bIsInit)
             return;
-        var seconds = GlobeData.GetInstance().m_pMobrixUserLoginData.iLibaoTimeStamp - (long)(Time.Utc - DateTime.UnixEpoch).TotalSeconds;
+        var seconds = GlobeData.GetInstance().m_pMobrixUserLoginData.iLibaoTimeStamp - (long)(Time.Date - DateTime.UnixEpoch).TotalSeconds;
         if (seconds <= 0)
         {
             OnCloseClick();
             return;
         }
         var left = TimeSpan.FromSeconds(seconds);
-        m_textCountDown.Text = $"{GlobeText.GetBaseGameText("SlotGiftTime", "Sisa Waktu:")}{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+        m_textCountDown.Text = $"{GlobeText.GetBaseGameText("SlotGiftTime", "Sisa Waktu:")}{(int)left.TotalHours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
     public void OnChangeClick()

@@ -33,7 +33,7 @@ public partial class BLD_LogicMediator : IGameLogicMediator
     {
         // A scene has no player before its first frame.
         AppBackCocosManager.SyncBaseUserBackData(record, GDUtil.allPlay.GetValueOrDefault(Scenes.ActiveName));
-        if (InAppPurchasesLogic.AwaitsCredit)
+        if (InAppPurchasesLogic.AwaitsCredit || MoneyCheck.IsUnanswered)
             exception ??= AppBackCocosManager.BalanceUnconfirmed;
         AppBackCocosManager.QuitGameWithData(record, exception);
     }

@@ -14,10 +14,14 @@ public sealed class MoneyCheck : IGameLogicCommand
 {
     Action waiting;
 
+    /// <summary>The last check has had no answer, so the player's money may be out of date.</summary>
+    public static bool IsUnanswered { get; private set; }
+
     /// <param name="answered">Not called when no answer comes.</param>
     public void Ask(Action answered)
     {
         waiting = answered;
+        IsUnanswered = true;
         BaseHttpSendMsg.SendRefreshInfull();
     }
 
@@ -27,7 +31,10 @@ public sealed class MoneyCheck : IGameLogicCommand
             return;
         waiting = null;
         if (long.TryParse(new WebReply(pMsg).Next<RefreshInfullRes>().szMoneyNum, CultureInfo.InvariantCulture, out var money))
+        {
             GDUtil.myPlay.iMoney = money;
+            IsUnanswered = false;
+        }
         answered();
     }
 

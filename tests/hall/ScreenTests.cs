@@ -45,7 +45,7 @@ public sealed partial class ScreenTests
     }
 
     [Theory]
-    [InlineData(-1, "Loading failed. [Err A3]", "Loading failed. [Err A3]")]
+    [InlineData(-1, "Loading failed. [Err A3]", "gameDied\n[Err A3]")]
     [InlineData(0, "", null)]
     [InlineData(1, "", "noMoney")]
     [InlineData(99, "Come to the party!", "Come to the party!")]

@@ -1,3 +1,4 @@
+using MobrixBase.MsgBox;
 using MobrixCommon.Util;
 using static Billiards.SNK_HitServerDef;
 
@@ -35,9 +36,8 @@ public partial class SNK_LogicMediator
         if (!XConvert.TryToObject(pMsg, out SNK_HitServerDef turn) || !CanBeginTurn(turn.cTableNumExtra))
             return;
         EndLastTurn();
-        if (isAskedToConcede)
+        if (CMsgBox.ShareMsgBox().IsAsking(Surrender))
             Boxes.Close();
-        isAskedToConcede = false;
         runningTurn = turn;
         Table.BeginTurn(turn);
         TakeOffColoursBefore(turn.cPlayerNextBallIndex);

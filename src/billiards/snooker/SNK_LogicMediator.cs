@@ -12,9 +12,6 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
     /// <summary>True when a reconnect has put the cue ball in hand where the shooter had it. The next turn must not move it.</summary>
     bool m_bSetWhiteBallPosByAgainLogin;
 
-    /// <summary>The player is asked whether he concedes. The question lasts as long as the turn.</summary>
-    bool isAskedToConcede;
-
     protected override int GameID => BLD_Define.Snooker;
     protected override int[] Rack => ToRack(Table.m_msgGameStart.cBallIndex);
 
@@ -73,7 +70,7 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
         }
         Table.m_bCanSurrend = false;
         MainUI.RefreshSurrenderButtonActive();
-        isAskedToConcede = false;
+        m_gameAniLayer.ClearAllAni();
         foreach (var player in Players)
         {
             player.m_iGameScore = result.iGameScore[player.m_iServerTablePos];
@@ -103,18 +100,14 @@ public partial class SNK_LogicMediator : CueMediator, IPhysicsGame
         TakeStroke(frame.f2BallSideInfo, frame.fPowerPercent);
     }
 
+    /// <summary>The question lasts as long as the turn.</summary>
     void AskToConcede()
     {
-        isAskedToConcede = true;
-        Boxes.Ask(Tips.concedeFrame, "EN_8ball_btn_yellow_yes", Surrender, () => isAskedToConcede = false);
+        Boxes.Ask(Tips.concedeFrame, "EN_8ball_btn_yellow_yes", Surrender);
         CMsgBox.ShareMsgBox().SetMsgBoxBtnName("", "EN_8ball_btn_blue_no", "");
     }
 
-    void Surrender()
-    {
-        isAskedToConcede = false;
-        SNK_SendMsg.GetInstance().SendSurrendMsg();
-    }
+    static void Surrender() => SNK_SendMsg.GetInstance().SendSurrendMsg();
 
     static void TakeScores(byte[] scores, byte[] recordBreaks)
     {

@@ -10,14 +10,23 @@ static class ReturnMessage
     public static string Of(HandedBack back, int game, long money)
     {
         if (back == null)
-            return HallTexts.Get("gameDied", HallTexts.Game(game), HallTexts.Money(money));
+            return Died(game, money);
         if (back.Record.szBackEventValue is { Length: > 0 } text)
-            return text;
+            return WithOwnWords(text, game, money);
         return (AppBackCocosManager.BackEventType)back.Record.iBackEventType switch
         {
             AppBackCocosManager.BackEventType.ET_NO_MONEY => HallTexts.Get("noMoney"),
             AppBackCocosManager.BackEventType.ET_NO_GEM => HallTexts.Get("noGems"),
             _ => null,
         };
+    }
+
+    static string Died(int game, long money) => HallTexts.Get("gameDied", HallTexts.Game(game), HallTexts.Money(money));
+
+    /// <summary>Games report errors in a fixed language, so only the code at the end is kept.</summary>
+    static string WithOwnWords(string text, int game, long money)
+    {
+        var code = text.IndexOf("[Err ", StringComparison.Ordinal);
+        return code < 0 ? text : $"{Died(game, money)}\n{text[code..]}";
     }
 }

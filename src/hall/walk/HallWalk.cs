@@ -48,7 +48,7 @@ sealed class HallWalk
     readonly WalkedGame game;
     Trial trial;
 
-    /// <summary>The network was cut or a service killed: only then may a game hand back a balance that it calls unconfirmed.</summary>
+    /// <summary>The network was cut or spoiled, or a service killed: only then may a game hand back a balance that it calls unconfirmed.</summary>
     bool hadFault;
     bool hasBrowser = true;
 
@@ -74,7 +74,7 @@ sealed class HallWalk
         words.Add("season STATE", line => Season(line[0]));
         words.Add("cut", _ => Network(false));
         words.Add("mend", _ => Network(true));
-        words.Add("web FAULT", line => desk.Services.SetFaultMode(FaultOf(line[0])));
+        words.Add("web FAULT", line => SpoilWeb(FaultOf(line[0])));
         words.Add("kill SERVICE", line => Kill(line[0]));
         words.Add("host FILE LINES", line => HostFiles.AddLines(line[0], line[1].Split("; ")));
         words.Add("browser STATE", line => hasBrowser = line[0] != "none");
@@ -138,6 +138,12 @@ sealed class HallWalk
             default: throw new WalkException($"there is no service '{service}'");
         }
         return Nothing();
+    }
+
+    void SpoilWeb(FaultMode fault)
+    {
+        hadFault |= fault != FaultMode.None;
+        desk.Services.SetFaultMode(fault);
     }
 
     void PrintMemory() => Console.WriteLine(

@@ -58,7 +58,7 @@ public sealed class PayService(Bank bank, Func<IEnumerable<ProductInfo>> product
     {
         var product = products().FirstOrDefault(p => p.szChargeID == costKey);
         if (product == null || (IsGift(product) && bank.Read(a => a.GiftsLeft()) == 0))
-            return "3#This offer is not available.";
+            return "3#" + HallTexts.Get("offerGone");
         lock (gate)
         {
             var order = new Order((++last).ToString("D8", CultureInfo.InvariantCulture), product);

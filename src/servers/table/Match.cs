@@ -38,7 +38,7 @@ public abstract class Match
     /// <summary>Any message that is not the table's own.</summary>
     public abstract void OnMessage(int seat, int type, byte[] message);
 
-    /// <summary>The shooter's time ran out, and not for the last time allowed: begins the next turn.</summary>
+    /// <summary>The shooter's time ran out, and not for the last time allowed: begins the next turn, or ends the match.</summary>
     public abstract void OnTimeOut();
 
     /// <summary>The game's result message for that seat. Everything is booked by now.</summary>

@@ -139,5 +139,32 @@ public sealed class SoundTests : IDisposable
         Assert.True(items.IsPlaying("bye"));
     }
 
+    [Fact]
+    public void AGamesSoundButtonKeepsTheVolumesAndItsStateForThatGameAlone()
+    {
+        const int game = 89, otherGame = 80;
+        Start("False");
+        Prefs.SetFloat("backGroundVolume", 0.3f);
+        var sounds = Enter(game);
+        Assert.False(sounds.GetGlobalSoundSwitch());
+        sounds.SwitchSoundOn();
+        Assert.Equal((true, 0.3f), (sounds.GetGlobalSoundSwitch(), sounds.GetBackGroundMusicVolume()));
+        sounds.SaveVolume();
+        sounds.SwitchSoundOff();
+        Assert.True(Enter(otherGame).GetGlobalSoundSwitch());
+        Assert.False(Enter(game).GetGlobalSoundSwitch());
+        SoundFactory_Sonavex.GetInstance().SwitchSoundOn();
+        Assert.True(Enter(game).GetGlobalSoundSwitch());
+    }
+
+    static SoundFactory_Sonavex Enter(int game)
+    {
+        Loop.End();
+        GlobeData.GetInstance().GetEnterServerInfo().iGameID = game;
+        AssetUtil.SetAsset(2, "sounds", new SceneObject("sounds") { Active = false }.Add<SoundItems>().Object);
+        SoundFactory_Sonavex.GetInstance().CreateChorvelo("sounds");
+        return SoundFactory_Sonavex.GetInstance();
+    }
+
     static SoundItem Item(string name, string category) => new() { Name = name, Category = category, Clips = [new SoundClip(5)] };
 }

@@ -29,6 +29,11 @@ public sealed class BulletinTests : BareGame<WQ_PlayerNode, WQ_TableItem, WQ_Glo
         var outside = panel.m_rectTranBullNode.AnchoredPosition.X;
         Play(1);
         Assert.Equal(305, panel.m_rectTranBullNode.AnchoredPosition.X - outside, 0.5f);
+        var inside = panel.m_rectTranBullNode.AnchoredPosition.X;
+        Screen.SetSize(1440, 720);
+        Play(0.1f);
+        Assert.Equal(inside - 80, panel.m_rectTranBullNode.AnchoredPosition.X, 0.5f);
+        Screen.SetSize(1280, 720);
         Play(3);
         Assert.False(panel.Object.Active);
 

@@ -121,7 +121,7 @@ public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalP
     }
 
     [Theory]
-    [InlineData(-5, 1, 0)] // the clocks differ
+    [InlineData(-5, 1, 1)] // the clocks differ
     [InlineData(59, 1, 59)]
     [InlineData(60, 2, 1)]
     [InlineData(3_599, 2, 59)]

@@ -84,7 +84,7 @@ public sealed record EightBallState : CueState
 
     /// <summary>A time-out at the break passes the break to the other player.</summary>
     public override EightBallState AfterTimeOut() =>
-        HandOver(IsBreak ? Hand.Restricted : Hand.Anywhere) with { Foul = Foul.TimeOut, PottedByBreak = null };
+        HandOver(IsBreak ? Hand.Restricted : Hand.Anywhere) with { Foul = Foul.TimeOut, PottedByBreak = null, LastRun = 0 };
 
     EightBallState HandOver(Hand hand) => this with { Shooter = 1 - Shooter, Hand = hand, ShotOfVisit = 1, Run = 0 };
 

@@ -31,6 +31,8 @@ public sealed record SnookerState : CueState
     /// <summary>What a foul costs that touches no dearer ball than the one on.</summary>
     public int Penalty => Math.Max(LeastPenalty, BallOn);
 
+    bool IsOnLastBlack => BallOn == ValueOf(TableShape.Black);
+
     public static SnookerState Racked(int breaker) => new() { Shooter = breaker, IsBreakOff = true, Hand = Hand.Restricted };
 
     /// <summary>What a player can tell from a turn's message, the scores and the table: enough to plan his shot.</summary>
@@ -80,12 +82,15 @@ public sealed record SnookerState : CueState
             after = after.Rewarded(potted);
         else
             return after.HandOver();
-        return BallOn == ValueOf(TableShape.Black) ? after.Decided() : after;
+        return IsOnLastBlack ? after.Decided() : after;
     }
 
     /// <summary>It costs a foul's points, and the balls stay as they lie. At the break-off it only passes the break on.</summary>
-    public override SnookerState AfterTimeOut() =>
-        (IsBreakOff ? HandOver() : Penalised(balls: 0)) with { Foul = Foul.TimeOut, IsBlackRespotted = false };
+    public override SnookerState AfterTimeOut()
+    {
+        var after = (IsBreakOff ? HandOver() : Penalised(balls: 0)) with { Foul = Foul.TimeOut, IsBlackRespotted = false };
+        return IsOnLastBlack ? after.Decided() : after;
+    }
 
     /// <summary>Brings the colours back into the poses that the last shot left.</summary>
     public void RespotIn(EB_ObjectInfo[] poses)

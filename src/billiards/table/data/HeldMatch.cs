@@ -3,7 +3,9 @@ using ProjectBase.Common.Net.Msg;
 
 namespace Billiards;
 
-/// <summary>The match that the player has begun and not ended, for the whole run. Its server lets him into no other.</summary>
+/// <summary>
+/// The match that the player has begun, until he has answered its result. Kept for the whole run. Its server lets him into no other.
+/// </summary>
 static class HeldMatch
 {
     static HttpServerInfo server;
@@ -13,7 +15,7 @@ static class HeldMatch
 
     static MobrixUserLoginDataDef Login => GlobeData.GetInstance().GetMobrixUserLoginData();
 
-    /// <summary>A match runs on the server that was entered last.</summary>
+    /// <summary>The match is on the server that was entered last.</summary>
     public static void Note()
     {
         server = GlobeData.GetInstance().GetEnterServerInfo();

@@ -47,7 +47,11 @@ public abstract partial class CueMediator
         }
         // A result stays on the screen. If its link has died, the next test finds out.
         if (!m_bEnterBackGroundDisConnect && (fDetlaTime < LinkLostAfter || m_gameResultManage.IsShow()))
+        {
+            if (sitsOnReturn)
+                TakeAnotherSeat();
             return;
+        }
         m_bRetryConnect = false;
         Reconnect();
     }
@@ -63,7 +67,7 @@ public abstract partial class CueMediator
         HeldMatch.Note();
         isBackAtMatch = !hasHadMatch;
         hasHadMatch = true;
-        m_gameResultManage.Hide(false);
+        HideResult();
         ShowFreshTable(rack);
     }
 

@@ -36,6 +36,8 @@ public abstract partial class CueMediator
 
     void HandleGameInfoRes(GameInfoResDef info)
     {
+        // What waits at this table is told next.
+        HeldMatch.Forget();
         if (info.cResType == GameInfoResDef.AtTable)
         {
             CloseLoadingAndMessageBox();
@@ -44,7 +46,6 @@ public abstract partial class CueMediator
         }
         else if (info.cResType is >= GameInfoResDef.SitDown and <= LastResTypeBeforeSeat)
         {
-            HeldMatch.Forget();
             Boxes.ShowLoading();
         }
     }

@@ -149,7 +149,7 @@ public abstract partial class CueMediator : BaseGameLogicMediator
     {
         m_gameMainUI.Hide();
         if (bClearGameResult)
-            m_gameResultManage.Hide(false);
+            HideResult();
         m_matchLayer.Hide();
         m_gameAniLayer.ClearAllAni();
         m_faceAniLayer.ClearAllAni();

@@ -138,11 +138,12 @@ public abstract partial class BilliardsScene : BaseScene
 
     void ReturnWithMoney()
     {
-        Later(LongestMoneyCheck, ReturnToHost);
-        MoneyCheck.Ask(ReturnToHost);
+        Later(LongestMoneyCheck, () => ReturnToHost(AppBackCocosManager.BalanceUnconfirmed));
+        MoneyCheck.Ask(() => ReturnToHost());
     }
 
-    static void ReturnToHost() => BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateCommData());
+    static void ReturnToHost(string exception = null) =>
+        BLD_LogicMediator.ReturnToHost(AppBackCocosManager.CreateCommData(), exception);
 
     static T Place<T>(SceneObject panel, string canvas) where T : Component, new() => PutOnTop(panel, canvas).GetOrAdd<T>();
 

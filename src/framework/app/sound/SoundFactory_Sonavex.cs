@@ -24,6 +24,9 @@ public class SoundFactory_Sonavex : Script
 
     static SoundItems Items => SoundItems.Current;
 
+    /// <summary>Where the present game keeps that its own sound button is off. The other games are heard all the same.</summary>
+    static string SilenceKey => $"Silence_{GlobeData.GetInstance().GetEnterServerInfo().iGameID}";
+
     public static SoundFactory_Sonavex GetInstance()
     {
         if (soundFactory != null)
@@ -55,7 +58,7 @@ public class SoundFactory_Sonavex : Script
 
     public void InitVolume()
     {
-        SetGlobalSoundVolume(Prefs.GetFloat(m_strGlobalSoundVolume, 1));
+        SetGlobalSoundVolume(Prefs.GetInt(SilenceKey) == 1 ? 0 : Prefs.GetFloat(m_strGlobalSoundVolume, 1));
         var music = Prefs.GetFloat(m_strBgmVolume, 1);
         var effects = Prefs.GetFloat(m_strEffSoundVolume, 1);
         if (ReadCocosSwitch())
@@ -180,6 +183,7 @@ public class SoundFactory_Sonavex : Script
     /// <summary>Makes the game heard again, whatever has silenced it.</summary>
     public void SwitchSoundOn()
     {
+        Prefs.SetInt(SilenceKey, 0);
         SetGlobalSoundVolume(1);
         if (GetGlobalSoundSwitch())
             return;
@@ -187,9 +191,10 @@ public class SoundFactory_Sonavex : Script
         SetAudibleVolumes(m_fBgmVolume, m_fEffSoundVolume);
     }
 
-    /// <summary>Silences the game. Where the host was silent before <see cref="SwitchSoundOn"/>, it is so again.</summary>
+    /// <summary>Silences the game, also at its next visits. Where the host was silent before <see cref="SwitchSoundOn"/>, it is so again.</summary>
     public void SwitchSoundOff()
     {
+        Prefs.SetInt(SilenceKey, 1);
         SetGlobalSoundVolume(0);
         if (!hasLiftedMute)
             return;

@@ -21,6 +21,10 @@ public sealed class CMsgBox : IMsgBox
     /// <summary>Whether the scene has a message-box panel that shows no box now.</summary>
     public bool IsEmpty => m_sMsgBoxImp is MsgBoxLogic panel && panel != null && !panel.IsVisible();
 
+    /// <summary>Whether the box on the screen has that handler for its confirm button.</summary>
+    public bool IsAsking(SEL_MenuHandler confirm) =>
+        m_sMsgBoxImp is MsgBoxLogic panel && panel != null && panel.IsAsking(confirm);
+
     public void ImpMsgBox(IMsgBox msgBox) => m_sMsgBoxImp = msgBox;
 
     public void Show(string msg, MsgBoxType iMsgBoxType, SEL_MenuHandler confirm_Sel = null,

@@ -40,6 +40,8 @@ public abstract class MsgBoxLogic : Script, IMsgBox
 
     public bool IsVisible() => m_bShow;
 
+    public bool IsAsking(SEL_MenuHandler confirm) => m_bShow && m_confirmHandler == confirm;
+
     /// <summary>One step of the countdown.</summary>
     protected abstract void UpdateTimer();
 

@@ -30,7 +30,7 @@ public partial class ZQ_EffectPanel
     void PlayYouWinNumEnd(bool isSkipped)
     {
         StopSound(ZQ_SoundClip.zq_freereward_appear);
-        m_youWin.SetAllowClick();
+        m_youWin.AllowClickOnTotal();
         SetNextDo(PlayYouWinEnd, AwardWaitSeconds);
     }
 

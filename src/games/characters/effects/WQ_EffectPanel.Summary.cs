@@ -54,7 +54,7 @@ public partial class WQ_EffectPanel
     {
         StopSound(WQ_SoundClip.pepo_rewards_num);
         PlaySound(WQ_SoundClip.pepo_rewards_stop);
-        m_youWin.SetAllowClick();
+        m_youWin.AllowClickOnTotal();
         SetNextDo(PlayYouWinDisAppear, SummaryWaitSeconds);
     }
 

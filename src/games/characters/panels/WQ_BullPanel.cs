@@ -31,6 +31,9 @@ public class WQ_BullPanel : Script
     Sequence counter;
     int m_iGameIdIndex;
 
+    /// <summary>How far the banner has slid in: 0 is outside, 1 in its place.</summary>
+    float slidIn;
+
     public void InitPanel()
     {
         BullProfiles.LoadAtlas();
@@ -38,6 +41,9 @@ public class WQ_BullPanel : Script
         m_btnThunmb.Click.Add(ClickPraise);
         m_vAnchorPosition = m_imgTheme.Object.AnchoredPosition;
     }
+
+    /// <summary>The window may change its shape while a banner is on the screen.</summary>
+    protected override void OnFrameEnd() => PlaceBanner();
 
     /// <summary>Shows the next bulletin, unless one is on the screen.</summary>
     public void ShowUI()
@@ -107,19 +113,24 @@ public class WQ_BullPanel : Script
         m_imgTheme.SetNativeSize();
     }
 
-    /// <summary>Slides the banner in. The distance is measured each time, since the window may have changed its shape.</summary>
     void Move()
     {
-        var edge = Math.Clamp(HalfHeight * Screen.Width / Screen.Height, HalfNarrowest, HalfWidest);
-        var (outside, inside) = (new Vector2(-edge - Width, Y), new Vector2(-edge, Y));
         Object.Active = true;
         PlayThunmbEnd();
         Tween.Stop(TweenId);
-        m_rectTranBullNode.AnchoredPosition = outside;
-        new Sequence(Object).At(0, Slide(inside)).At(CountAt, MoveStep1End).At(LeaveAt, Slide(outside)).OnEnd(MoveEnd).Named(TweenId);
+        slidIn = 0;
+        PlaceBanner();
+        new Sequence(Object).At(0, Slide(0, 1)).At(CountAt, MoveStep1End).At(LeaveAt, Slide(1, 0)).OnEnd(MoveEnd).Named(TweenId);
     }
 
-    Tween Slide(Vector2 to) => Tween.AnchoredPosition(m_rectTranBullNode, to, SlideSeconds).With(Ease.Linear);
+    void PlaceBanner()
+    {
+        var edge = Math.Clamp(HalfHeight * Screen.Width / Screen.Height, HalfNarrowest, HalfWidest);
+        m_rectTranBullNode.AnchoredPosition = new Vector2(-edge - Width * (1 - slidIn), Y);
+    }
+
+    Tween Slide(float from, float to) =>
+        Tween.Number(m_rectTranBullNode, from, to, SlideSeconds, part => slidIn = part).With(Ease.Linear);
 
     void MoveStep1End()
     {

@@ -18,11 +18,7 @@ public class WQ_TopPanel : Slot_Base_TopPanel
         RefreshProcess();
     }
 
-    public override void ClickExitRoom()
-    {
-        SlotUi.PlayClick();
-        SlotUi.Post(Characters.GetIsGoDownPackage() ? DownPackage : "exit");
-    }
+    public override void ClickExitRoom() => LeaveMenu(Characters.GetIsGoDownPackage() ? DownPackage : "exit");
 
     /// <summary>Refused from the press of the spin button on: no spin may run behind the character panel.</summary>
     public void ClickRoler()

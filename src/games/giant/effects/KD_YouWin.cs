@@ -17,7 +17,7 @@ public class KD_YouWin : Script
     /// <summary>The coins that fly while the win is counted.</summary>
     public SceneObject m_objCoins;
 
-    /// <summary>True from the end of the counting until the card begins to close.</summary>
+    /// <summary>True from when the total could be read until the card begins to close.</summary>
     bool canClose;
 
     static KD_PlayerNode Player => KD_PlayerNode.Current;
@@ -60,9 +60,11 @@ public class KD_YouWin : Script
         if (hasWon)
             PlaySound(SoundClip.kd_free_end_stop);
         m_atorYouWin.Play(hasWon ? kd_anim_youwin_3 : kd_anim_youwin_3_2);
-        canClose = true;
+        Later(TotalStandSeconds, AllowClose);
         m_effectPanel.SetNextDo(PlayExitYouWin, StaySeconds);
     }
+
+    void AllowClose() => canClose = true;
 
     void ClickCloseYouWin()
     {

@@ -36,11 +36,11 @@ public class VZ_NewsInfo : Script
 
     public void SetAttackContent(string nickName, int iTime) => SetContent("attackNews", nickName, iTime);
 
-    /// <summary>The number of the largest unit that fits into the age, from 1, and how many of it have passed.</summary>
+    /// <summary>The number of the largest unit that fits into the age, from 1, and how many of it have passed, at least one.</summary>
     internal static (int Unit, int Count) AgeIn(int seconds)
     {
         var unit = Math.Max(0, Array.FindLastIndex(units, length => length <= seconds));
-        return (unit + 1, Math.Max(0, seconds) / units[unit]);
+        return (unit + 1, Math.Max(1, seconds / units[unit]));
     }
 
     void SetContent(string keyStart, string nickName, int time)

@@ -94,10 +94,12 @@ public class YR_GetJp : KxAnimator
         ShowJpMul();
         m_textJp.Text = SlotUi.Money(m_lJp);
         YR_GlobalParams.SetFontSize(m_lJp, m_textJp, amountLengths, amountScales);
-        m_btnClickClose.Enabled = true;
+        Later(Slot_Base_EffectPanel.TotalStandSeconds, AllowClose);
         SlotUi.Post(JpGlodAdd);
         Later(StaySeconds, AutoClose);
     }
+
+    void AllowClose() => m_btnClickClose.Enabled = true;
 
     public void AutoClose()
     {

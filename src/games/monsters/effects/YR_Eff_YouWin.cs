@@ -83,9 +83,11 @@ public class YR_Eff_YouWin : Script
         m_animYouWin.Play("YR_anim_YouWin_numburst");
         Sounds.StopAllEffectSound();
         PlaySound(YR_SoundClip.yr_end_stop);
-        m_btnBack.Enabled = true;
+        Later(TotalStandSeconds, AllowClose);
         m_effectPanel.SetNextDo(OnClickYouWin, CloseDelay);
     }
+
+    void AllowClose() => m_btnBack.Enabled = true;
 
     void OnClickYouWin()
     {

@@ -48,13 +48,6 @@ public class YR_TopPanel : UprightTopPanel
         InitPanelInfo();
     }
 
-    /// <summary>Left open, the menu would hide the jackpot's frame and the left monster.</summary>
-    public override void ClickRule()
-    {
-        m_objMenu.Active = false;
-        base.ClickRule();
-    }
-
     public void InitPanelInfo()
     {
         m_lBaseWin = Player.m_lBonusBaseValue;

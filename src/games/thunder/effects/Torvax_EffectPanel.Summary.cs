@@ -49,7 +49,7 @@ public partial class Torvax_EffectPanel
             StopSound(Torvax_SoundClip.torvax_rewards_music);
         StopSound(Torvax_SoundClip.torvax_rewards_num);
         m_youWin.PlayAnimYouWinNumLoopEnd();
-        m_youWin.SetAllowClick();
+        m_youWin.AllowClickOnTotal();
         SetNextDo(PlayYouWinEnd, BannerWaitSeconds);
     }
 

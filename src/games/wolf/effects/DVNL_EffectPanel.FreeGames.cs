@@ -131,7 +131,7 @@ public partial class DVNL_EffectPanel
 
     void PlayYouWinNumEnd(bool bSkip)
     {
-        m_youWin.SetAllowClick();
+        m_youWin.AllowClickOnTotal();
         m_youWin.PlayYouWinNumBurst();
         Sounds.StopAllEffectSound();
         PlaySound(dvnl_youwin_stop);

@@ -65,14 +65,17 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
             Relay(type, message);
     }
 
-    public override void OnTimeOut() => NextTurn((TState)State.AfterTimeOut());
+    public override void OnTimeOut() => GoOn((TState)State.AfterTimeOut());
 
     /// <summary>The resume message: the table as it stands.</summary>
     protected abstract void SendTable(int seat);
 
     protected abstract void SendTurn(int seat, bool isResumed);
 
-    /// <summary>Called when a shot was judged and its poses are stored. <see cref="State"/> is still the state before the shot.</summary>
+    /// <summary>
+    /// Called when a shot was judged and its poses are stored, or when the shooter's time ran out. <see cref="State"/> is still the state
+    /// before that.
+    /// </summary>
     protected virtual void OnJudged(TState after) { }
 
     /// <summary>True when the last pot shows a banner. The result screen has to wait for it, or it would hide it.</summary>
@@ -146,16 +149,19 @@ public abstract partial class CueMatch<TState> : Match where TState : CueState
         var after = (TState)State.After(shot.Outcome);
         Poses = shot.Poses;
         Shots++;
-        OnJudged(after);
-        if (after.Winner == null)
-            NextTurn(after);
-        else
-            Finish(after.Winner, EndingOf(after), HasLastBanner(after) ? StrokeSeconds + shot.Seconds + RestSeconds + BannerSeconds : 0);
+        GoOn(after, shot.Seconds);
     }
 
-    void NextTurn(TState state)
+    /// <summary>Begins the next turn or ends the match.</summary>
+    void GoOn(TState after, float shotSeconds = 0)
     {
-        EnterTurn(state);
+        OnJudged(after);
+        if (after.Winner != null)
+        {
+            Finish(after.Winner, EndingOf(after), HasLastBanner(after) ? StrokeSeconds + shotSeconds + RestSeconds + BannerSeconds : 0);
+            return;
+        }
+        EnterTurn(after);
         SendTurnToBoth();
     }
 

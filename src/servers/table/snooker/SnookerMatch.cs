@@ -56,12 +56,6 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
             base.OnMessage(seat, type, message);
     }
 
-    public override void OnTimeOut()
-    {
-        SendScores(State.AfterTimeOut());
-        base.OnTimeOut();
-    }
-
     public override void SendResult(int seat, MatchResult result)
     {
         long[] changes = [.. result.Seats.Select(each => each.Change)];

@@ -20,7 +20,9 @@ public class Vokr_BullPanel : Script, IVokrBullView
     public Skeleton m_spiFrame;
     public float m_fStartPosX = 167, m_fStartPosY = 200, m_fEndPosX = 302;
 
-    Vector3 m_vStartPos, m_vEndPos;
+    /// <summary>How far the card has slid in: 0 is outside, 1 in its place.</summary>
+    float slidIn;
+
     int m_iIndex;
     bool m_bTimeNext;
     float m_fTimeNext;
@@ -28,15 +30,9 @@ public class Vokr_BullPanel : Script, IVokrBullView
 
     static List<VokrBullData> Records => Hunt.m_listBullData;
 
-    public void CalcStartPosAndEndPos()
-    {
-        var border = GetHScreenBorderPos();
-        var start = new Vector2(border.X + m_fStartPosX, border.Y - m_fStartPosY);
-        m_rectTranBullNode.AnchoredPosition = start with { X = start.X - m_fEndPosX };
-        m_vEndPos = m_rectTranBullNode.Position;
-        m_rectTranBullNode.AnchoredPosition = start;
-        m_vStartPos = m_rectTranBullNode.Position;
-    }
+    /// <summary>Places the card by the shape of the window, which may change while the card is on the screen.</summary>
+    public void CalcStartPosAndEndPos() =>
+        m_rectTranBullNode.AnchoredPosition = GetHScreenBorderPos() + new Vector2(m_fStartPosX - m_fEndPosX * slidIn, -m_fStartPosY);
 
     public void StartPlay()
     {
@@ -52,7 +48,7 @@ public class Vokr_BullPanel : Script, IVokrBullView
     {
         m_dtSeqBull?.Stop();
         m_dtSeqBull = null;
-        m_rectTranBullNode.Position = m_vStartPos;
+        slidIn = 0;
         m_rectTranBullNode.Active = false;
         Object.Active = false;
     }
@@ -69,6 +65,8 @@ public class Vokr_BullPanel : Script, IVokrBullView
         m_bTimeNext = false;
         PlayBull(Records[m_iIndex]);
     }
+
+    protected override void OnFrameEnd() => CalcStartPosAndEndPos();
 
     static Vector2 GetHScreenBorderPos() => new(Math.Clamp(HalfHeight * Screen.Width / Screen.Height, HalfWidth, WidestHalf), HalfHeight);
 
@@ -128,14 +126,14 @@ public class Vokr_BullPanel : Script, IVokrBullView
 
     void PlayMove()
     {
-        // The window may have changed its shape since the last record, or a portrait game may have turned the screen.
-        CalcStartPosAndEndPos();
         m_dtSeqBull = new Sequence(Object)
-            .Then(Tween.Position(m_rectTranBullNode, m_vEndPos, SlideSeconds))
-            .At(SlideOutAt, Tween.Position(m_rectTranBullNode, m_vStartPos, SlideSeconds))
+            .Then(Slide(0, 1))
+            .At(SlideOutAt, Slide(1, 0))
             .OnEnd(PlayMoveEnd)
             .Named("PlayVokrBull");
     }
+
+    Tween Slide(float from, float to) => Tween.Number(m_rectTranBullNode, from, to, SlideSeconds, part => slidIn = part);
 
     void PlayMoveEnd()
     {

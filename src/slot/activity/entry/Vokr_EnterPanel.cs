@@ -127,6 +127,8 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
     {
         if (m_rTranTip.Active)
             return;
+        var keys = m_lKeyNum - m_lKeyNumUI;
+        m_textSlip.Text = keys == 1 ? TextOf(Vokr_GameText.VokrNewKey) : TextOf(Vokr_GameText.VokrNewKeys, keys);
         m_rTranTip.Active = true;
         Later(TipDelay, PlayTipAnim);
     }

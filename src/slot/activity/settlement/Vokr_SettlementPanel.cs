@@ -15,6 +15,9 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
     /// <summary>The playback speed for a jackpot's row, which so stays about twice as long as other rows.</summary>
     const float JackpotPace = 0.45f;
 
+    /// <summary>The seconds after which a press can end a jackpot's row.</summary>
+    const float JackpotReadSeconds = 1.5f;
+
     /// <summary>The distance between symbols, by the number of symbols in the row.</summary>
     static readonly float[] rowSpacing = [0, -850, -680, -520, -460];
 
@@ -34,6 +37,8 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
     public Skeleton[] m_szWinSpi = new Skeleton[Slots];
     public ClipPlayer[] m_szAnimWinIcon = new ClipPlayer[Slots];
     public Text[] m_szWinText = new Text[Slots];
+
+    Routine hurryingJackpot;
 
     public void InitPanel()
     {
@@ -63,6 +68,7 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
     /// <summary>Shows the next reward. A reward without symbols, from several rounds in which no item has won, gets no row.</summary>
     void CheckPlayWin()
     {
+        Stop(hurryingJackpot);
         var records = HuntPlayer.m_listRewardData;
         records.RemoveAll(record => record.m_listlId.Count == 0);
         m_objWin.Active = m_objJackpot.Active = false;
@@ -81,7 +87,10 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
         m_objJackpot.Active = isJackpot;
         PlaySound(Vokr_SoundClip.vq_item_show);
         if (isJackpot)
+        {
+            Sounds.StopEffectSound("vq_jackpot");
             Sounds.PlayEffectSound("vq_jackpot");
+        }
         m_spiWinDiGuang.RestartThenLoop("diguang_cx", "diguang_loop");
         m_layoutH.Spacing = new Vector2(rowSpacing[count - 1], 0);
         m_animWin.Play(nameof(Vokr_AnimState.vokr_anim_scale));
@@ -92,11 +101,24 @@ public partial class Vokr_SettlementPanel : BasePanel, IVokrSettlementView
                 PlaySymbol(slot, record.m_listlId[slot], isJackpot ? JackpotPace : 1);
         }
         SetWinTextPos(record);
-        m_szWinSpi[count - 1].Current.Completed = _ =>
+        m_szWinSpi[count - 1].Current.Completed = _ => EndRow();
+        if (isJackpot)
+            hurryingJackpot = Run(HurryJackpot(EndRow));
+
+        void EndRow()
         {
             records.Remove(record);
             CheckPlayWin();
-        };
+        }
+    }
+
+    /// <summary>Ends a jackpot's row at a press. One that comes early takes effect once the jackpot has been read.</summary>
+    static IEnumerator<Wait> HurryJackpot(Action endRow)
+    {
+        var readAt = Time.Now + JackpotReadSeconds;
+        yield return Wait.Until(() => PointerInput.WasPressed);
+        yield return Wait.Until(() => Time.Now >= readAt);
+        endRow();
     }
 
     void PlaySymbol(int slot, int symbol, float pace)

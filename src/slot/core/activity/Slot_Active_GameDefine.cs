@@ -45,7 +45,7 @@ public static class Slot_Active_GameDefine
     {
         VokrEnd, VokrStartTime, VokrStartIng, VokrOpenAll, VokrOpenAgain, VokrFB, VokrNoTipFB, VokrRankEnd,
         VokrNeedKey, VokrWillWin, VokrNextRank, VokrWillWin1, VokrWillWin2, VokrStayTuned, VokrBullStage,
-        VokrOpenMany,
+        VokrOpenMany, VokrNewKey, VokrNewKeys,
     }
 
     public enum VokrBehavior { EnterVokr = 201 }

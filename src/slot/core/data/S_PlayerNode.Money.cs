@@ -41,6 +41,9 @@ public partial class S_PlayerNode
     /// <summary>Whether no spin is running and none follows automatically.</summary>
     public bool IsAtRest => pGameStatus == S_GameDefine.S_GameStatus.Idle && iFreeTimes <= 0 && iAutoSpinTimes == 0;
 
+    /// <summary>Whether a spin is running, from the press of the spin button on.</summary>
+    public bool IsSpinning => pGameStatus == S_GameDefine.S_GameStatus.Running || OpenBet > 0;
+
     /// <summary>Leaves the Idle status already when a spin is requested, not only when its result arrives.</summary>
     public void NoteSpinStart()
     {

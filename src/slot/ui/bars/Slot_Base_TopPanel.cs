@@ -26,7 +26,13 @@ public partial class Slot_Base_TopPanel : BasePanel
             BindObj();
     }
 
-    protected override void OnFrame() => PlayGoldRoll();
+    protected override void OnFrame()
+    {
+        PlayGoldRoll();
+        // Left open, the menu would hide the first reel.
+        if (Player.IsSpinning)
+            m_objMenu.Active = false;
+    }
 
     public virtual void BindObj()
     {
@@ -87,10 +93,13 @@ public partial class Slot_Base_TopPanel : BasePanel
         return true;
     }
 
+    /// <summary>Opens or closes the menu. It stays closed during a spin.</summary>
     public virtual void ClickMenu()
     {
         PlayClick();
-        if (m_objMenu.Active || !CheckShowTop())
+        if (Player.IsSpinning)
+            ShowTipMask();
+        else
             m_objMenu.Active = !m_objMenu.Active;
     }
 
@@ -109,12 +118,7 @@ public partial class Slot_Base_TopPanel : BasePanel
         ShowSoundFace(on);
     }
 
-    public virtual void ClickSetting()
-    {
-        PlayClick();
-        m_objMenu.Active = false;
-        Post(SHOWSETTINGPANEL);
-    }
+    public virtual void ClickSetting() => LeaveMenu(SHOWSETTINGPANEL);
 
     public virtual void ClickAddGold()
     {
@@ -125,17 +129,9 @@ public partial class Slot_Base_TopPanel : BasePanel
             Post(SHOWSHOPPANEL);
     }
 
-    public virtual void ClickRule()
-    {
-        PlayClick();
-        Post(SHOWRULEPANEL);
-    }
+    public virtual void ClickRule() => LeaveMenu(SHOWRULEPANEL);
 
-    public virtual void ClickExitRoom()
-    {
-        PlayClick();
-        Post("exit");
-    }
+    public virtual void ClickExitRoom() => LeaveMenu("exit");
 
     public virtual void ShowTipMask()
     {
@@ -158,6 +154,14 @@ public partial class Slot_Base_TopPanel : BasePanel
     }
 
     public void RefrashActCoin() => m_textActCoinNum.Text = Player.iActiCoin.ToString();
+
+    /// <summary>Closes the menu and sends what was chosen in it.</summary>
+    protected void LeaveMenu(string choice)
+    {
+        PlayClick();
+        m_objMenu.Active = false;
+        Post(choice);
+    }
 
     protected virtual void CreateSpeedUp() => Slot_Base_SpeedUp.GetInstance().CreateSpeedUp(m_objSpeedUpNode, "Slot_Base_Eff_SpeedUp");
 

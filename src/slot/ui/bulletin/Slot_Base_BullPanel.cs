@@ -24,8 +24,10 @@ public partial class Slot_Base_BullPanel : BasePanel
 
     bool m_bOldBull;
     SceneObject m_rectTranBullNode;
-    Vector3 m_vecBeginPos, m_vecEndPos;
     Vector2 m_vAnchorPosition;
+
+    /// <summary>How far the banner has slid in: 0 is outside, 1 in its place.</summary>
+    float slidIn;
 
     static List<CommBullMsgDef> Waiting => Player.m_listCommBullMsg;
 
@@ -40,6 +42,9 @@ public partial class Slot_Base_BullPanel : BasePanel
         InitPraise();
         m_vAnchorPosition = m_imgTheme.Object.AnchoredPosition;
     }
+
+    /// <summary>The window may change its shape while a banner is on the screen.</summary>
+    protected override void OnFrameEnd() => PlaceBanner();
 
     /// <summary>Shows the next bulletin if none is being shown.</summary>
     public void ShowUI()
@@ -59,7 +64,7 @@ public partial class Slot_Base_BullPanel : BasePanel
         else
             FillThemedBanner(bulletin, theme);
         Tween.Stop(m_rectTranBullNode);
-        Slide(m_vecEndPos).OnEnd(OnBullShowComplete);
+        Slide(0, 1).OnEnd(OnBullShowComplete);
     }
 
     void ChoicePanel()
@@ -67,17 +72,15 @@ public partial class Slot_Base_BullPanel : BasePanel
         m_rectTranBullNode = m_bOldBull ? m_rectTranOldBullNode : m_rectTranNewBullNode;
         m_rectTranOldBullNode.Active = m_bOldBull;
         m_rectTranNewBullNode.Active = !m_bOldBull;
-        InitPos(m_bOldBull ? oldBanner : themedBanner);
+        slidIn = 0;
+        PlaceBanner();
     }
 
-    void InitPos(Banner banner)
+    void PlaceBanner()
     {
-        var corner = ScreenCorner();
-        var y = corner.Y - (IsWide ? banner.Drop : banner.UprightDrop);
-        m_rectTranBullNode.AnchoredPosition = new Vector2(corner.X - banner.Width / 2, y);
-        m_vecEndPos = m_rectTranBullNode.Position;
-        m_rectTranBullNode.AnchoredPosition = new Vector2(corner.X + banner.Width / 2, y);
-        m_vecBeginPos = m_rectTranBullNode.Position;
+        var banner = m_bOldBull ? oldBanner : themedBanner;
+        var drop = IsWide ? banner.Drop : banner.UprightDrop;
+        m_rectTranBullNode.AnchoredPosition = ScreenCorner() + new Vector2(banner.Width * (0.5f - slidIn), -drop);
     }
 
     /// <summary>
@@ -111,11 +114,12 @@ public partial class Slot_Base_BullPanel : BasePanel
         ResetPraise();
     }
 
-    Tween Slide(Vector3 to) => Tween.Position(m_rectTranBullNode, to, SlideSeconds).With(Ease.Linear);
+    Tween Slide(float from, float to) =>
+        Tween.Number(m_rectTranBullNode, from, to, SlideSeconds, part => slidIn = part).With(Ease.Linear);
 
     void OnBullShowComplete()
     {
-        Slide(m_vecBeginPos).After(StaySeconds).OnEnd(OnBullHideComplete);
+        Slide(1, 0).After(StaySeconds).OnEnd(OnBullHideComplete);
         if (!m_bOldBull)
             PlayThunmb();
     }

@@ -11,6 +11,9 @@ public partial class Slot_Base_EffectPanel : BasePanel
 {
     public delegate void LoopNumberCallBack(bool bSkip);
 
+    /// <summary>The seconds for which a total that was counted up stands before a press may close it.</summary>
+    public const float TotalStandSeconds = 1;
+
     const float LevelUpSeconds = 10;
 
     public SceneObject m_objLevelUpPar;

@@ -14,5 +14,9 @@ public abstract class ConfirmCard : Script
     });
 
     public void SetAllowClick() => m_imgBtn.Touchable = true;
+
+    /// <summary>For a card whose total has just been counted up: the press that hurried the counting may be a double click.</summary>
+    public void AllowClickOnTotal() => Later(Slot_Base_EffectPanel.TotalStandSeconds, SetAllowClick);
+
     public void SetUnAllowClick() => m_imgBtn.Touchable = false;
 }

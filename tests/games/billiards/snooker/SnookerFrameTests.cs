@@ -144,6 +144,20 @@ public sealed class SnookerFrameTests(ITestOutputHelper output)
         Assert.Equal(7, table.Await<SNK_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG).cHighestComboScore[1 - table.PersonSeat]);
     }
 
+    [Fact]
+    public void ATimeOutOnTheLastBlackEndsTheFrame()
+    {
+        var house = new MemoryHouse(new PlayerData { Money = 10_000_000 });
+        using var table = new ComputerTable(house, 37003, new SnookerComputer());
+        table.Await<SNK_GameStartServerDef>(EB_GAME_START_SERVER_MSG);
+        foreach (var line in new[] { "last-black", "they-wait", "their-turn" })
+            table.Server.Next(line);
+        var result = table.Await<SNK_GameResultServerDef>(EB_GAME_RESULT_SERVER_MSG);
+        Assert.Equal((table.PersonSeat, 52, (sbyte)SNK_GameResultServerDef.LossType.LT_FOUL_ONLY_BLACK),
+            (result.cWinPos, result.iGameScore[table.PersonSeat], result.cLossType));
+        Assert.Equal((12_000_000, 1), (house.Player.Money, house.Player.Statistics["37.wins"]));
+    }
+
     static byte[] LastResume(ComputerTable table) =>
         table.Heard.Received.Last(sent => sent.Type == AG_FactoryMessage.GAME_AGAIN_LOGIN_MSG).Body;
 }

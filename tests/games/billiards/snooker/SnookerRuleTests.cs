@@ -37,16 +37,18 @@ public sealed class SnookerRuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(40, 46, true, 0)]
-    [InlineData(40, 48, true, 1)]
-    [InlineData(46, 40, false, 1)]
-    [InlineData(48, 40, false, 0)]
-    [InlineData(40, 47, true, null)]
-    [InlineData(47, 40, false, null)]
-    public void TheFirstPointsOnTheLastBlackEndTheFrameUnlessItIsLevel(int own, int other, bool pots, int? winner)
+    [InlineData(40, 46, "pot", 0)]
+    [InlineData(40, 48, "pot", 1)]
+    [InlineData(46, 40, "miss", 1)]
+    [InlineData(48, 40, "miss", 0)]
+    [InlineData(46, 40, "wait", 1)]
+    [InlineData(40, 47, "pot", null)]
+    [InlineData(47, 40, "miss", null)]
+    [InlineData(47, 40, "wait", null)]
+    public void TheFirstPointsOnTheLastBlackEndTheFrameUnlessItIsLevel(int own, int other, string how, int? winner)
     {
         var before = new SnookerState { BallOn = 7, OnTable = 1 << Black, Scores = [own, other] };
-        var after = before.After(pots ? new ShotOutcome(Black, 1 << Black, 0) : default);
+        var after = how == "wait" ? before.AfterTimeOut() : before.After(how == "pot" ? new ShotOutcome(Black, 1 << Black, 0) : default);
         Assert.Equal(winner, after.Winner);
         Assert.Equal(winner == null, after is { IsBlackRespotted: true, OnTable: 1 << Black, Hand: Hand.Restricted });
     }

@@ -58,6 +58,8 @@ public unsafe class WindowTests
     {
         // The first window decides that this test needs no screen.
         using var first = new Window("test", 640, 360, offscreen: true);
+        using (var placed = new Window("test", 700, 350))
+            Assert.Equal(new WindowPlace(512, 384, 700, 350, false), placed.Place);
         var corner = new WindowPlace(600, 580, 700, 350, false);
         using var window = new Window("test", 700, 350, place: corner);
         Assert.Equal(corner, window.Place);

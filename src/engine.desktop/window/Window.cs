@@ -50,6 +50,7 @@ public sealed unsafe class Window : IDisposable
         longSide = Math.Max(width, height);
         shortSide = Math.Min(width, height);
         Size = ReadSize();
+        middle = ReadMiddle();
         nextPlace = place ?? Place;
         Resize((nextPlace.X, nextPlace.Y));
         Screen.OrientationWanted += Turn;

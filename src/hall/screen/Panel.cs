@@ -9,12 +9,15 @@ public class Panel : Script
 
     float openedAt;
 
+    CanvasGroup Touches => Object.GetOrAdd<CanvasGroup>();
+
     public void Open()
     {
         openedAt = Time.Real;
         Cancel(Hide);
         Object.Active = true;
         Object.MoveLast();
+        Touches.Touchable = true;
         Player.Play("window-open");
     }
 
@@ -22,6 +25,8 @@ public class Panel : Script
     {
         if (IsPending(Hide))
             return;
+        // The player goes on in the hall while the window still moves.
+        Touches.Touchable = false;
         Player.Play("window-close");
         Later(ClosingTime, Hide);
     }

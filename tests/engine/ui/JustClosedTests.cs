@@ -35,9 +35,9 @@ public class JustClosedTests : EngineTest
     }
 
     [Theory]
-    [InlineData("by a press")]
     [InlineData("by itself")]
     [InlineData("piece by piece, then moved away")]
+    [InlineData("with a movement, in which it takes no touches")]
     [InlineData("destroyed")]
     [InlineData("destroyed with its canvas")]
     [InlineData("with its scene")]
@@ -49,16 +49,13 @@ public class JustClosedTests : EngineTest
         Frames();
         switch (closing)
         {
-            case "by a press":
-                panel.Child("ok").Get<EventTrigger>().Click.Add(_ => panel.Active = false);
-                Assert.Equal("ok", Taps());
-                break;
             case "by itself": panel.Active = false; break;
             case "piece by piece, then moved away":
                 panel.Child("ok").Active = false;
                 panel.Active = false;
                 panel.AnchoredPosition = new(0, 300);
                 break;
+            case "with a movement, in which it takes no touches": panel.Add<CanvasGroup>().Touchable = false; break;
             case "destroyed": panel.DestroyNow(); break;
             case "destroyed with its canvas":
                 panel.Active = false;
@@ -87,11 +84,33 @@ public class JustClosedTests : EngineTest
     }
 
     [Theory]
+    [InlineData("ok", 0, "near far")]
+    [InlineData("ok", 20, "near far")]
+    [InlineData("ok", 31, "far")]
+    [InlineData("far", 0, "far")]
+    public void APanelThatAPressHasClosedKeepsOnlyThatPlace(string pressedBefore, int framesUntilClosed, string expected)
+    {
+        Button(bar, "near", 64);
+        Button(bar, "far", 150);
+        Frames();
+        Assert.Equal(pressedBefore, Taps(pressedBefore == "far" ? 150 : 0));
+        Frames(framesUntilClosed);
+        panel.Child("ok").Active = false;
+        panel.Active = false;
+        // The second half of a double click seldom lands on the same pixel: 9 mm are 34 pixels here.
+        Assert.Equal("", Taps(20));
+        Assert.Equal(expected, $"{Taps(64)} {Taps(150)}".Trim());
+    }
+
+    [Theory]
     [InlineData("a panel that opens next", "next")]
     [InlineData("the same panel again", "ok")]
+    [InlineData("a box that takes the place of a tip", "yes")]
     [InlineData("a button in the place of another", "stop")]
     [InlineData("a button over what closed", "spin")]
     [InlineData("a button under a lock that nobody saw", "spin")]
+    [InlineData("a button under what took no press", "spin")]
+    [InlineData("a button under what was never drawn", "spin")]
     [InlineData("a game without the rule", "spin")]
     public void APressAtOnceHits(string what, string expected)
     {
@@ -103,6 +122,10 @@ public class JustClosedTests : EngineTest
         backdrop.MoveFirst();
         var invisible = Ui.Put<Image>(bar, "lock", 0, 0, 400, 100);
         invisible.Color = default;
+        var label = Ui.Put<Image>(bar, "label", 0, 0, 400, 100);
+        label.Touchable = false;
+        var group = Ui.Put<Image>(bar, "group", 0, 0, 400, 100).Object;
+        group.Add<CanvasGroup>().Touchable = false;
         if (expected is "spin" or "stop" && what != "a game without the rule")
             panel.DestroyNow();
         if (what != "a button under a lock that nobody saw")
@@ -118,12 +141,22 @@ public class JustClosedTests : EngineTest
                 panel.Active = false;
                 panel.Active = true;
                 break;
+            case "a box that takes the place of a tip":
+                Button(Ui.Put<Image>(panel, "box", 0, 0, 200, 100).Object, "yes", 0);
+                var tip = Ui.Put<Image>(panel, "tip", 0, 0, 200, 100).Object;
+                Frames();
+                panel.Active = false;
+                panel.Active = true;
+                tip.Active = false;
+                break;
             case "a button in the place of another":
                 stop.Active = true;
                 spin.Active = false;
                 break;
             case "a button over what closed": backdrop.DestroyNow(); break;
             case "a button under a lock that nobody saw": invisible.Object.Active = false; break;
+            case "a button under what took no press": label.Object.Active = group.Active = false; break;
+            case "a button under what was never drawn": Ui.Put<Image>(bar, "lock", 0, 0, 400, 100).Object.Active = false; break;
             case "a game without the rule":
                 JustClosed.Enabled = false;
                 panel.Active = false;

@@ -17,6 +17,7 @@ sealed class Pointer
     public void Press(Vector2 at)
     {
         MoveTo(at);
+        JustClosed.NoteTouch(Data.Hit, at);
         Data.PressPosition = at;
         Data.IsDragging = Data.DragsAtOnce = false;
         Selection.Select(Dispatch.FindHandler(Data.Hit, UiEvent.Select), Data);
@@ -44,7 +45,9 @@ sealed class Pointer
     {
         if (at != Data.Position)
             Move(at);
-        End(HitTest.At(at));
+        var hit = HitTest.At(at);
+        JustClosed.NoteTouch(hit, at);
+        End(hit);
     }
 
     /// <summary>Cancels a press without a click, when the system takes the pointer away.</summary>

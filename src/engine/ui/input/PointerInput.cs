@@ -29,8 +29,10 @@ public static class PointerInput
     /// <summary>Whether the pointer was released in this frame.</summary>
     public static bool WasReleased { get; private set; }
 
+    public static float PixelsPerMillimetre => Screen.Dpi / MillimetresPerInch;
+
     /// <summary>How far a press must move to be a drag: a millimetre.</summary>
-    public static float DragThreshold => Math.Max(1, (int)(Screen.Dpi / MillimetresPerInch));
+    public static float DragThreshold => Math.Max(1, (int)PixelsPerMillimetre);
 
     public static void Press(Vector2 at) => waiting.Add(new(Kind.Press, at));
     public static void Release(Vector2 at) => waiting.Add(new(Kind.Release, at));

@@ -34,6 +34,9 @@ public partial class Slot_Base_BottomPanel : BasePanel
     protected bool m_bPressSpin;
     protected float m_fPressSpinTime, m_fClickSpinCd;
 
+    /// <summary>True while the disabled stop stands in for the spin button, which would be lit but take no press yet.</summary>
+    bool isSpinDue;
+
     public virtual void InitPanel()
     {
         m_btnReduce.Click.Add(() => ChangeBet(-1, S_SoundClip.slot_base_btn_minusbet));
@@ -64,6 +67,8 @@ public partial class Slot_Base_BottomPanel : BasePanel
     {
         if (m_fClickSpinCd > 0)
             m_fClickSpinCd -= Time.Delta;
+        if (isSpinDue && !JustClosed.KeepsPressesFrom(m_btnSpin.Object))
+            ShowSpinBtn(true);
         CheckHold();
         Tips.CheckTipsLoop();
         RollWin();
@@ -100,8 +105,16 @@ public partial class Slot_Base_BottomPanel : BasePanel
         Show(!bShow, m_imgRuleGray);
     }
 
+    /// <summary>Shows or hides the spin button. Where a big win or a level-up has just closed, it appears once it takes presses.</summary>
     public void ShowSpinBtn(bool bShow)
     {
+        if (bShow && JustClosed.KeepsPressesFrom(m_btnSpin.Object))
+        {
+            if (m_objNowShow != m_imgStopGray.Object)
+                ShowStopBtn(StopGray);
+            isSpinDue = true;
+            return;
+        }
         ShowAutoEnds(false);
         ShowAction(bShow ? m_btnSpin : null);
         ChangeSkinBtnSpinColor(Idle);
@@ -127,7 +140,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
     public void ShowFreeTimes(bool bShow)
     {
         // When the number is hidden while no spin is running, the max-bet button must be enabled.
-        var isIdle = m_objNowShow == m_btnSpin.Object;
+        var isIdle = isSpinDue || m_objNowShow == m_btnSpin.Object;
         Show(!bShow && isIdle, m_btnMax);
         Show(!bShow && !isIdle, m_imgMaxGray);
         Show(!bShow && IsMaxBet, m_imgGreenPoint);
@@ -166,6 +179,7 @@ public partial class Slot_Base_BottomPanel : BasePanel
 
     void ShowAction(Component control)
     {
+        isSpinDue = false;
         if (m_objNowShow != null)
             m_objNowShow.Active = false;
         m_objNowShow = control == null ? null : control.Object;

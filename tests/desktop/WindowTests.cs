@@ -51,6 +51,15 @@ public unsafe class WindowTests
         window.Place = other;
         window.IsOpen = true;
         Assert.Equal((300, 200), (Screen.Width, Screen.Height));
+
+        // Here, as under some window managers, SDL doesn't report that the window came up maximised.
+        window.IsOpen = false;
+        window.Place = other with { IsMaximised = true };
+        window.IsOpen = true;
+        Assert.True(window.Place.IsMaximised);
+        SDL3.SDL_SetWindowSize(window.Handle, 250, 150);
+        window.ReadEvents();
+        Assert.False(window.Place.IsMaximised);
     }
 
     [Fact]

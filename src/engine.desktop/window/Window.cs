@@ -9,7 +9,6 @@ namespace Engine.Desktop;
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
-    const SDL_WindowFlags CannotTurn = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
     const int DoubleClickMilliseconds = 500, SmallestSide = 160, StandardDpi = 96;
     const SDL_WindowFlags Unseen =
         SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
@@ -30,6 +29,9 @@ public sealed unsafe class Window : IDisposable
     // The centre that the window was given by us or by the user, and where it came to lie: as near as the whole window fits on the
     // desktop. A maximised window keeps those that it had before.
     (int X, int Y) middle, fittedMiddle;
+
+    // With some window managers SDL doesn't notice that a window came up maximised. It counts as maximised until it shrinks.
+    bool openedMaximised;
 
     /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
     public Window(string title, int width, int height, bool offscreen = false, WindowPlace? place = null)
@@ -96,7 +98,7 @@ public sealed unsafe class Window : IDisposable
             if (!IsOpen)
                 return nextPlace;
             var (width, height) = Wanted;
-            return new WindowPlace(middle.X, middle.Y, width, height, (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+            return new WindowPlace(middle.X, middle.Y, width, height, IsMaximised);
         }
         set => nextPlace = value;
     }
@@ -104,6 +106,11 @@ public sealed unsafe class Window : IDisposable
     (int Width, int Height) Wanted => portrait ? (shortSide, longSide) : (longSide, shortSide);
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
+
+    bool IsMaximised => openedMaximised || (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+
+    /// <summary>Whether the window has a size of its own, which we may change.</summary>
+    bool IsFree => !IsMaximised && (Flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
 
     /// <summary>
     /// Whether the screen's orientation follows the shape to which the user resizes the window. Off in games, which set it themselves.
@@ -227,6 +234,7 @@ public sealed unsafe class Window : IDisposable
                     App.Close();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
+                case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     UpdateScreen();
@@ -269,7 +277,7 @@ public sealed unsafe class Window : IDisposable
             return;
         var turned = portrait != wanted;
         portrait = wanted;
-        if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))
+        if (IsFree && (turned || Size.Height >= Size.Width != wanted))
             Resize(middle);
         else
             UpdateScreen();
@@ -279,6 +287,7 @@ public sealed unsafe class Window : IDisposable
     {
         longSide = Math.Max(place.Width, place.Height);
         shortSide = Math.Min(place.Width, place.Height);
+        openedMaximised = false;
         SDL_RestoreWindow(Handle);
         // Some systems move a window when it is shown again, so its place is set once more.
         Resize((place.X, place.Y));
@@ -300,6 +309,7 @@ public sealed unsafe class Window : IDisposable
         // A window that is maximised while it is hidden comes up so, but doesn't count as maximised.
         SDL_MaximizeWindow(Handle);
         SDL_SyncWindow(Handle);
+        openedMaximised = true;
         UpdateScreen();
     }
 
@@ -318,8 +328,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Updates <see cref="Screen"/> from the window's size.</summary>
     void UpdateScreen()
     {
-        var isFree = (Flags & CannotTurn) == 0;
         var now = ReadSize();
+        openedMaximised &= (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) == 0 && now.Width >= Size.Width && now.Height >= Size.Height;
+        var isFree = IsFree;
         if (now != Size)
         {
             Size = now;

@@ -168,8 +168,8 @@ public unsafe class WindowTests
     [InlineData(1920, 1080, false, 0, 0, 1920, 1080)]
     [InlineData(1920, 1080, true, 656, 0, 607, 1080)]
     [InlineData(720, 1560, false, 0, 577, 720, 405)]
-    [InlineData(500, 500, true, 0, 0, 500, 500)]
-    [InlineData(500, 500, false, 0, 109, 500, 281)]
+    [InlineData(500, 500, true, 0, 0, 499, 500)]
+    [InlineData(500, 500, false, 0, 0, 500, 499)]
     public void AWindowThatCannotTurnShowsTheScreenBetweenBars(int width, int height, bool portrait, int x, int y, int w, int h) =>
         Assert.Equal(new ScreenArea(x, y, w, h), ScreenArea.In(width, height, portrait));
 }

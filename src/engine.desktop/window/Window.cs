@@ -33,6 +33,9 @@ public sealed unsafe class Window : IDisposable
     // With some window managers SDL doesn't notice that a window came up maximised. It counts as maximised until it shrinks.
     bool openedMaximised;
 
+    // The system remembers a place for it that leaves out the window's frame, so it gets its own once it is restored.
+    bool isPlaceDue;
+
     /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
     public Window(string title, int width, int height, bool offscreen = false, WindowPlace? place = null)
     {
@@ -287,7 +290,7 @@ public sealed unsafe class Window : IDisposable
     {
         longSide = Math.Max(place.Width, place.Height);
         shortSide = Math.Min(place.Width, place.Height);
-        openedMaximised = false;
+        openedMaximised = isPlaceDue = false;
         SDL_RestoreWindow(Handle);
         // Some systems move a window when it is shown again, so its place is set once more.
         Resize((place.X, place.Y));
@@ -309,7 +312,7 @@ public sealed unsafe class Window : IDisposable
         // A window that is maximised while it is hidden comes up so, but doesn't count as maximised.
         SDL_MaximizeWindow(Handle);
         SDL_SyncWindow(Handle);
-        openedMaximised = true;
+        openedMaximised = isPlaceDue = true;
         UpdateScreen();
     }
 
@@ -331,6 +334,12 @@ public sealed unsafe class Window : IDisposable
         var now = ReadSize();
         openedMaximised &= (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) == 0 && now.Width >= Size.Width && now.Height >= Size.Height;
         var isFree = IsFree;
+        if (isFree && isPlaceDue)
+        {
+            isPlaceDue = false;
+            Resize(middle);
+            return;
+        }
         if (now != Size)
         {
             Size = now;

@@ -51,6 +51,15 @@ public unsafe class WindowTests
         window.Place = other;
         window.IsOpen = true;
         Assert.Equal((300, 200), (Screen.Width, Screen.Height));
+
+        // Here, as under some window managers, SDL doesn't report that the window came up maximised.
+        window.IsOpen = false;
+        window.Place = other with { IsMaximised = true };
+        window.IsOpen = true;
+        Assert.True(window.Place.IsMaximised);
+        SDL3.SDL_SetWindowSize(window.Handle, 250, 150);
+        window.ReadEvents();
+        Assert.False(window.Place.IsMaximised);
     }
 
     [Fact]
@@ -58,6 +67,8 @@ public unsafe class WindowTests
     {
         // The first window decides that this test needs no screen.
         using var first = new Window("test", 640, 360, offscreen: true);
+        using (var placed = new Window("test", 700, 350))
+            Assert.Equal(new WindowPlace(512, 384, 700, 350, false), placed.Place);
         var corner = new WindowPlace(600, 580, 700, 350, false);
         using var window = new Window("test", 700, 350, place: corner);
         Assert.Equal(corner, window.Place);
@@ -157,8 +168,8 @@ public unsafe class WindowTests
     [InlineData(1920, 1080, false, 0, 0, 1920, 1080)]
     [InlineData(1920, 1080, true, 656, 0, 607, 1080)]
     [InlineData(720, 1560, false, 0, 577, 720, 405)]
-    [InlineData(500, 500, true, 0, 0, 500, 500)]
-    [InlineData(500, 500, false, 0, 109, 500, 281)]
+    [InlineData(500, 500, true, 0, 0, 499, 500)]
+    [InlineData(500, 500, false, 0, 0, 500, 499)]
     public void AWindowThatCannotTurnShowsTheScreenBetweenBars(int width, int height, bool portrait, int x, int y, int w, int h) =>
         Assert.Equal(new ScreenArea(x, y, w, h), ScreenArea.In(width, height, portrait));
 }

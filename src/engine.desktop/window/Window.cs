@@ -9,7 +9,6 @@ namespace Engine.Desktop;
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
-    const SDL_WindowFlags CannotTurn = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
     const int DoubleClickMilliseconds = 500, SmallestSide = 160, StandardDpi = 96;
     const SDL_WindowFlags Unseen =
         SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
@@ -31,6 +30,12 @@ public sealed unsafe class Window : IDisposable
     // desktop. A maximised window keeps those that it had before.
     (int X, int Y) middle, fittedMiddle;
 
+    // With some window managers SDL doesn't notice that a window came up maximised. It counts as maximised until it shrinks.
+    bool openedMaximised;
+
+    // The system remembers a place for it that leaves out the window's frame, so it gets its own once it is restored.
+    bool isPlaceDue;
+
     /// <param name="place">Where on the desktop it opens; null is the desktop's own middle.</param>
     public Window(string title, int width, int height, bool offscreen = false, WindowPlace? place = null)
     {
@@ -50,6 +55,7 @@ public sealed unsafe class Window : IDisposable
         longSide = Math.Max(width, height);
         shortSide = Math.Min(width, height);
         Size = ReadSize();
+        middle = ReadMiddle();
         nextPlace = place ?? Place;
         Resize((nextPlace.X, nextPlace.Y));
         Screen.OrientationWanted += Turn;
@@ -95,7 +101,7 @@ public sealed unsafe class Window : IDisposable
             if (!IsOpen)
                 return nextPlace;
             var (width, height) = Wanted;
-            return new WindowPlace(middle.X, middle.Y, width, height, (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+            return new WindowPlace(middle.X, middle.Y, width, height, IsMaximised);
         }
         set => nextPlace = value;
     }
@@ -103,6 +109,11 @@ public sealed unsafe class Window : IDisposable
     (int Width, int Height) Wanted => portrait ? (shortSide, longSide) : (longSide, shortSide);
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
+
+    bool IsMaximised => openedMaximised || (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+
+    /// <summary>Whether the window has a size of its own, which we may change.</summary>
+    bool IsFree => !IsMaximised && (Flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
 
     /// <summary>
     /// Whether the screen's orientation follows the shape to which the user resizes the window. Off in games, which set it themselves.
@@ -226,6 +237,7 @@ public sealed unsafe class Window : IDisposable
                     App.Close();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
+                case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     UpdateScreen();
@@ -268,7 +280,7 @@ public sealed unsafe class Window : IDisposable
             return;
         var turned = portrait != wanted;
         portrait = wanted;
-        if ((Flags & CannotTurn) == 0 && (turned || Size.Height >= Size.Width != wanted))
+        if (IsFree && (turned || Size.Height >= Size.Width != wanted))
             Resize(middle);
         else
             UpdateScreen();
@@ -278,6 +290,7 @@ public sealed unsafe class Window : IDisposable
     {
         longSide = Math.Max(place.Width, place.Height);
         shortSide = Math.Min(place.Width, place.Height);
+        openedMaximised = isPlaceDue = false;
         SDL_RestoreWindow(Handle);
         // Some systems move a window when it is shown again, so its place is set once more.
         Resize((place.X, place.Y));
@@ -299,6 +312,7 @@ public sealed unsafe class Window : IDisposable
         // A window that is maximised while it is hidden comes up so, but doesn't count as maximised.
         SDL_MaximizeWindow(Handle);
         SDL_SyncWindow(Handle);
+        openedMaximised = isPlaceDue = true;
         UpdateScreen();
     }
 
@@ -317,8 +331,15 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Updates <see cref="Screen"/> from the window's size.</summary>
     void UpdateScreen()
     {
-        var isFree = (Flags & CannotTurn) == 0;
         var now = ReadSize();
+        openedMaximised &= (Flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) == 0 && now.Width >= Size.Width && now.Height >= Size.Height;
+        var isFree = IsFree;
+        if (isFree && isPlaceDue)
+        {
+            isPlaceDue = false;
+            Resize(middle);
+            return;
+        }
         if (now != Size)
         {
             Size = now;

@@ -129,7 +129,7 @@ public abstract partial class SlotServer<TState>(IHouse house, SlotMachine<TStat
         KickOut(player, SentTo.Hall, house.Player.Language switch
         {
             0 => "本局无法进行，金币未被扣除。请重新进入游戏。",
-            2 => "Putaran ini tidak dapat dimainkan dan koin Anda tidak dipotong. Silakan masuk lagi.",
+            2 => "Putaran ini tidak dapat dimainkan dan koinmu tidak dipotong. Silakan masuk lagi.",
             _ => "This spin cannot be played, and nothing was taken for it. Please enter the game again.",
         });
     }

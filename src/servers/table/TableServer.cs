@@ -17,9 +17,9 @@ public sealed class TableServer : GameService
     /// <summary>By language.</summary>
     static readonly string[] moneyDoesNotFit =
     [
-        "您的金币不符合这个房间的要求，请选择其他房间。",
-        "Your coins don't fit this room. Please choose another one.",
-        "Koin Anda tidak sesuai untuk ruang ini. Silakan pilih ruang lain.",
+        "你的金币不符合该房间的要求，\n请选择其他房间。",
+        "Your coins don't fit this room.\nPlease choose another one.",
+        "Koin Anda tidak sesuai untuk ruangan ini.\nSilakan pilih ruangan lain.",
     ];
 
     readonly IHouse house;

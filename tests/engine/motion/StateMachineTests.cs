@@ -130,6 +130,24 @@ public class StateMachineTests : EngineTest
     }
 
     [Fact]
+    public void ATriggerSetByAnEventHoldsAlsoWhenTheClipEndsInTheSameFrame()
+    {
+        machine.Controller = Links.Controller("""
+            <controller name="giant">
+              <clip name="throw" length="0.2" then="idle"><event time="0.15" name="AnimationEvent" text="hit" /></clip>
+              <clip name="idle" length="1" />
+              <clip name="burn" length="1" />
+              <go from="throw" to="burn" trigger="Tri_Burn" />
+            </controller>
+            """);
+        giant.Get<Actor>().React = _ => machine.SetTrigger("Tri_Burn");
+        Loop.Step(0.1f);
+        Loop.Step(0.1f);
+        Loop.Step(0.1f);
+        Assert.Equal("burn", machine.StateOf());
+    }
+
+    [Fact]
     public void LayersPlaySideBySideAndMayStartEachOther()
     {
         machine.Controller = Links.Controller("""

@@ -68,6 +68,21 @@ public class CanvasTests : EngineTest
         Assert.Equal((1280, 840), (MathF.Round(seen.X), MathF.Round(seen.Y)));
     }
 
+    [Theory]
+    [InlineData(1280, 720, 1)]
+    [InlineData(1280, 1280, 1)]
+    [InlineData(2550, 720, 1.5f)]
+    public void SceneryGrowsOnlyWhenTheScreenIsLargerThanItIs(int width, int height, float scale)
+    {
+        var canvas = Ui.Canvas();
+        canvas.Expand = true;
+        var land = Ui.Put<Image>(canvas, "land", 0, 0, 1700, 1300).Object;
+        land.Add<Cover>().Smallest = 1;
+        Screen.SetSize(width, height);
+        Frames();
+        Assert.Equal(scale, land.LocalScale.X, 0.001f);
+    }
+
     [Fact]
     public void UprightMovesAnObjectAndItsCopyWithTheOrientation()
     {

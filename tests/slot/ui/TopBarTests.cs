@@ -19,7 +19,11 @@ public sealed class TopBarTests : PanelTest
 
         bar.ClickMenu();
         Player.TakeBet();
+        Player.AwaitAnswer();
         AssertShut();
+        Play(6);
+        bar.ClickMenu();
+        Assert.True(bar.m_objMenu.Active, "A player whose server is silent cannot leave");
         Player.NoteAnswer();
         Player.pGameStatus = S_GameStatus.Running;
         AssertShut();

@@ -155,15 +155,16 @@ public sealed class StateMachine : PosePlayer
         var ended = wasOver || Playhead.Passed.IndexOf(null, passed) >= 0;
         if (!wasOver || head.Wrap == Wrap.Hold)
             PoseOf(head.Clip).Apply(head.Time);
-        if (RaiseEvents(passed, head) && ended)
+        // In a long frame the clip may end right after an event that has set a trigger. The trigger comes first, as in short frames.
+        if (RaiseEvents(passed, head) && ended && !TakeTransition(layer, false, 0))
             TakeTransition(layer, true, left);
     }
 
-    /// <summary>Takes the first transition whose condition holds.</summary>
-    void TakeTransition(Layer layer, bool atEnd, float left)
+    /// <summary>Takes the first transition whose condition holds; false when there is none.</summary>
+    bool TakeTransition(Layer layer, bool atEnd, float left)
     {
         if (layer.State is not { } state)
-            return;
+            return false;
         foreach (var transition in state.Transitions)
         {
             if (transition.AtEnd != atEnd
@@ -177,12 +178,13 @@ public sealed class StateMachine : PosePlayer
             var isBackwards = (left != 0 ? left : Speed) < 0;
             Start(layer, Array.IndexOf(layer.States.States, transition.To), isBackwards ? 1 : 0);
             if (!atEnd)
-                return;
+                return true;
             layer.Head.AdvanceThisFrame();
             // A clip of length 0 that leads to itself would recurse forever.
             if (layer.Head.Length > 0)
                 Step(layer, left);
-            return;
+            return true;
         }
+        return false;
     }
 }

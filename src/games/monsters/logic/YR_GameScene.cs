@@ -1,3 +1,4 @@
+using System.Numerics;
 using MobrixCommon.MsgIntercept.Interface;
 using MobrixCommon.Util;
 using ProjectBase.Common.Global;
@@ -11,6 +12,9 @@ public partial class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, Y
     const int BackLayer = 0, BulletinLayer = 20, TopBarLayer = 30, BoardLayer = 40, EffectLayer = 50;
     const int HighEffectLayer = 60, MaskLayer = 70, WindowLayer = 80;
     const int DefaultQuality = 2, IconAtlases = 3;
+
+    /// <summary>The largest height of the picture: in a taller one, the scenery would end below the top bar and above the board.</summary>
+    const float TallestDesign = 1650;
 
     /// <summary>The bits of layers 5 and 8.</summary>
     const int UiLayerMask = 288;
@@ -40,6 +44,7 @@ public partial class YR_GameScene : SlotGameScene<YR_PlayerNode, YR_TableItem, Y
     public override void InitBefore()
     {
         base.InitBefore();
+        DesignArea.Uncovered = new Vector2(float.PositiveInfinity, TallestDesign);
         YR_GameProfiles.LoadConfig();
         // The loading screen already shows figures.
         YR_GlobalParams.SetQuality(Prefs.GetInt($"Quality_{SlotUi.GameId}", DefaultQuality));

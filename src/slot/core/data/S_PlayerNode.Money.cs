@@ -9,6 +9,9 @@ public partial class S_PlayerNode
     /// <summary>The real seconds after which a missing answer counts as a lost connection.</summary>
     const float AnswerTime = 45;
 
+    /// <summary>The real seconds after which a player can leave through the menu instead of waiting for the answer.</summary>
+    const float PatienceTime = 5;
+
     /// <summary>
     /// The real seconds after which the treasure hunt enables the player's buttons again if the server has not answered.
     /// </summary>
@@ -27,6 +30,7 @@ public partial class S_PlayerNode
 
     public bool AwaitsAnswer => answerDue != null;
     public bool AnswerIsOverdue => Time.Real > answerDue;
+    bool AnswerIsLate => Time.Real > answerDue - AnswerTime + PatienceTime;
 
     /// <summary>Whether the treasure hunt waits for an answer, which may include a win.</summary>
     public bool AwaitsActivity
@@ -41,8 +45,8 @@ public partial class S_PlayerNode
     /// <summary>Whether no spin is running and none follows automatically.</summary>
     public bool IsAtRest => pGameStatus == S_GameDefine.S_GameStatus.Idle && iFreeTimes <= 0 && iAutoSpinTimes == 0;
 
-    /// <summary>Whether a spin is running, from the press of the spin button on.</summary>
-    public bool IsSpinning => pGameStatus == S_GameDefine.S_GameStatus.Running || OpenBet > 0;
+    /// <summary>Whether a spin is running, from the press of the spin button on. False while its answer is late.</summary>
+    public bool IsSpinning => (pGameStatus == S_GameDefine.S_GameStatus.Running || OpenBet > 0) && !AnswerIsLate;
 
     /// <summary>Leaves the Idle status already when a spin is requested, not only when its result arrives.</summary>
     public void NoteSpinStart()

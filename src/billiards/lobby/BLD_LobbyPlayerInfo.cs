@@ -5,11 +5,14 @@ namespace Billiards;
 /// <summary>The player's own card: who he is, what he owns, how he has played.</summary>
 public class BLD_LobbyPlayerInfo : BLD_Popup
 {
+    const float DoubleClickTime = 0.5f;
+
     Text m_textAllGameNum, m_textWinRate, m_textMoney;
+    float openedAt;
 
     protected override void OnCreate()
     {
-        Object.Child("BtnFullScreenClose").Get<Button>().Click.Add(OnClick_Close);
+        Object.Child("BtnFullScreenClose").Get<Button>().Click.Add(ClickBeside);
         var me = GDUtil.myPlay;
         var facts = Object.Child("RootNode_NoRank/ImgBg/PlayerInfoNode");
         facts.Child("text_id").Get<Text>().Text = $"ID : {me.iUserID}";
@@ -31,6 +34,7 @@ public class BLD_LobbyPlayerInfo : BLD_Popup
     {
         BLD_SoundManage.PlayEffectSound("sound_8ball_profile");
         Object.Active = true;
+        openedAt = Time.Real;
         m_textMoney.Text = CommonMethod.MoneyString(GDUtil.myPlay.iMoney, 1);
         RefreshGameInfo();
     }
@@ -40,6 +44,13 @@ public class BLD_LobbyPlayerInfo : BLD_Popup
         var games = BLD_PlayerNode.GetBilliardsGameInfo();
         m_textAllGameNum.Text = Labelled(BLD_LobbyText.GamesPlayed, $"{games.iAllGameNum}");
         m_textWinRate.Text = Labelled(BLD_LobbyText.WinRate, PlayerCardFormat.WinRate(games.iWinNum, games.iAllGameNum));
+    }
+
+    /// <summary>Closes the card, but not by the second half of the double click that opened it.</summary>
+    void ClickBeside()
+    {
+        if (Time.Real - openedAt > DoubleClickTime)
+            OnClick_Close();
     }
 
     static string Labelled(int label, string value) => PlayerCardFormat.Labelled(BLD_LobbyText.GetText(label), value);

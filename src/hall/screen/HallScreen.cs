@@ -6,6 +6,8 @@ namespace Hall;
 /// <summary>The hall around its parts: what happens while the player goes to a game, buys something there, and comes back.</summary>
 public sealed class HallScreen : Script
 {
+    const float DoubleClickTime = 0.5f;
+
     public SoundItems Sounds;
     public SceneObject Opening;
     public Text OpeningWhat;
@@ -19,6 +21,8 @@ public sealed class HallScreen : Script
 
     /// <summary>Set before the scene loads.</summary>
     public static FrontDesk Desk { get; set; }
+
+    CanvasGroup Touches => Object.GetOrAdd<CanvasGroup>();
 
     protected override void OnCreate()
     {
@@ -75,11 +79,16 @@ public sealed class HallScreen : Script
     void Return()
     {
         Opening.Active = PayPage.Object.Active = false;
+        // The second half of a double click that ended the game must not open another one, or close a message unread.
+        Touches.Touchable = false;
+        Later(DoubleClickTime, TakeTouches);
         PlayMusic();
         LastVisit.Celebrate();
         if (ReturnMessage.Of(visit.Result, visit.Game, Desk.Bank.Read(a => a.Money)) is { } text)
             Question.Tell(text);
     }
+
+    void TakeTouches() => Touches.Touchable = true;
 
     /// <summary>Reads the music setting again, because games can change it.</summary>
     void PlayMusic()

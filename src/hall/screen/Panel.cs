@@ -31,7 +31,7 @@ public class Panel : Script
         Later(ClosingTime, Hide);
     }
 
-    /// <summary>A press beside the window; but not the second half of the double click that opened it.</summary>
+    /// <summary>Closes, but not by the second half of the double click that opened it.</summary>
     protected void Dismiss()
     {
         if (Time.Real - openedAt > DoubleClickTime)

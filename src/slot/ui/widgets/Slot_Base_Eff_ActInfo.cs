@@ -8,10 +8,12 @@ namespace Slot_Base;
 public partial class Slot_Base_Eff_ActInfo : Script
 {
     const int EmbeddedPage = 1, BrowserPage = 2, TipOnly = 3, GuidePicture = 4;
-    const float WidestIcon = 100;
+    const float WidestIcon = 100, DoubleClickTime = 0.5f;
 
     public Button m_btnActInfo, m_btnGuide;
     public Image m_imaActInfo, m_imaGuideMask, m_imaGuide, m_imaLoading;
+
+    float guideOpenedAt;
 
     static Slot_Base_ActInfo Info => Slot_Base_ActInfo.GetInstance();
     static bool IsIdle => Player.pGameStatus == S_GameDefine.S_GameStatus.Idle;
@@ -109,6 +111,7 @@ public partial class Slot_Base_Eff_ActInfo : Script
             JumpTips();
             return;
         }
+        guideOpenedAt = Time.Real;
         // The mask covers the whole screen, wherever the button is.
         m_imaGuideMask.Object.LocalPosition = -Object.Parent.LocalPosition with { Z = 0 };
         Show(true, m_imaGuideMask);
@@ -138,5 +141,10 @@ public partial class Slot_Base_Eff_ActInfo : Script
         JumpTips();
     }
 
-    void ClickGuideImage() => Show(false, m_imaGuideMask);
+    /// <summary>Closes the picture, but not by the second half of the double click that opened it.</summary>
+    void ClickGuideImage()
+    {
+        if (Time.Real - guideOpenedAt > DoubleClickTime)
+            Show(false, m_imaGuideMask);
+    }
 }

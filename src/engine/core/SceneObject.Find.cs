@@ -30,12 +30,17 @@ public sealed partial class SceneObject
     /// Finds an object in the whole scene by its name, or by a path that starts anywhere.
     /// Shown ones go before hidden ones, those nearer to the top before deeper ones.
     /// </summary>
-    public static SceneObject Find([ContentName("object")] string path)
+    public static SceneObject Find([ContentName("object")] string path) => Find(path, Scenes.Roots);
+
+    /// <summary>Finds an object below this one in the same way.</summary>
+    public SceneObject FindBelow([ContentName("object")] string path) => Find(path, children);
+
+    static SceneObject Find(string path, IEnumerable<SceneObject> among)
     {
         var end = path.IndexOf('/');
         var first = end < 0 ? path : path[..end];
         SceneObject hidden = null;
-        List<SceneObject> level = [.. Scenes.Roots];
+        List<SceneObject> level = [.. among];
         while (level.Count > 0)
         {
             List<SceneObject> next = [];

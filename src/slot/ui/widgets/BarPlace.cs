@@ -12,7 +12,8 @@ public sealed class BarPlace : Script
 
     protected override void OnCreate()
     {
-        var place = SceneObject.Find(m_strPlace);
+        // The bars may be hidden now, and the shared ones that the game has replaced still lie among the loaded templates.
+        var place = SceneObject.Find("UI_Root").FindBelow(m_strPlace);
         if (place != null)
             m_objPart.SetParent(place, false);
     }

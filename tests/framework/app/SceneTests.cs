@@ -125,6 +125,22 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(10000, mask.Get<Canvas>().Order);
     }
 
+    [Theory]
+    [InlineData(960, 1040)]
+    [InlineData(480, 1280)]
+    public void TheSplashCoversItsCanvas(int width, int height)
+    {
+        var canvas = Screens(width, height, out var scene).Child("UI Canvas/100");
+        scene.AdaptUI_Default();
+        var splash = new SceneObject("SplashPanel", canvas);
+        foreach (var picture in new[] { "Logo", "ImgWord", "NumDi" })
+            new SceneObject(picture, splash).Add<Image>();
+        new SceneObject("TextNum", splash).Add<Text>();
+        splash.Add<Image>();
+        splash.Add<SplashPanel>().ShowSplash(1, 800, 1600);
+        Assert.Equal(splash.Size, Vector2.Max(splash.Size, canvas.Size));
+    }
+
     [Fact]
     public void AWindowThatChangesItsShapeIsFittedAgain()
     {

@@ -36,11 +36,14 @@ public class SplashPanel : Script
         return part.Get<T>();
     }
 
-    /// <summary>Shows the splash. Its orientation follows from the size, not from the first argument.</summary>
+    /// <summary>
+    /// Shows the splash, at least as large as its canvas, so that the game's loading picture behind it does not stick out.
+    /// Its orientation follows from the size, not from the first argument.
+    /// </summary>
     public void ShowSplash(int iScreenOrientation, int iWidth, int iHeight)
     {
         Show(imageBackground, "qx_loading_bg");
-        imageBackground.Object.Size = new Vector2(iWidth, iHeight);
+        imageBackground.Object.Size = Vector2.Max(new Vector2(iWidth, iHeight), Object.Parent.Size);
         Show(imageLogo, "qx_loading_pic");
         Show(imageLoading, "qx_loading");
         Show(imageNumDi, "qx_loading_numbg");

@@ -63,6 +63,21 @@ public unsafe class WindowTests
     }
 
     [Fact]
+    public void AShapeThatThePlayerGivesAGameOutlastsItsScenesAndIsTheHallsToo()
+    {
+        using var hall = new Window("test", 640, 360, offscreen: true) { TurnsByHand = true };
+        hall.IsOpen = false;
+        using var game = new Window("test", 640, 360, offscreen: true);
+        SDL3.SDL_SetWindowSize(game.Handle, 480, 520);
+        game.ReadEvents();
+        Screen.Turn(portrait: false);
+        Assert.Equal((480, 520), game.Size);
+        hall.Place = WindowPlace.Read($"{game.Place}").Value;
+        hall.IsOpen = true;
+        Assert.Equal((480, 520), hall.Size);
+    }
+
+    [Fact]
     public void AWindowThatTurnsBackIsWhereItWas()
     {
         // The first window decides that this test needs no screen.

@@ -26,6 +26,12 @@ public sealed unsafe class Window : IDisposable
     // The sides as the user last chose them, so that turning the window and back restores its size.
     int longSide, shortSide;
 
+    // Whether the shape that the user last gave the window is upright; null while it has the shape that we gave it.
+    bool? ownShape;
+
+    // The size that we last asked for. The system may take its time.
+    (int Width, int Height) askedSize;
+
     // The centre that the window was given by us or by the user, and where it came to lie: as near as the whole window fits on the
     // desktop. A maximised window keeps those that it had before.
     (int X, int Y) middle, fittedMiddle;
@@ -100,13 +106,13 @@ public sealed unsafe class Window : IDisposable
         {
             if (!IsOpen)
                 return nextPlace;
-            var (width, height) = Wanted;
-            return new WindowPlace(middle.X, middle.Y, width, height, IsMaximised);
+            var (width, height) = SizeOf(ownShape ?? portrait);
+            return new WindowPlace(middle.X, middle.Y, width, height, IsMaximised, ownShape != null);
         }
         set => nextPlace = value;
     }
 
-    (int Width, int Height) Wanted => portrait ? (shortSide, longSide) : (longSide, shortSide);
+    (int Width, int Height) Wanted => SizeOf(portrait);
 
     SDL_WindowFlags Flags => SDL_GetWindowFlags(Handle);
 
@@ -280,7 +286,7 @@ public sealed unsafe class Window : IDisposable
             return;
         var turned = portrait != wanted;
         portrait = wanted;
-        if (IsFree && (turned || Size.Height >= Size.Width != wanted))
+        if (IsFree && (turned || (ownShape == null && Size.Height >= Size.Width != wanted)))
             Resize(middle);
         else
             UpdateScreen();
@@ -290,6 +296,8 @@ public sealed unsafe class Window : IDisposable
     {
         longSide = Math.Max(place.Width, place.Height);
         shortSide = Math.Min(place.Width, place.Height);
+        if (TurnsByHand && place.IsOwnShape)
+            portrait = place.Height >= place.Width;
         openedMaximised = isPlaceDue = false;
         SDL_RestoreWindow(Handle);
         // Some systems move a window when it is shown again, so its place is set once more.
@@ -321,6 +329,8 @@ public sealed unsafe class Window : IDisposable
         var (width, height) = Wanted;
         if (!offscreen)
             (width, height) = DesktopBounds.Fit(Handle, wanted, width, height);
+        askedSize = (width, height);
+        ownShape = null;
         SDL_SetWindowSize(Handle, width, height);
         SDL_SyncWindow(Handle);
         Size = ReadSize();
@@ -349,6 +359,7 @@ public sealed unsafe class Window : IDisposable
             {
                 longSide = Math.Max(now.Width, now.Height);
                 shortSide = Math.Min(now.Width, now.Height);
+                ownShape = now == askedSize ? null : now.Height >= now.Width;
             }
         }
         if (isFree && ReadMiddle() is var at && at != fittedMiddle)
@@ -359,6 +370,8 @@ public sealed unsafe class Window : IDisposable
         Screen.Dpi = StandardDpi * SDL_GetWindowDisplayScale(Handle);
         Screen.SetSize(area.Width, area.Height);
     }
+
+    (int Width, int Height) SizeOf(bool upright) => upright ? (shortSide, longSide) : (longSide, shortSide);
 
     (int X, int Y) ReadMiddle()
     {

@@ -182,7 +182,7 @@ public unsafe class WindowTests
     [Theory]
     [InlineData(1920, 1080, false, 0, 0, 1920, 1080)]
     [InlineData(1920, 1080, true, 656, 0, 607, 1080)]
-    [InlineData(720, 1560, false, 0, 577, 720, 405)]
+    [InlineData(960, 1040, false, 0, 40, 960, 959)]
     [InlineData(500, 500, true, 0, 0, 499, 500)]
     [InlineData(500, 500, false, 0, 0, 500, 499)]
     public void AWindowThatCannotTurnShowsTheScreenBetweenBars(int width, int height, bool portrait, int x, int y, int w, int h) =>

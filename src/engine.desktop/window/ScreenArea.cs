@@ -4,16 +4,16 @@ namespace Engine.Desktop;
 readonly record struct ScreenArea(int X, int Y, int Width, int Height)
 {
     /// <summary>
-    /// All of a window that has the wanted orientation. One that cannot turn shows the screen between bars,
-    /// as large as 16 to 9 allows. A square window loses a pixel, so that whoever compares the sides finds the wanted orientation.
+    /// All of a window that has the wanted orientation. One that cannot turn shows the screen between bars: an upright one as large as
+    /// 16 to 9 allows, a landscape one almost square. The missing pixel tells whoever compares the sides the wanted orientation.
     /// </summary>
     public static ScreenArea In(int width, int height, bool portrait)
     {
+        var (w, h) = (width, height);
         if (width == height)
-            (width, height) = portrait ? (width - 1, height) : (width, height - 1);
-        if (height > width == portrait)
-            return new ScreenArea(0, 0, Math.Max(1, width), Math.Max(1, height));
-        var (w, h) = portrait ? (height * 9 / 16, height) : (width, width * 9 / 16);
+            (w, h) = portrait ? (width - 1, height) : (width, height - 1);
+        else if (height > width != portrait)
+            (w, h) = portrait ? (height * 9 / 16, height) : (width, width - 1);
         return new ScreenArea((width - w) / 2, (height - h) / 2, Math.Max(1, w), Math.Max(1, h));
     }
 }

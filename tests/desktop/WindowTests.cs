@@ -97,6 +97,42 @@ public unsafe class WindowTests
     }
 
     [Fact]
+    public void TheGameGoesOnWhileThePlayerHoldsTheWindow()
+    {
+        using var window = new Window("test", 640, 360, offscreen: true);
+        var live = new LiveLoop(window);
+        var steps = 0;
+        live.Stepping += () =>
+        {
+            steps++;
+            // No second step inside this one.
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+        };
+        App.Closing += Hold;
+        Tell(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        live.Run();
+        App.Closing -= Hold;
+        App.StayOpen();
+        typeof(App).GetProperty(nameof(App.IsQuitting)).SetValue(null, false);
+        Assert.Equal(2 + 1, steps);
+
+        // Runs while the window reads its events, where the system waits for the player, too.
+        void Hold()
+        {
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+            App.Quit();
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+        }
+
+        void Tell(SDL_EventType type)
+        {
+            var e = new SDL_Event { window = { type = type, windowID = SDL3.SDL_GetWindowID(window.Handle), data1 = 1 } };
+            SDL3.SDL_PushEvent(&e);
+        }
+    }
+
+    [Fact]
     public void MouseFingerAndKeysReachTheGame()
     {
         using var window = new Window("test", 640, 480, offscreen: true);

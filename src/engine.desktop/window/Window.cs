@@ -18,8 +18,9 @@ public sealed unsafe class Window : IDisposable
     readonly bool offscreen;
     readonly WindowInput input;
     readonly TextInput textInput;
+    readonly HoldWatch holdWatch;
     ScreenArea area;
-    bool portrait, hasPicture;
+    bool portrait, hasPicture, isReading;
     WindowPlace nextPlace;
     ulong ignoreClicksUntil;
 
@@ -56,6 +57,7 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(surface.Window, SmallestSide, SmallestSide);
         input = new WindowInput(this);
         textInput = new TextInput(this);
+        holdWatch = new HoldWatch(Handle, OnHeld);
         Clipboard.Read = SDL_GetClipboardText;
         Clipboard.Write = text => SDL_SetClipboardText(text);
         longSide = Math.Max(width, height);
@@ -81,6 +83,12 @@ public sealed unsafe class Window : IDisposable
 
     /// <summary>Raised when the window opens. It waits for its first picture, so that it is not blank while the program loads.</summary>
     public event Action Opened;
+
+    /// <summary>
+    /// Raised for each frame that is due while the player holds the window's frame or has its menu open, if the system doesn't return
+    /// from <see cref="ReadEvents"/> meanwhile.
+    /// </summary>
+    public event Action Held;
 
     /// <summary>Whether an offscreen window draws every frame, as on a real screen.</summary>
     public bool DrawsOffscreen { get; init; }
@@ -231,6 +239,7 @@ public sealed unsafe class Window : IDisposable
     public void ReadEvents()
     {
         textInput.Update();
+        isReading = true;
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
@@ -256,6 +265,18 @@ public sealed unsafe class Window : IDisposable
                     break;
             }
         }
+        isReading = false;
+    }
+
+    void OnHeld()
+    {
+        // A frame may itself have the system look for events. It must not run a second one inside.
+        if (!isReading)
+            return;
+        isReading = false;
+        UpdateScreen();
+        Held?.Invoke();
+        isReading = true;
     }
 
     /// <summary>
@@ -276,6 +297,7 @@ public sealed unsafe class Window : IDisposable
     public void Dispose()
     {
         Screen.OrientationWanted -= Turn;
+        holdWatch.Dispose();
         surface.Dispose();
     }
 

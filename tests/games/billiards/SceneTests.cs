@@ -126,13 +126,13 @@ public sealed class SceneTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MsgBoxType.MESSAGE_TIP_TIMER, 3, "a(3) a(2) a(1) confirmed")]
-    [InlineData(MsgBoxType.MESSAGE_TIP_ANI, 0, "a.. a... a a.")]
-    public void ATipCountsSecondBySecond(MsgBoxType type, int count, string seen)
+    [InlineData(MsgBoxType.MESSAGE_TIP_TIMER, "a", 3, "a(3) a(2) a(1) confirmed")]
+    [InlineData(MsgBoxType.MESSAGE_TIP_ANI, "a…", 0, "a.. a... a a.")]
+    [InlineData(MsgBoxType.MESSAGE_TIP_ANI, "a...", 0, "a.. a... a a.")]
+    public void ATipCountsSecondBySecond(MsgBoxType type, string message, int count, string seen)
     {
         var box = NewBox();
         var text = box.Object.Child("Tips/Bg/Text").Get<Text>();
-        var message = type == MsgBoxType.MESSAGE_TIP_ANI ? "a…" : "a";
         box.Show(message, type, () => text.Text = box.Object.Active ? "still shown" : "confirmed", null, false, count);
 
         List<string> texts = [];

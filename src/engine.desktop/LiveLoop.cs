@@ -35,10 +35,24 @@ public sealed class LiveLoop(Window window)
         Time.RunLive();
         var limiter = new FrameLimiter();
         var power = new Power();
+        window.Held += OnHeld;
         while (!App.IsQuitting)
         {
             var elapsed = limiter.Wait(window.IsSeen);
             window.ReadEvents();
+            Advance(elapsed);
+        }
+        window.Held -= OnHeld;
+        Loop.End();
+
+        void OnHeld()
+        {
+            if (!App.IsQuitting)
+                Advance(limiter.Wait(window.IsSeen));
+        }
+
+        void Advance(float elapsed)
+        {
             power.Poll();
             IsAway = IsHidden || window.IsAway;
             StepAll(elapsed);
@@ -49,7 +63,6 @@ public sealed class LiveLoop(Window window)
                 limiter.NoteDrawn(Stopwatch.GetElapsedTime(began));
             }
         }
-        Loop.End();
     }
 
     /// <summary>Takes a screenshot after this step.</summary>

@@ -15,6 +15,9 @@ sealed class HallOptions : Options
         Read(args);
         hasWalkData = Data == null && Walk != null;
         Data ??= hasWalkData ? Path.GetFullPath(Path.Combine(Out, "walk-data")) : OwnFolder;
+        // Games work in the same folder as this program, so a path from there will do.
+        if (Encoding.UTF8.GetByteCount(Data) > LongestData)
+            Data = Path.GetRelativePath(".", Data);
         if (Encoding.UTF8.GetByteCount(Data) > LongestData)
             throw new StartFailure($"Games cannot use a folder with so long a name: {Data}");
     }

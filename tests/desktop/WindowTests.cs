@@ -91,9 +91,46 @@ public unsafe class WindowTests
         Assert.Equal((corner.X, corner.Y), (window.Place.X, window.Place.Y));
         Screen.Turn(portrait: false);
         Assert.Equal(corner, window.Place);
+        // What happens to a hidden window is not the player's choice.
         SDL3.SDL_SetWindowPosition(window.Handle, 50, 60);
         window.ReadEvents();
-        Assert.Equal((400, 235), (window.Place.X, window.Place.Y));
+        Assert.Equal(corner, window.Place);
+    }
+
+    [Fact]
+    public void TheGameGoesOnWhileThePlayerHoldsTheWindow()
+    {
+        using var window = new Window("test", 640, 360, offscreen: true);
+        var live = new LiveLoop(window);
+        var steps = 0;
+        live.Stepping += () =>
+        {
+            steps++;
+            // No second step inside this one.
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+        };
+        App.Closing += Hold;
+        Tell(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        live.Run();
+        App.Closing -= Hold;
+        App.StayOpen();
+        typeof(App).GetProperty(nameof(App.IsQuitting)).SetValue(null, false);
+        Assert.Equal(2 + 1, steps);
+
+        // Runs while the window reads its events, where the system waits for the player, too.
+        void Hold()
+        {
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+            App.Quit();
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+        }
+
+        void Tell(SDL_EventType type)
+        {
+            var e = new SDL_Event { window = { type = type, windowID = SDL3.SDL_GetWindowID(window.Handle), data1 = 1 } };
+            SDL3.SDL_PushEvent(&e);
+        }
     }
 
     [Fact]

@@ -28,6 +28,15 @@ public sealed class BankTests : IDisposable
     }
 
     [Fact]
+    public void ANewFolderIsForThePlayerAlone()
+    {
+        var made = Path.Combine(folder, "made");
+        Bank.Lock(made).Dispose();
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, System.IO.File.GetUnixFileMode(made));
+    }
+
+    [Fact]
     public void ABookingIsSavedWholeOrNotAtAll()
     {
         var step = new Booking("spin")

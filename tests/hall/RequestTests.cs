@@ -61,6 +61,24 @@ public sealed class RequestTests : IGameLogicMediator, IDisposable
     }
 
     [Theory]
+    [InlineData("Sec-Fetch-Site", "none", 200)]
+    [InlineData("Sec-Fetch-Site", "same-origin", 200)]
+    [InlineData("Sec-Fetch-Site", "same-site", 403)]
+    [InlineData("Sec-Fetch-Site", "cross-site", 403)]
+    [InlineData("Host", "LocalHost:{port}", 200)]
+    [InlineData("Host", "leads-here.example:{port}", 403)]
+    public async Task OtherSitesInTheBrowserAreRefused(string header, string value, int status)
+    {
+        using var browser = new HttpClient();
+        foreach (var server in new[] { services.Main, services.Backup })
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Get, server.Url + "/resolve");
+            request.Headers.Add(header, value.Replace("{port}", $"{server.Port}"));
+            Assert.Equal(status, (int)(await browser.SendAsync(request)).StatusCode);
+        }
+    }
+
+    [Theory]
     [InlineData(FaultMode.None, "0 2000000")]
     [InlineData(FaultMode.Slow, "0 2000000")]
     [InlineData(FaultMode.Lying, "socketError HttpDispatcher invalid data")]

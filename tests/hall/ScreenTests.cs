@@ -72,7 +72,9 @@ public sealed partial class ScreenTests
     public void EveryLanguageSaysTheSame(int language) => Assert.Equal(Read(1), Read(language));
 
     static IEnumerable<string> Read(int language) =>
-        File.ReadLines(Path.Combine(Packaged, $"Configs/Hall/hall_text_{language}.txt"))
-            .Select(line => $"{line.Split('=')[0]} {string.Concat(Blank().Matches(line).Select(m => m.Value).Order())}")
-                .Order(StringComparer.Ordinal);
+        (from file in Directory.EnumerateFiles(Path.Combine(Sources.Root, "content"), $"*_text_{language}.txt", SearchOption.AllDirectories)
+         from line in File.ReadLines(file)
+         where line.Contains('=')
+         let blanks = Blank().Matches(line).Select(match => match.Value).Order()
+         select $"{Path.GetFileName(file)[..^5]} {line.Split('=')[0]} {string.Concat(blanks)}").Order(StringComparer.Ordinal);
 }

@@ -1,13 +1,21 @@
+using Engine;
+using Engine.Desktop;
+
 namespace Packer.Tests;
 
-/// <summary>A sideways game's screen can be almost as high as wide, and its land goes on behind the board and the bars.</summary>
-public class SceneryTests
+/// <summary>
+/// A sideways game's screen can be almost as high as wide, and more than three times as wide as high. Its scenery goes on to all edges.
+/// </summary>
+[Collection("engine")]
+public sealed class SceneryTests : IDisposable
 {
     /// <summary>Both sides of the highest screen, in design pixels.</summary>
     const int Side = 1280;
     const float Detail = 0.05f;
 
     static readonly Library library = new([Path.Combine(Sources.Root, "content")]);
+
+    public void Dispose() => Loop.End();
 
     [Theory]
     [InlineData("zq_day")]
@@ -28,5 +36,39 @@ public class SceneryTests
         using var bitmap = Skia.Raster(picture, Detail);
         var lowest = (int)((picture.Height + Side) / 2 * Detail) - 1;
         Assert.All(Enumerable.Range(1, bitmap.Width - 2), x => Assert.Equal(255, bitmap.GetPixel(x, lowest).Alpha));
+    }
+
+    [Theory]
+    // What covers the game, the part that is shown of it, and a time at which the game must be hidden.
+    [InlineData("Wolf_WinStage", "Sky1", 1)]
+    [InlineData("Torvax_WinStage", "Sky1", 1)]
+    [InlineData("ZQ_WinStage", "Sky1", 8)]
+    [InlineData("Torvax_Eff_BaseToFree", null, 1.2f)]
+    [InlineData("WQ_Eff_Transition", null, 1.2f)]
+    public void NothingOfTheGameShowsBesideWhatCoversIt(string name, string part, float at)
+    {
+        Native.Install();
+        var template = new Assets(library, new Cache(Cache.UsersFolder)).Compile(library.Sources.Single(s => s.Name == name));
+        foreach (var (width, height) in new[] { (320, 90), (160, 159) })
+        {
+            Screen.SetSize(width, height);
+            var canvas = new SceneObject("Canvas").Add<Canvas>();
+            canvas.Reference = new(1280, 720);
+            canvas.Expand = true;
+            var cover = Layout.Check(template.Tree, template.Links);
+            cover.SetParent(canvas.Object, false);
+            cover.Active = true;
+            if (part != null)
+                cover.Child(part).Active = true;
+            for (var time = 0f; time < at; time += 0.05f)
+                Loop.Step(0.05f);
+
+            var list = new DrawList();
+            Drawing.Fill(list);
+            var shot = Snapshot.Take(list, width, height, new Color(0, 1, 0));
+            var bare = Enumerable.Range(0, width * height).Count(i => shot.Pixels.AsSpan(i * 4, 3) is [< 30, > 220, < 30]);
+            Assert.True(bare == 0, $"{bare} pixels of {width} x {height}");
+            Loop.End();
+        }
     }
 }

@@ -50,7 +50,11 @@ public sealed class SlotServiceTests : IDisposable
         var first = Enter(1);
         var seen = Enumerable.Range(0, 5).Select(_ => { first.ChangeToNextLevel(); return (Time.Scale, first.GetSpeedUI()); });
         Assert.Equal([(2, 2), (3, 4), (1, 1), (2, 2), (3, 4)], seen.ToList());
-        Enter(1);
+        var again = Enter(1);
+        Assert.Equal(3, Time.Scale);
+        again.PauseSpeedUp(true);
+        Assert.Equal(1, Time.Scale);
+        again.PauseSpeedUp(false);
         Assert.Equal(3, Time.Scale);
 
         var blocked = Enter(3);

@@ -61,7 +61,12 @@ public sealed class Visit
         module.Called += OnHostCall;
         module.Ended += _ => server.End().ContinueWith(_ => MainThread.Post(End));
 
-        string Below(string name) => Directory.CreateDirectory(Path.Combine(folder, name)).FullName;
+        string Below(string name)
+        {
+            var path = Path.Combine(folder, name);
+            Directory.CreateDirectory(path);
+            return path;
+        }
     }
 
     public int Game { get; }

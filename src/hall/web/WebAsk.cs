@@ -10,4 +10,5 @@ public sealed record WebAnswer(int Status, byte[] Body, string Kind = "text/plai
 
     public static WebAnswer Text(string text) => new(200, Encoding.UTF8.GetBytes(text));
     public static readonly WebAnswer Missing = new(404, "not here"u8.ToArray());
+    public static readonly WebAnswer Refused = new(403, "not for other sites"u8.ToArray());
 }

@@ -64,6 +64,24 @@ public class DrawingTests : EngineTest
         Assert.Contains(Ui.Picture().Commands, command => command.Texture == target);
     }
 
+    [Theory]
+    // The target's size, and the drawn picture's width and height in screens: above 1 the screen cuts it.
+    [InlineData(450, 800, 1, 1)]
+    [InlineData(360, 800, 1.25f, 1)]
+    [InlineData(450, 640, 1, 1.25f)]
+    [InlineData(800, 800, 0.5625f, 1)]
+    [InlineData(450, 1600, 1, 0.5f)]
+    public void AVideoIsCutALittleButNeverByHalf(int width, int height, float shownWidth, float shownHeight)
+    {
+        var node = NodeXml.Parse("<video width='450' height='800' rate='10' frames='3' pictures='binary:pictures' />");
+        var player = new SceneObject("film").Add<VideoPlayer>();
+        player.Target = new RenderTarget(width, height);
+        player.Clip = VideoClip.Read(node, new Only(new BinaryAsset(() => default)));
+        Frames();
+        var view = Ui.Picture().Commands.First(command => command.Kind == DrawKind.Quads).View;
+        Assert.Equal((shownWidth, shownHeight), (MathF.Round(view.M11, 4), MathF.Round(view.M22, 4)));
+    }
+
     [Fact]
     public void ARectangleMaskCutsQuadsAndTheirTexture()
     {
@@ -181,5 +199,10 @@ public class DrawingTests : EngineTest
         Assert.Contains("-90,-45..90,45", Ui.Quads(list));
         // The lower left corner, as it is shown, lies at the upper left in the sheet.
         Assert.Equal((0.1f, 0.2f), (MathF.Round(list.Vertices[0].Uv.X, 4), MathF.Round(list.Vertices[0].Uv.Y, 4)));
+    }
+
+    sealed class Only(object asset) : ILinks
+    {
+        public object Find(string link) => asset;
     }
 }

@@ -28,6 +28,9 @@ public abstract partial class CueScene : BilliardsScene, IWalkPlayer
 
     public static CueScene Instance { get; private set; }
 
+    /// <summary>In pixels. A narrower screen shows the table between bars above and below.</summary>
+    public static float TableHeight => Math.Min(Screen.Height, Screen.Width / NarrowestShape);
+
     protected static CueMediator Mediator => CueMediator.Current;
 
     TableCamera Cameras => Object.Get<TableCamera>();

@@ -8,10 +8,10 @@ public class EB_StickSmallController : Script
     /// <summary>The length after which the wheel's picture repeats.</summary>
     const float MAX_POS_Y = 332;
 
-    /// <summary>The cue's turn for a drag over the whole height of the screen, at the normal sensitivity.</summary>
+    /// <summary>The cue's turn for a drag over the table's whole height on the screen, at the normal sensitivity.</summary>
     const float DegreesPerScreen = 2;
 
-    /// <summary>The distance between two click sounds, as a part of the screen's height.</summary>
+    /// <summary>The distance between two click sounds, as a part of the table's height on the screen.</summary>
     const float ClickStep = 0.03f;
 
     /// <summary>A distance so large that the first movement of a press always clicks.</summary>
@@ -66,7 +66,7 @@ public class EB_StickSmallController : Script
         var step = eventData.MovementIn(Object).Y;
         Click(step);
         if (m_3dStick != null)
-            m_3dStick.MoveByAngle(-eventData.Delta.Y * DegreesPerScreen * m_fSensitivityFactor / Screen.Height, 0);
+            m_3dStick.MoveByAngle(-eventData.Delta.Y * DegreesPerScreen * m_fSensitivityFactor / CueScene.TableHeight, 0);
         m_fNowBasePosY += step;
         Refresh();
     }
@@ -81,7 +81,7 @@ public class EB_StickSmallController : Script
     void Click(float step)
     {
         m_fLastPosY += step;
-        if (Math.Abs(m_fLastPosY - m_fLastPlaySoundPosY) / Screen.Height >= ClickStep || step * m_fLastMoveDirY < 0)
+        if (Math.Abs(m_fLastPosY - m_fLastPlaySoundPosY) / CueScene.TableHeight >= ClickStep || step * m_fLastMoveDirY < 0)
         {
             BLD_SoundManage.PlayEffectSound("sound_8ball_adjust");
             m_fLastPlaySoundPosY = m_fLastPosY;

@@ -91,9 +91,10 @@ public unsafe class WindowTests
         Assert.Equal((corner.X, corner.Y), (window.Place.X, window.Place.Y));
         Screen.Turn(portrait: false);
         Assert.Equal(corner, window.Place);
+        // What happens to a hidden window is not the player's choice.
         SDL3.SDL_SetWindowPosition(window.Handle, 50, 60);
         window.ReadEvents();
-        Assert.Equal((400, 235), (window.Place.X, window.Place.Y));
+        Assert.Equal(corner, window.Place);
     }
 
     [Fact]

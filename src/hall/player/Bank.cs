@@ -126,12 +126,17 @@ public sealed class Bank
         Changed?.Invoke();
     }
 
-    /// <summary>Resets the account, except for name, face and language.</summary>
+    /// <summary>
+    /// Resets the account, except for name, face and language. It gets a new number, since games keep files and preferences by it.
+    /// </summary>
     public void StartOver(long money = Account.FreshMoney)
     {
         lock (gate)
         {
-            account = new Account { Name = account.Name, Face = account.Face, Language = account.Language, Money = money };
+            account = new Account
+            {
+                UserId = account.UserId + 1, Name = account.Name, Face = account.Face, Language = account.Language, Money = money,
+            };
             account.Ledger.Add(new Entry(DateTime.UtcNow, "start", money, money));
             Save();
         }
@@ -170,7 +175,7 @@ public sealed class Bank
         try
         {
             if (File.Exists(file))
-                File.Copy(file, Previous, true);
+                SafeFile.Copy(file, Previous);
             SafeFile.Write(file, stream =>
             {
                 JsonSerializer.Serialize(stream, account, readable);

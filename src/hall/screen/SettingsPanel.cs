@@ -1,4 +1,5 @@
 using ProjectBase.Common.Global;
+using Slot_Base;
 
 namespace Hall;
 
@@ -18,7 +19,10 @@ public sealed class SettingsPanel : Panel
 
     void AskToStartOver() => Question.Ask(HallTexts.Get("startOverQuestion", HallTexts.Money(Account.FreshMoney)), () =>
     {
-        HallScreen.Desk.Bank.StartOver();
+        var bank = HallScreen.Desk.Bank;
+        var before = bank.Read(a => a.UserId);
+        bank.StartOver();
+        Slot_Base_SpeedUp.CopyLevel(before, bank.Read(a => a.UserId));
         Close();
     });
 }

@@ -2,6 +2,7 @@ using Framework.Tests;
 using MobrixBase.AssetLoad;
 using MobrixBase.AssetLoad.Interface;
 using MobrixBase.MsgBox.Interface;
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 
@@ -97,14 +98,41 @@ public sealed class SceneTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheSwitchesLeaveTheOtherGamesAloneAndAreOffInASilentHostUntilOneIsSwitchedOn()
+    {
+        var cacheBefore = Tools.GetCacheResPath();
+        Tools.SetCacheResPath(folder.Path);
+        Prefs.SetFloat(SoundFactory.BACKGROUND_VOLUME, 0.3f);
+        BLD_SoundManage.Init();
+        BLD_SoundManage.SetMusicOn(false, true);
+        BLD_SoundManage.SetSoundOn(false, true);
+        Assert.True(HostMusicSwitch.Read());
+        BLD_SoundManage.SetMusicOn(true, true);
+
+        HostMusicSwitch.Save(false);
+        BLD_SoundManage.Init();
+        Assert.Equal((false, false), Switches());
+        BLD_SoundManage.SetSoundOn(true, true);
+        BLD_SoundManage.Init();
+        Assert.Equal((true, false, true), (HostMusicSwitch.Read(), Switches().Music, Switches().Sound));
+
+        Loop.End();
+        Assert.Equal((true, 0.3f), (Switches().Music, SoundFactory.GetInstance().GetBackGroundMusicVolume()));
+        Tools.SetCacheResPath(cacheBefore);
+
+        static (bool Music, bool Sound) Switches() =>
+            (SoundFactory.GetInstance().GetBackGroundMusicOff(), SoundFactory.GetInstance().GetEffectSoundOff());
+    }
+
     [Theory]
-    [InlineData(MsgBoxType.MESSAGE_TIP_TIMER, 3, "a(3) a(2) a(1) confirmed")]
-    [InlineData(MsgBoxType.MESSAGE_TIP_ANI, 0, "a.. a... a a.")]
-    public void ATipCountsSecondBySecond(MsgBoxType type, int count, string seen)
+    [InlineData(MsgBoxType.MESSAGE_TIP_TIMER, "a", 3, "a(3) a(2) a(1) confirmed")]
+    [InlineData(MsgBoxType.MESSAGE_TIP_ANI, "a…", 0, "a.. a... a a.")]
+    [InlineData(MsgBoxType.MESSAGE_TIP_ANI, "a...", 0, "a.. a... a a.")]
+    public void ATipCountsSecondBySecond(MsgBoxType type, string message, int count, string seen)
     {
         var box = NewBox();
         var text = box.Object.Child("Tips/Bg/Text").Get<Text>();
-        var message = type == MsgBoxType.MESSAGE_TIP_ANI ? "a…" : "a";
         box.Show(message, type, () => text.Text = box.Object.Active ? "still shown" : "confirmed", null, false, count);
 
         List<string> texts = [];

@@ -26,15 +26,19 @@ public class EB_Guide_StickMove : GuideExercise
         if (strTarget != GuideEvents.Stick || strEvent is not (GuideEvents.Down or GuideEvents.Up))
             return false;
         if (strEvent == GuideEvents.Down)
+        {
             HideHelp();
-        else
-            JudgeAim();
+            return true;
+        }
+        // A tap on a ball turns the cue only after the release.
+        Cancel(JudgeAim);
+        Later(0, JudgeAim);
         return true;
     }
 
     void JudgeAim()
     {
-        if (PhysicsManager.Instance.m_aimHitInfo.iAimHitType != AimHitInfo.Ball)
+        if (ReadAim().iAimHitType != AimHitInfo.Ball)
         {
             Correct(GuideText.MissesBall);
             return;

@@ -69,7 +69,7 @@ public class EB_Guide_Wheel : GuideExercise
 
     void JudgeAngle()
     {
-        var aim = PhysicsManager.Instance.m_aimHitInfo;
+        var aim = ReadAim();
         var way = aim.v3HitBallDir;
         m_bWheelOK = aim.iAimHitType == AimHitInfo.Ball && way.X > 0 && way.Z / way.X is >= LeastSlope and <= MostSlope;
         if (!m_bWheelOK)

@@ -31,6 +31,13 @@ public abstract class GuideExercise : EB_Guide_SubStep
     /// <summary>Repeats the whole demonstration: the hand presses, moves, and is lifted.</summary>
     protected void Demonstrate(Tween move) => Press().Then(move).Then(() => Play("tai", "tai_guang")).Pause(0.8f).Repeat();
 
+    /// <summary>What the cue points at now. The aim line follows it only at the end of the frame.</summary>
+    protected static AimHitInfo ReadAim()
+    {
+        CueMediator.Current.m_3DScene.GetWhiteBall().RefreshAimLine();
+        return PhysicsManager.Instance.m_aimHitInfo;
+    }
+
     protected void HideHelp()
     {
         m_goTipRoot.Active = m_goHandRoot.Active = false;

@@ -129,6 +129,6 @@ public class BLD_MsgBox : MsgBoxLogic
         if (m_iMsgBoxType == MsgBoxType.MESSAGE_TIP_TIMER)
             m_textTips.Text = $"{m_strMsg}({m_iCDTime})";
         else if (m_iMsgBoxType == MsgBoxType.MESSAGE_TIP_ANI)
-            m_textTips.Text = m_strMsg.TrimEnd('…') + new string('.', m_iCDTime % DotsInTurn);
+            m_textTips.Text = m_strMsg.TrimEnd('.', '…') + new string('.', m_iCDTime % DotsInTurn);
     }
 }

@@ -66,7 +66,7 @@ public partial class WQ_ModelPanel
         else if (iType == (int)WQ_DownLoadState.DownSuc)
             WQ_GlobalParams.Resources.LoadModelMemory(id, LoadMemoryCall);
         else
-            Tell(WQ_LanguageText.WQ_ModelDownFail, MsgBoxType.MESSAGE_WORNING);
+            Tell(GameText(WQ_LanguageText.WQ_ModelDownFail), MsgBoxType.MESSAGE_WORNING);
     }
 
     void LoadMemoryCall(int id, int iType, int iCurrentNum, int iTotalNum, float fProgress)
@@ -76,7 +76,7 @@ public partial class WQ_ModelPanel
         else if (iType == (int)WQ_DownLoadState.LoadSuc)
             OnLoaded(id);
         else
-            Tell(WQ_LanguageText.WQ_ModelDownFail, MsgBoxType.MESSAGE_WORNING);
+            Tell(GameText(WQ_LanguageText.WQ_ModelDownFail), MsgBoxType.MESSAGE_WORNING);
     }
 
     void ShrinkOverlay(float fill) => m_imgDownLoadProcess.FillAmount = Math.Min(m_imgDownLoadProcess.FillAmount, fill);
@@ -87,7 +87,7 @@ public partial class WQ_ModelPanel
         RefreshAvatarRedPoint(id, false);
         if (id == m_iCurId && Object.Active)
             ShowCharacter(id);
-        Tell(WQ_LanguageText.WQ_ModelDownSuc, MsgBoxType.MESSAGE_ASK, () =>
+        Tell(string.Format(GameText(WQ_LanguageText.WQ_ModelDownSuc), Known.GetName(id)), MsgBoxType.MESSAGE_ASK, () =>
         {
             ClickAvatar(id);
             ClickEquip();
@@ -95,9 +95,9 @@ public partial class WQ_ModelPanel
     }
 
     /// <summary>Shows a message, but not when the panel is closed, nor over the message about a lost connection.</summary>
-    void Tell(WQ_LanguageText text, MsgBoxType type, SEL_MenuHandler confirm = null)
+    void Tell(string text, MsgBoxType type, SEL_MenuHandler confirm = null)
     {
         if (Object.Active && !SlotUi.Player.LinkLost)
-            CMsgBox.ShareMsgBox().Show(GameText(text), type, confirm);
+            CMsgBox.ShareMsgBox().Show(text, type, confirm);
     }
 }

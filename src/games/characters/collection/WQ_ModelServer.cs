@@ -23,6 +23,9 @@ public class WQ_ModelServer
 
     public int GetModelCount() => m_dicData.Count;
 
+    /// <summary>Whether the player owns more than the character that comes with the game.</summary>
+    public bool HasUnlocked => m_dicData.Any(character => character.Key != BuiltInCharacter && character.Value.m_iOwn != 0);
+
     public bool GetOwn(int id) => this[id].m_iOwn != 0;
 
     public bool GetShowNewWord(int id) => this[id].m_iNew == 1;

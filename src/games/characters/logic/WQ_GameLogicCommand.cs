@@ -13,9 +13,6 @@ public class WQ_GameLogicCommand : OrbCommand<BaseInfoNoticeDef, GameInfoNoticeD
     {
         switch (strMsgType)
         {
-            case CHECKROUNDWIN when Player.m_lRoundWin == 0 && Player.m_modelData.HasJustUnlocked:
-                WQ_GlobalParams.SetShowRedPoint(1);
-                break;
             case ShowCalMulNum when !Player.IsFreeGame: Player.NoteMoney(Player.MainGameWin); break;
             case UseModelHelp: Player.UseModelHelpFixData(); break;
             case S_GameDefine.ALLROLLSTOP: Player.m_iUseModelHelp = 0; break;
@@ -45,6 +42,9 @@ public class WQ_GameLogicCommand : OrbCommand<BaseInfoNoticeDef, GameInfoNoticeD
         characters.m_modelServer.InitData(entry.iOwnModelCount, message, ref offset);
         characters.InitEquipModelId(entry.iEquipModel);
         characters.InitExpModelId(entry.iExpModelId);
+        // The red point of an account that was started over.
+        if (!characters.m_modelServer.HasUnlocked)
+            WQ_GlobalParams.SetShowRedPoint(0);
     }
 
     protected override void TakeBoard(GameInfoNoticeDef board)
@@ -52,6 +52,9 @@ public class WQ_GameLogicCommand : OrbCommand<BaseInfoNoticeDef, GameInfoNoticeD
         Player.m_iAllowUseModelHelp = board.iAllowUseModelHelp;
         Player.m_modelData.SetExpProgress(board.iExpModelId, board.iExp);
         base.TakeBoard(board);
+        // Noted with the spin's first board: the player may leave before he is told.
+        if (Player.m_iRoundNum == 0 && Player.m_modelData.HasJustUnlocked)
+            WQ_GlobalParams.SetShowRedPoint(WQ_GlobalParams.Untold);
     }
 
     public void HandleEquipModelNoticeMsg(byte[] pMsg)

@@ -4,7 +4,7 @@ namespace Characters;
 public class WQ_TopPanel : Slot_Base_TopPanel
 {
     public Button m_btnRoler;
-    public SceneObject m_objRedPoint;
+    public SceneObject m_objRedPoint, m_objNews;
     public Image m_imgFillBg, m_imgFill;
 
     static WQ_ModelData Characters => WQ_PlayerNode.Current.m_modelData;
@@ -39,15 +39,28 @@ public class WQ_TopPanel : Slot_Base_TopPanel
         m_imgFill.FillAmount = Characters.GetModelUnlockProcess();
     }
 
-    public void InitRedPoint() => m_objRedPoint.Active = WQ_GlobalParams.GetIsShowRedPoint() != 0;
+    /// <summary>The red point stays until the player has looked at the new character; the news is shown once.</summary>
+    public void InitRedPoint()
+    {
+        var state = WQ_GlobalParams.GetIsShowRedPoint();
+        m_objRedPoint.Active = state != 0;
+        if (state != WQ_GlobalParams.Untold)
+            return;
+        WQ_GlobalParams.SetShowRedPoint(WQ_GlobalParams.Told);
+        m_objNews.Active = false;
+        m_objNews.Active = true;
+    }
 
     public void ShowProcess(bool bShow) => SlotUi.Show(bShow, m_imgFillBg);
 
     public void UnlockSuc()
     {
         ShowProcess(false);
-        m_objRedPoint.Active = true;
+        InitRedPoint();
     }
+
+    /// <summary>Otherwise the news would begin again when the bar is back, as after the chests' game.</summary>
+    protected override void OnHide() => m_objNews.Active = false;
 
     protected override void CreateSpeedUp() => Slot_Base_SpeedUp.GetInstance().CreateSpeedUp(m_objSpeedUpNode, "WQ_Eff_SpeedUp");
 

@@ -16,7 +16,7 @@ static class Seasonal
         return true;
     }
 
-    /// <summary>The seasonal figure goes on with what the usual one was doing.</summary>
+    /// <summary>The seasonal figure goes on with what the usual one was doing, from the same moment.</summary>
     public static void TakeOver(Skeleton from, Skeleton to, string restingAnimation)
     {
         var animation = from.Animation == "" ? restingAnimation : from.Animation;
@@ -24,5 +24,7 @@ static class Seasonal
             to.Set(animation, true);
         else
             to.PlayThenLoop(animation, restingAnimation, 0);
+        if (from.Current is { } before)
+            to.Current.Time = before.Time;
     }
 }

@@ -53,16 +53,14 @@ public sealed partial class EightBallMatch : CueMatch<EightBallState>
 
     public override void SendResult(int seat, MatchResult result)
     {
-        long[] changes = [.. result.Seats.Select(each => each.Change)];
         var lossType = result.Ending switch { Ending.Foul => LostByEight, Ending.TimedOut => LostByTime, _ => default };
         Send(seat, EB_GAME_RESULT_SERVER_MSG, new EB_GameResultServerDef
         {
             cIfLeaveTable = (sbyte)result.Seats[seat].Afterwards,
             cMaxBallPotComboNum = [(sbyte)BestRuns[0], (sbyte)BestRuns[1]],
             cWinPos = (sbyte)(result.Winner ?? -1),
-            // The winner is shown the whole prize, his own stake included, as the table announced it.
-            liShowMoneyResult = [.. changes.Select(change => change > 0 ? 2 * change : change)],
-            liMoneyResult = changes,
+            liShowMoneyResult = [.. result.Seats.Select(each => each.Shown)],
+            liMoneyResult = [.. result.Seats.Select(each => each.Change)],
             liNewMoney = [.. result.Seats.Select(each => each.Money)],
             cEndWithFoul = Flag(lossType != 0),
             cLossType = lossType,

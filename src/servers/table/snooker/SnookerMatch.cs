@@ -58,7 +58,6 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
 
     public override void SendResult(int seat, MatchResult result)
     {
-        long[] changes = [.. result.Seats.Select(each => each.Change)];
         var lossType = result.Ending switch
         {
             Ending.Foul => LossType.LT_FOUL_ONLY_BLACK,
@@ -73,8 +72,8 @@ public sealed partial class SnookerMatch : CueMatch<SnookerState>
             cWinPos = (sbyte)(result.Winner ?? -1),
             iGameScore = State.Scores,
             cHighestComboScore = State.BestBreaks,
-            liShowMoneyResult = changes,
-            liMoneyResult = changes,
+            liShowMoneyResult = [.. result.Seats.Select(each => each.Shown)],
+            liMoneyResult = [.. result.Seats.Select(each => each.Change)],
             liNewMoney = [.. result.Seats.Select(each => each.Money)],
             cEndWithFoul = Flag(lossType != LossType.LT_NONE),
             cLossType = (sbyte)lossType,

@@ -147,7 +147,17 @@ public class Slot_Base_SpeedUp
     public void WriteGuideTimes() => Store("speedup_guide", m_iGuideTimes + 1 >= GuideShowings ? GuideDone : m_iGuideTimes + 1);
     public void WriteGuideTimesByHand() => Store("speedup_guide", GuideDone);
 
-    static string Key(string name) => $"slot_user_{Login.iUserID}_{name}";
+    /// <summary>For the host: the level is a setting, which a player who starts over keeps.</summary>
+    public static void CopyLevel(int fromUser, int toUser)
+    {
+        var settings = Slot_Base_ConfData.GetInstance();
+        settings.ReadUserDefault();
+        if (settings.GetConfData(Slot_Base_ConfData.UserDefault, Key("speedup", fromUser)) is { } level)
+            settings.SaveUserDefault(Key("speedup", toUser), level);
+    }
+
+    static string Key(string name) => Key(name, Login.iUserID);
+    static string Key(string name, int user) => $"slot_user_{user}_{name}";
     static string Stored(string name) => Profiles.m_dicXml.GetValueOrDefault(Key(name));
     static int StoredNumber(string name) => int.TryParse(Stored(name), out var number) ? number : 0;
     static void Store(string name, object value) => Profiles.WriteSlotUserDefault(Key(name), $"{value}");

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Packer;
 
 /// <summary>
@@ -57,7 +59,7 @@ sealed class Output
         foreach (var path in written)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path));
-            File.Move(Staged(path), path, true);
+            SafeFile.Move(Staged(path), path);
         }
         ClearStaging();
         File.WriteAllLines(listFile, wanted.Select(file => LineOf(file.Key, file.Value)));
@@ -69,7 +71,7 @@ sealed class Output
     {
         var whole = $"{path}.{Environment.CurrentManagedThreadId}.{Environment.ProcessId}.new";
         WriteInto(whole, bytes);
-        File.Move(whole, path, true);
+        SafeFile.Move(whole, path);
     }
 
     string Staged(string path) => Path.Combine(staging, Path.GetRelativePath(folder, path));

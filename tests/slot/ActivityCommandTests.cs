@@ -36,6 +36,9 @@ public sealed class ActivityCommandTests : IDisposable
         };
         scene.Receive(WABAO_ACT_GAME_ENTER_NOTICE, board, new VokrBullDataNotice { szNickName = "Ayu" });
         Assert.Single(scene.Command.m_table.m_vokrData.m_listBullData);
+        Time.Skip(1);
+        Hunter.m_listStageData[0].m_fReqRankTime = Time.Real;
+        Assert.False(Hunter.NeedReqRank(1));
 
         int[] chests = [1, 1, 1, 2, 2, 2, 10, 10, 3, 4, 5, 11, .. new int[8]];
         scene.Receive(WABAO_ACT_GAME_START_NOTICE, new WaBaoActGameStartNoticeDef { iUserState = OpeningOneByOne, iResult = chests });
@@ -44,6 +47,7 @@ public sealed class ActivityCommandTests : IDisposable
         scene.Post(VokrCollectCoin, 5300L);
 
         Assert.Equal((40, 6300), (Hunter.m_lKeyNum, scene.Player.iMoney));
+        Assert.True(Hunter.NeedReqRank(1));
         Assert.Equal([5000, 2, 300], Hunter.m_listRewardData.Select(reward => reward.m_lRewardWin));
         Assert.Equal([0, 0, 0, 0, 1, 1], Hunter.m_szOpendJpWord[..6]);
         Assert.Equal((Hat, 2), (scene.Player.m_transToCocosData.m_iPropId, scene.Player.m_transToCocosData.m_iPropNum));
@@ -62,6 +66,21 @@ public sealed class ActivityCommandTests : IDisposable
         Assert.Equal(10, Hunter.m_iBetKeyNum);
         scene.Receive(WABAO_ACT_GAME_ENTER_NOTICE, new WaBaoActGameEnterNoticeDef());
         Assert.Equal(1, Hunter.m_iBetKeyNum);
+    }
+
+    [Fact]
+    public void ThePlayersOwnNewsComeBeforeAllOthers()
+    {
+        scene.Player.iUserID = 7;
+        var others = Enumerable.Range(100, 8).Select(id => new VokrBullDataDef { iUserId = id });
+        foreach (var prize in (long[])[11_000, 40_000])
+        {
+            scene.Receive(WABAO_ACT_GAME_ENTER_NOTICE, new WaBaoActGameEnterNoticeDef { iBullSize = 1 },
+                new VokrBullDataNotice { iUserId = 7, lWinMoney = prize });
+            scene.Post(HTTP_HANDLE_GET_SLOT_ACT_BULL,
+                SlotScene.Bytes([new CommonRes(), new VokrBullDataNoticeDef { iBullSize = 8 }, .. others]));
+            Assert.Equal(prize, scene.Command.m_table.m_vokrData.m_listBullData[0].lWinMoney);
+        }
     }
 
     [Fact]

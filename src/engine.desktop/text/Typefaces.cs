@@ -36,8 +36,15 @@ static class Typefaces
     {
         if (families.TryGetValue((family, bold), out var face))
             return face;
-        face = Match(family, bold) ?? Match(DefaultFamily, bold) ?? SKTypeface.FromFamilyName(null, Style(bold)) ?? SKTypeface.Default;
+        face = Match(family, bold) ?? Match(DefaultFamily, bold) ?? SystemFace(bold);
         return families[(family, bold)] = face;
+    }
+
+    static SKTypeface SystemFace(bool bold)
+    {
+        var face = SKTypeface.FromFamilyName(null, Style(bold)) ?? SKTypeface.Default;
+        // Windows ignores the style here, but not when its family is asked for by name.
+        return Match(face.FamilyName, bold) ?? face;
     }
 
     // For a missing family the font manager may return a substitute, so the name is compared.

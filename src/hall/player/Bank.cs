@@ -175,7 +175,7 @@ public sealed class Bank
         try
         {
             if (File.Exists(file))
-                File.Copy(file, Previous, true);
+                SafeFile.Copy(file, Previous);
             SafeFile.Write(file, stream =>
             {
                 JsonSerializer.Serialize(stream, account, readable);

@@ -68,7 +68,7 @@ sealed class Cache(string folder)
             if (DateTime.UtcNow - file.LastWriteTimeUtc > day)
                 file.LastWriteTimeUtc = DateTime.UtcNow;
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return null;
         }
@@ -83,7 +83,17 @@ sealed class Cache(string folder)
         return hash;
     }
 
-    public void Write(string hash, byte[] bytes) => Output.WriteWhole(PathOf(hash), [.. MD5.HashData(bytes), .. bytes]);
+    public void Write(string hash, byte[] bytes)
+    {
+        try
+        {
+            Output.WriteWhole(PathOf(hash), [.. MD5.HashData(bytes), .. bytes]);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException && Read(hash) != null)
+        {
+            // Windows refuses to replace a file while others read it. Another thread or packer has kept the same bytes.
+        }
+    }
 
     /// <summary>Deletes what no packer has read for two weeks. It looks once a day at most.</summary>
     public void ForgetUnused()

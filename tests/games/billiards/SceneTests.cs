@@ -2,6 +2,7 @@ using Framework.Tests;
 using MobrixBase.AssetLoad;
 using MobrixBase.AssetLoad.Interface;
 using MobrixBase.MsgBox.Interface;
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using ProjectBase.Common.Net;
 
@@ -95,6 +96,33 @@ public sealed class SceneTests : IDisposable
             var sounds = SoundFactory.GetInstance();
             Assert.Equal((true, false, false), (sounds.GetBackGroundMusicOff(), sounds.GetEffectSoundOff(), BLD_SoundManage.GetShakeOn()));
         }
+    }
+
+    [Fact]
+    public void TheSwitchesLeaveTheOtherGamesAloneAndAreOffInASilentHostUntilOneIsSwitchedOn()
+    {
+        var cacheBefore = Tools.GetCacheResPath();
+        Tools.SetCacheResPath(folder.Path);
+        Prefs.SetFloat(SoundFactory.BACKGROUND_VOLUME, 0.3f);
+        BLD_SoundManage.Init();
+        BLD_SoundManage.SetMusicOn(false, true);
+        BLD_SoundManage.SetSoundOn(false, true);
+        Assert.True(HostMusicSwitch.Read());
+        BLD_SoundManage.SetMusicOn(true, true);
+
+        HostMusicSwitch.Save(false);
+        BLD_SoundManage.Init();
+        Assert.Equal((false, false), Switches());
+        BLD_SoundManage.SetSoundOn(true, true);
+        BLD_SoundManage.Init();
+        Assert.Equal((true, false, true), (HostMusicSwitch.Read(), Switches().Music, Switches().Sound));
+
+        Loop.End();
+        Assert.Equal((true, 0.3f), (Switches().Music, SoundFactory.GetInstance().GetBackGroundMusicVolume()));
+        Tools.SetCacheResPath(cacheBefore);
+
+        static (bool Music, bool Sound) Switches() =>
+            (SoundFactory.GetInstance().GetBackGroundMusicOff(), SoundFactory.GetInstance().GetEffectSoundOff());
     }
 
     [Theory]

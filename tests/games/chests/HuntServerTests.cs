@@ -16,10 +16,18 @@ public sealed class HuntServerTests
     readonly Random random = new(3);
     long now = stage.Start;
     TreasureHunt hunt;
+    VokrBullDataNotice[] news;
 
-    sealed class DeafClient : Client
+    sealed class KeyBar : Client
     {
-        public override void Send(int type, byte[] message) { }
+        public float Fill = -1;
+
+        public override void Send(int type, byte[] message)
+        {
+            if (type == Slot_Active_GameMsg.SLOT_ACT_GAME_COIN_NOTICE)
+                Fill = XConvert.ToObject<SlotActGameCoinNoticeDef>(message).fDropProgress;
+        }
+
         public override void Close() { }
     }
 
@@ -89,7 +97,12 @@ public sealed class HuntServerTests
         for (var spin = 0; spin < spins; spin++)
         {
             Visit();
-            Assert.True(player.TryApply(hunt.WithKeys(new Booking("spin") { Stake = bet })));
+            var paid = hunt.WithKeys(new Booking("spin") { Stake = bet });
+            Assert.True(player.TryApply(paid));
+            var bar = new KeyBar();
+            hunt.SendKeys(bar, paid);
+            var staked = HuntOdds.HeadStart + bet * (spin + 1);
+            Assert.Equal((float)(staked % HuntOdds.StakePerKey) / HuntOdds.StakePerKey, bar.Fill);
         }
         Assert.Equal(keys, player.ActivityKeys);
     }
@@ -110,23 +123,27 @@ public sealed class HuntServerTests
         Assert.Equal(money + 11_000, player.Money);
     }
 
-    /// <summary>The day after the last stage of an issue begins the next issue.</summary>
+    /// <summary>
+    /// The day after the last stage of an issue begins the next issue. A state from before <see cref="HuntState.Paid"/> has none.
+    /// </summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(3)]
-    public void AClockThatGoesBackOverMidnightBringsNoSecondPrize(int number)
+    [InlineData(1, false)]
+    [InlineData(3, false)]
+    [InlineData(1, true)]
+    public void AfterAClockThatWentBackOverMidnightOnlyTheRestOfAPrizeIsPaid(int number, bool isOldState)
     {
         now = stage.Start + (number - 1) * HuntStage.Seconds;
+        var today = HuntStage.At(now);
         Open(All, 2);
-        now += HuntStage.Seconds;
-        Visit();
-        Open(All, 2);
-        now -= HuntStage.Seconds;
-        Open(All, 2);
-        var money = player.Money;
-        now += HuntStage.Seconds;
-        Visit();
-        Assert.Equal(money, player.Money);
+        Assert.Equal(HuntRanking.FinalPrize(today, 50), PaidTomorrow());
+        if (isOldState)
+            player.Games["hunt"] = player.Games["hunt"].Replace("\"Paid\":{},", "");
+        Assert.Equal(0, PaidTomorrow());
+        Open(All, 0);
+        Assert.Equal(0, PaidTomorrow());
+        for (var opening = 0; opening < 10; opening++)
+            Open(All, 2);
+        Assert.Equal(HuntRanking.FinalPrize(today, 551) - HuntRanking.FinalPrize(today, 50), PaidTomorrow());
     }
 
     [Theory]
@@ -143,12 +160,27 @@ public sealed class HuntServerTests
         Assert.Contains(string.Join(',', HuntRanking.Prizes.Select(prize => FormattableString.Invariant($"{prize.Share / 100.0}%"))), page);
     }
 
+    /// <summary>What the next day's visit pays, as its news tell. Then the clock goes back again.</summary>
+    long PaidTomorrow()
+    {
+        var money = player.Money;
+        now += HuntStage.Seconds;
+        Visit();
+        var paid = player.Money - money;
+        Assert.Equal(paid > 0 ? [paid] : [], news.Where(item => item.iType > 0).Select(item => item.lWinMoney));
+        now -= HuntStage.Seconds;
+        Visit();
+        return paid;
+    }
+
     /// <summary>A new server that knows only what the house has kept.</summary>
     WaBaoActGameEnterNoticeDef Visit()
     {
         hunt = new TreasureHunt(new MemoryHouse(player), () => now);
-        hunt.OnEnter(new DeafClient(), player);
-        return (WaBaoActGameEnterNoticeDef)hunt.EnterBoard()[0];
+        hunt.OnEnter(new KeyBar(), player);
+        var board = hunt.EnterBoard();
+        news = [.. board.OfType<VokrBullDataNotice>()];
+        return (WaBaoActGameEnterNoticeDef)board[0];
     }
 
     WaBaoActGameStartNoticeDef Open(int chest, int gear) =>

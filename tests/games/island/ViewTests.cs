@@ -1,6 +1,8 @@
 using System.Numerics;
+using Framework.Tests;
 using GameLogic.Corvessa;
 using MobrixBase.AssetLoad;
+using MobrixCommon.Util;
 using ProjectBase.Common.Global;
 using static GameLogic.Corvessa.VZ_EffectPanel;
 using static GameLogic.Corvessa.VZ_GameDefine;
@@ -58,6 +60,27 @@ public sealed class ViewTests : BareGame<VZ_PlayerNode, VZ_TableItem, VZ_GlobalP
             var shown = reels.SelectMany(reel => ((int[])[150, 0, -150]).Select(y => SymbolAt(reel, y)));
             Assert.Equal(board.Select(id => $"Prop_{id}"), shown);
         }
+    }
+
+    [Fact]
+    public void TheSettingsShowTheVolumesAndSaveThemWhenASliderIsLetGo()
+    {
+        using var folder = new TempFolder();
+        var cacheBefore = Tools.GetCacheResPath();
+        Tools.SetCacheResPath(folder.Path);
+        Prefs.SetFloat(SoundFactory.BACKGROUND_VOLUME, 0);
+        var panel = new SceneObject("Settings").Add<VZ_SettingPanel>();
+        BareTemplates.Fill(panel);
+        Play(0.1f);
+        Assert.Equal((0, 1, true), (panel.sliderMusic.Value, panel.sliderSound.Value, panel.imageMusicOff.Object.Active));
+
+        foreach (var volume in new[] { 0, 0.4f })
+        {
+            panel.sliderSound.Value = volume;
+            UIEventTriggerListener.Get(panel.sliderSound.Object).OnPointerUp(null);
+            Assert.Equal((volume, volume > 0), (Prefs.GetFloat(SoundFactory.EFFECTSOUND_VOLUME), HostMusicSwitch.Read()));
+        }
+        Tools.SetCacheResPath(cacheBefore);
     }
 
     [Theory]

@@ -78,4 +78,24 @@ public sealed class ActivityButtonTests : PanelTest
         button.CheckPlayFlyKey();
         Assert.NotNull(button.Object.Child("m_objFlyKeyPre1"));
     }
+
+    [Fact]
+    public void NothingElseCanBePressedUntilTheBoardOpensOrItsAnswerIsOverdue()
+    {
+        GDUtil.init<Slot_Active_PlayerNode, Slot_Active_TableItem, Slot_Active_GlobalParams>();
+        GDUtil.MyPlay<Slot_Active_PlayerNode>().m_vokrData = new();
+        GDUtil.TableItem<Slot_Active_TableItem>().m_vokrData = new();
+        var button = Build<Vokr_EnterPanel>();
+        Build<Vokr_MainPanel>();
+        button.ClickVokr();
+        Play(7.9f);
+        Assert.True(button.m_imgPressShade.Object.Active);
+        Play(0.2f);
+        Assert.False(button.m_imgPressShade.Object.Active);
+
+        button.ClickVokr();
+        button.Object.Active = false;
+        button.Object.Active = true;
+        Assert.False(button.m_imgPressShade.Object.Active);
+    }
 }

@@ -1,3 +1,6 @@
+using Framework.Tests;
+using MobrixCommon.Util;
+using ProjectBase.Common.Global;
 using Slot_Base;
 using static S_GameDefine;
 
@@ -38,5 +41,27 @@ public sealed class TopBarTests : PanelTest
             bar.ClickMenu();
             Assert.False(bar.m_objMenu.Active);
         }
+    }
+
+    [Fact]
+    public void AVolumeIsSavedWhenItsSliderIsLetGoAndNotByTheSoundButton()
+    {
+        using var folder = new TempFolder();
+        var cacheBefore = Tools.GetCacheResPath();
+        Tools.SetCacheResPath(folder.Path);
+        new SceneObject("sounds", root).Add<SoundItems>();
+        Prefs.SetFloat(SoundFactory.BACKGROUND_VOLUME, 0);
+
+        Build<Slot_Base_TopPanel>().ClickSound();
+        Assert.Equal((1, 0), (SlotUi.Sounds.GetBackGroundMusicVolume(), Saved()));
+
+        var panel = Build<Slot_Base_SettingPanel>();
+        panel.InitPanel();
+        panel.m_sliVolumeBgm.Value = 0.4f;
+        UIEventTriggerListener.Get(panel.m_sliVolumeBgm.Object).OnPointerUp(null);
+        Assert.Equal((0.4f, 0.4f), (SlotUi.Sounds.GetBackGroundMusicVolume(), Saved()));
+        Tools.SetCacheResPath(cacheBefore);
+
+        static float Saved() => Prefs.GetFloat(SoundFactory.BACKGROUND_VOLUME, 1);
     }
 }

@@ -71,7 +71,6 @@ public abstract partial class BilliardsScene : BaseScene
     public override void InitStart()
     {
         Report(AppBehaviorDefine.V_COMM_GAME_LOAD_OK, Setup.ReportTag);
-        SoundFactory.GetInstance().SetBackGroundMusicVolume(1);
         loadedOnce.Add(GetType());
         m_bLoadingOk = true;
         Prefs.SetInt(Setup.FirstLoadKey, 1);

@@ -10,8 +10,6 @@ public class SoundFactory : Script
 {
     public const string BACKGROUND_VOLUME = "backGroundVolume";
     public const string EFFECTSOUND_VOLUME = "effectSoundVolume";
-    public const string BACKGROUND_ONOFF = "backGroundOnOff";
-    public const string EFFECTSOUND_ONOFF = "effectSoundOnOff";
 
     const int EffectSourceCount = 10;
 
@@ -22,7 +20,6 @@ public class SoundFactory : Script
     float backGroundMusicVolume = 1, effectSoundVolume = 1;
     bool backGroundMusicOnOff = true, effectSoundOnOff = true;
     int assetType;
-    bool m_bCocosSwitch;
 
     float MusicVolume => backGroundMusicOnOff ? backGroundMusicVolume : 0;
     float EffectVolume => effectSoundOnOff ? effectSoundVolume : 0;
@@ -44,21 +41,7 @@ public class SoundFactory : Script
         soundFactory = null;
     }
 
-    public void Init()
-    {
-        backGroundMusicVolume = Prefs.GetFloat(BACKGROUND_VOLUME, 1);
-        effectSoundVolume = Prefs.GetFloat(EFFECTSOUND_VOLUME, 1);
-        m_bCocosSwitch = HostMusicSwitch.Read();
-        backGroundMusicOnOff = m_bCocosSwitch && IsOn(BACKGROUND_ONOFF);
-        effectSoundOnOff = m_bCocosSwitch && IsOn(EFFECTSOUND_ONOFF);
-        if (!m_bCocosSwitch || backGroundMusicVolume != 0 || effectSoundVolume != 0)
-            return;
-        // The host's switch is on, so volumes left at zero by the last visit are reset.
-        backGroundMusicVolume = effectSoundVolume = 1;
-        backGroundMusicOnOff = effectSoundOnOff = true;
-    }
-
-    static bool IsOn(string key) => !bool.TryParse(Prefs.GetText(key, "true"), out var on) || on;
+    public void Init() => (backGroundMusicVolume, effectSoundVolume) = SharedVolumes.Load();
 
     public void SetAssetType(int type) => assetType = type;
 
@@ -131,18 +114,16 @@ public class SoundFactory : Script
     public void SetBackGroundMusicVolume(float volume)
     {
         backGroundMusicVolume = volume;
-        Prefs.SetFloat(BACKGROUND_VOLUME, volume);
         SetAllBackGroundMusicVolume(MusicVolume);
     }
 
     public void SetEffectSoundVolume(float volume)
     {
         effectSoundVolume = volume;
-        Prefs.SetFloat(EFFECTSOUND_VOLUME, volume);
         SetAllEffectSoundVolume(EffectVolume);
     }
 
-    /// <summary>Changes the volume of the playing music only; nothing is saved.</summary>
+    /// <summary>Changes the volume of the playing music only.</summary>
     public void SetAllBackGroundMusicVolume(float volume)
     {
         if (backGroundMusicAudioSource != null)
@@ -163,14 +144,12 @@ public class SoundFactory : Script
     public void SetBackGroundMusicOff(bool on)
     {
         backGroundMusicOnOff = on;
-        Prefs.SetText(BACKGROUND_ONOFF, on.ToString());
         SetAllBackGroundMusicVolume(MusicVolume);
     }
 
     public void SetEffectSoundOff(bool on)
     {
         effectSoundOnOff = on;
-        Prefs.SetText(EFFECTSOUND_ONOFF, on.ToString());
         SetAllEffectSoundVolume(EffectVolume);
     }
 
@@ -193,14 +172,8 @@ public class SoundFactory : Script
         source.Clip = null;
     }
 
-    public bool ReadCocosSwitch() => m_bCocosSwitch = HostMusicSwitch.Read();
+    public bool ReadCocosSwitch() => HostMusicSwitch.Read();
 
-    public bool GetCocosSwitch() => m_bCocosSwitch;
-
-    /// <summary>Both sliders at zero switch the host's music off, anything else switches it on.</summary>
-    public void SaveCocosSwitch(float music, float effect)
-    {
-        m_bCocosSwitch = music > 0 || effect > 0;
-        HostMusicSwitch.Save(m_bCocosSwitch);
-    }
+    /// <summary>Saves the volumes that the player has set, and whether the host is heard.</summary>
+    public void SaveCocosSwitch(float music, float effect) => SharedVolumes.Save(music, effect);
 }

@@ -14,12 +14,8 @@ public class SoundFactory_Sonavex : Script
 
     static SoundFactory_Sonavex soundFactory;
 
-    readonly string m_strBgmVolume = SoundFactory.BACKGROUND_VOLUME;
-    readonly string m_strEffSoundVolume = SoundFactory.EFFECTSOUND_VOLUME;
     readonly string m_strGlobalSoundVolume = "globalSoundVolume";
     int m_iAssetType;
-    bool m_bCocosSwitch, hasLiftedMute;
-    float m_fBgmVolume, m_fEffSoundVolume;
     string m_strVoiceName;
 
     static SoundItems Items => SoundItems.Current;
@@ -59,28 +55,7 @@ public class SoundFactory_Sonavex : Script
     public void InitVolume()
     {
         SetGlobalSoundVolume(Prefs.GetInt(SilenceKey) == 1 ? 0 : Prefs.GetFloat(m_strGlobalSoundVolume, 1));
-        var music = Prefs.GetFloat(m_strBgmVolume, 1);
-        var effects = Prefs.GetFloat(m_strEffSoundVolume, 1);
-        if (ReadCocosSwitch())
-            SetAudibleVolumes(music, effects);
-        else
-            Mute(music, effects);
-    }
-
-    /// <summary>Mutes both for the host. The volumes are kept for the next save, which must not save them as zero.</summary>
-    void Mute(float music, float effects)
-    {
-        SetBackGroundMusicVolume(0);
-        SetEffectSoundVolume(0);
-        m_fBgmVolume = music;
-        m_fEffSoundVolume = effects;
-    }
-
-    /// <summary>Sets both volumes. Where both are 0, they become full.</summary>
-    void SetAudibleVolumes(float music, float effects)
-    {
-        if (music == 0 && effects == 0)
-            music = effects = 1;
+        var (music, effects) = SharedVolumes.Load();
         SetBackGroundMusicVolume(music);
         SetEffectSoundVolume(effects);
     }
@@ -131,17 +106,14 @@ public class SoundFactory_Sonavex : Script
 
     public void SetBackGroundMusicVolume(float volume)
     {
-        if (Items == null)
-            return;
-        m_fBgmVolume = volume;
-        Items.SetVolume(BGM, volume);
+        if (Items != null)
+            Items.SetVolume(BGM, volume);
     }
 
     public void SetEffectSoundVolume(float volume)
     {
         if (Items == null)
             return;
-        m_fEffSoundVolume = volume;
         Items.SetVolume(SFX, volume);
         Items.SetVolume(VOICE, volume);
     }
@@ -180,26 +152,23 @@ public class SoundFactory_Sonavex : Script
     /// <summary>Whether anything can be heard. Nothing can if the host has muted both music and effects.</summary>
     public bool GetGlobalSoundSwitch() => Items == null || (Items.GlobalVolume != 0 && (Volume(BGM) > 0 || Volume(SFX) > 0));
 
-    /// <summary>Makes the game heard again, whatever has silenced it.</summary>
+    /// <summary>Makes music and effects heard for this visit, whatever has silenced them. The saved volumes stay.</summary>
     public void SwitchSoundOn()
     {
         Prefs.SetInt(SilenceKey, 0);
+        HostMusicSwitch.Follow(true);
         SetGlobalSoundVolume(1);
-        if (GetGlobalSoundSwitch())
-            return;
-        hasLiftedMute = !m_bCocosSwitch;
-        SetAudibleVolumes(m_fBgmVolume, m_fEffSoundVolume);
+        var (music, effects) = SharedVolumes.Load();
+        SetBackGroundMusicVolume(music > 0 ? music : 1);
+        SetEffectSoundVolume(effects > 0 ? effects : 1);
     }
 
     /// <summary>Silences the game, also at its next visits. Where the host was silent before <see cref="SwitchSoundOn"/>, it is so again.</summary>
     public void SwitchSoundOff()
     {
         Prefs.SetInt(SilenceKey, 1);
+        HostMusicSwitch.Follow(false);
         SetGlobalSoundVolume(0);
-        if (!hasLiftedMute)
-            return;
-        hasLiftedMute = m_bCocosSwitch = false;
-        Mute(m_fBgmVolume, m_fEffSoundVolume);
     }
 
     // Without a sound object every volume reads 0: saved, that would silence the next visit and the host.
@@ -210,28 +179,14 @@ public class SoundFactory_Sonavex : Script
             Prefs.SetFloat(m_strGlobalSoundVolume, GetGlobalSoundVolume());
     }
 
+    /// <summary>Saves the volumes that the player has set, and whether the host is heard.</summary>
     public void SaveVolume()
     {
-        if (Items == null)
-            return;
-        Prefs.SetFloat(m_strBgmVolume, m_fBgmVolume);
-        Prefs.SetFloat(m_strEffSoundVolume, m_fEffSoundVolume);
-        if (m_bCocosSwitch && m_fBgmVolume == 0 && m_fEffSoundVolume == 0)
-            m_bCocosSwitch = false;
-        else if (!m_bCocosSwitch && (Volume(BGM) > 0 || Volume(SFX) > 0))
-            m_bCocosSwitch = true;
-        Log.Info($"TestSaveSound0{m_bCocosSwitch}");
-        if (HostMusicSwitch.Save(m_bCocosSwitch))
-            Log.Info($"TestSaveSound1{m_bCocosSwitch}");
+        if (Items != null)
+            SharedVolumes.Save(GetBackGroundMusicVolume(), GetEffectSoundVolume());
     }
 
-    public bool ReadCocosSwitch()
-    {
-        Log.Info($"TestSoundRead0:{HostMusicSwitch.Stored}");
-        m_bCocosSwitch = HostMusicSwitch.Read();
-        Log.Info($"TestSoundRead{(bool.TryParse(HostMusicSwitch.Stored, out _) ? 1 : 2)}:{m_bCocosSwitch}");
-        return m_bCocosSwitch;
-    }
+    public bool ReadCocosSwitch() => HostMusicSwitch.Read();
 
     /// <summary>Puts a loaded clip at an index of a sound item.</summary>
     public void AddAudioClip(string itemName, string clipName, int index)

@@ -134,7 +134,7 @@ public sealed class AssetDownloader : Script
     {
         if (hash != null && !hash.Equals(await Task.Run(() => AssetFileDownloader.GetFileMD5(partial)), StringComparison.OrdinalIgnoreCase))
             throw new IOException($"{url},its MD5 is not the listed one");
-        File.Move(partial, Path.Combine(folder, AssetFileDownloaderData.NameOf(url)), true);
+        SafeFile.Move(partial, Path.Combine(folder, AssetFileDownloaderData.NameOf(url)));
         foreach (var part in ResumeFilesOf(url, folder))
             File.Delete(part);
     }

@@ -236,6 +236,6 @@ public sealed class AssetFileDownloader : Script, IAssetDownloader
     static void MoveNewFile(AssetFileDownloaderData job)
     {
         var arrived = Path.Combine(job.CurrentFolder, AssetFileDownloaderData.NameOf(GetNewUrl(job, job.CurrentUrl)));
-        File.Move(arrived, Path.Combine(job.CurrentFolder, job.CurrentName), true);
+        SafeFile.Move(arrived, Path.Combine(job.CurrentFolder, job.CurrentName));
     }
 }

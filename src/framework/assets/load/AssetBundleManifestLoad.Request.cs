@@ -101,7 +101,7 @@ public partial class AssetBundleManifestLoad
                 ? await Receive(url, partFile, validate, step)
                 : await ReceiveThroughProxy(proxy, url, partFile, validate, step);
             if (problem == null)
-                File.Move(partFile, target, true);
+                SafeFile.Move(partFile, target);
             return problem;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -45,7 +45,12 @@ public sealed class HuntRanking
 
     public long Pool { get; }
 
-    public long OwnPrize() => PrizeOf(OwnRank);
+    /// <summary>What that many points have earned when the stage has ended.</summary>
+    public static long FinalPrize(HuntStage stage, long points)
+    {
+        var ranking = new HuntRanking(stage, stage.End + 1, points);
+        return ranking.PrizeOf(ranking.OwnRank);
+    }
 
     /// <summary>As the client shows it: the rank's share of the pool in whole thousands, and the extra prize.</summary>
     public long PrizeOf(int rank)

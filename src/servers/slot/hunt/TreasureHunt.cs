@@ -14,12 +14,6 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
 {
     const int ActivityType = 1, Running = 1, RankingGroups = 9_999;
 
-    /// <summary>A spin that completes no key shows the bar's growth only now and then.</summary>
-    const int SpinsPerNotice = 6;
-
-    /// <summary>A random source of its own, so that it does not change the seeded boards of the game.</summary>
-    readonly Random noticeRandom = new();
-
     HuntState state = new();
     int activity = VokrActivityId, announcedIssue;
 
@@ -50,19 +44,20 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
         return spin with { ActivityKeys = keys, Kept = state.ToKept() };
     }
 
-    /// <summary>Sends the new keys. This must come before the board, because the keys are shown when the reels stop.</summary>
+    /// <summary>
+    /// Sends a paid spin's new keys and the progress towards the next one. This must come before the board, because both are shown when
+    /// the reels stop.
+    /// </summary>
     public void SendKeys(Client player, Booking spin)
     {
-        if (spin.ActivityKeys > 0 || (spin.Stake > 0 && noticeRandom.Next(SpinsPerNotice) == 0))
+        if (spin.Stake == 0)
+            return;
+        player.Send(SLOT_ACT_GAME_COIN_NOTICE, new SlotActGameCoinNoticeDef
         {
-            var keys = new SlotActGameCoinNoticeDef
-            {
-                msgActHeadInfo = Head,
-                iCoinNum = (int)spin.ActivityKeys,
-                fDropProgress = state.KeyFill(),
-            };
-            player.Send(SLOT_ACT_GAME_COIN_NOTICE, keys);
-        }
+            msgActHeadInfo = Head,
+            iCoinNum = (int)spin.ActivityKeys,
+            fDropProgress = state.KeyFill(),
+        });
     }
 
     /// <summary>Pays the ranking prizes of stages that have ended. Returns the board's records, followed by the player's news.</summary>
@@ -70,10 +65,7 @@ public sealed partial class TreasureHunt(IHouse house, Func<long> clock)
     {
         var news = new List<(int Type, long Win)>();
         foreach (var ended in state.Unpaid.Select(day => new HuntStage(day)).Where(stage => stage.End < Now).ToArray())
-        {
-            state.Unpaid.Remove(ended.Day);
-            news.Add((ended.Period, new HuntRanking(ended, Now, state.Points.GetValueOrDefault(ended.Day)).OwnPrize()));
-        }
+            news.Add((ended.Period, state.TakePrize(ended)));
         var prizes = news.Sum(item => item.Win);
         if (state.UntoldJackpot is { } word)
             news.Add((-1 - word, HuntOdds.Jackpots[word]));

@@ -42,7 +42,7 @@ public sealed class HuntLongRun
     {
         var stage = HuntStage.At(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         return Enumerable.Range(1, MostPointsTried / PointStep).Select(step => step * PointStep)
-            .Max(points => (double)new HuntRanking(stage, stage.End + 1, points).OwnPrize() / points / HuntOdds.StakePerKey);
+            .Max(points => (double)HuntRanking.FinalPrize(stage, points) / points / HuntOdds.StakePerKey);
     }
 
     public IEnumerable<string> Report()

@@ -38,8 +38,9 @@ public class Vokr_BullPanel : Script, IVokrBullView
     {
         if (Records.Count == 0 || Object.Active)
             return;
-        if (m_iIndex >= Records.Count - 1)
+        if (Hunt.HasOwnNews || m_iIndex >= Records.Count - 1)
             m_iIndex = 0;
+        Hunt.HasOwnNews = false;
         WaitForNext(FirstWait);
         Object.Active = true;
     }

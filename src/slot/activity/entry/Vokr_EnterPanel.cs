@@ -19,6 +19,9 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
     public Text m_textFill, m_textKeyNum, m_textInletTip, m_textSlip;
     public Skeleton m_spiZhenZhu, m_spiKey;
 
+    /// <summary>Invisible. It keeps presses from the game until the board opens, because what they open would cover the board.</summary>
+    public Image m_imgPressShade;
+
     protected override Image StillKey => m_imgKey;
     protected override Skeleton AnimatedKey => m_spiKey;
 
@@ -80,6 +83,15 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
             RequestBoard();
     }
 
+    protected override void OnFrame()
+    {
+        if (!Player.AwaitsActivity)
+            Show(false, m_imgPressShade);
+    }
+
+    /// <summary>The board has opened.</summary>
+    protected override void OnHide() => Show(false, m_imgPressShade);
+
     protected override void CountNewKeys()
     {
         PlayGetKeyTip();
@@ -91,6 +103,7 @@ public class Vokr_EnterPanel : KeyButton, IVokrEnterView
         ClosePlayTip();
         CloseInletTip();
         Slot_Active_GameSendMsg.SendEnterVokrReq();
+        Show(true, m_imgPressShade);
         SlotReport.Send((int)VokrBehavior.EnterVokr);
         // The board opens with the server's answer, and would hold up that frame if its pictures were decoded in it.
         SlotAssets.PreparePictures(Object.Parent.GetBelow<Vokr_MainPanel>(hiddenToo: true).Object);

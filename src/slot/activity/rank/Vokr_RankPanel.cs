@@ -57,7 +57,7 @@ public class Vokr_RankPanel : BasePanel, IVokrRankView
         }
         m_iShowStage = iStage;
         ResetUIState();
-        if (HuntPlayer.NeedReqRank(iStage))
+        if (HuntPlayer.NeedReqRank(iStage) || Own.m_iReqRankState != Hunt.GetStageState(iStage))
             Slot_Active_HttpSendMsg.SendRankDataReq(iStage);
         else if (Own.m_iRankNoticeEd == 1)
             ShowInfo(iStage);

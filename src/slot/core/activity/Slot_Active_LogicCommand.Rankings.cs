@@ -56,12 +56,14 @@ public partial class Slot_Active_LogicCommand
         return place;
     }
 
-    /// <summary>Mixes the web service's records of big wins with those that the game server has sent.</summary>
+    /// <summary>Mixes the web service's records of big wins with older ones. The player's own, from the game server, stay first.</summary>
     public virtual void HandleGetSlotActBull(byte[] pMsg)
     {
         var records = new WebReply(pMsg);
         if (!records.TryNext(out VokrBullDataNoticeDef reply))
             return;
+        var all = Hunt.m_listBullData;
+        var own = all.TakeWhile(news => news.iUserId == m_playerNode.iUserID).Count();
         foreach (var row in records.NextUpTo<VokrBullDataDef>(reply.iBullSize))
         {
             var news = new VokrBullData { iUserId = row.iUserId, iType = row.iType, lWinMoney = row.lWinMoney };
@@ -70,29 +72,28 @@ public partial class Slot_Active_LogicCommand
                 news.iShowId = (int)Number(showId);
                 news.strName = name;
             }
-            Hunt.m_listBullData.Insert(Chance.Int(0, Hunt.m_listBullData.Count), news);
+            all.Insert(Chance.Int(own, all.Count), news);
         }
     }
 
     /// <summary>
-    /// Reads the records of big wins after the board's message. The first time in each hunt, it also requests those of the web
-    /// service.
+    /// Reads the records of the player's big wins after the board's message. The first time in each hunt, it also requests those of
+    /// others from the web service.
     /// </summary>
     void TakeBulletin(byte[] message, WaBaoActGameEnterNoticeDef board)
     {
         var hunt = Hunt;
         var offset = board.RecordSize;
-        foreach (var row in XConvert.ToList<VokrBullDataNotice>(message, board.iBullSize, ref offset))
+        var news = XConvert.ToList<VokrBullDataNotice>(message, board.iBullSize, ref offset).Select(row => new VokrBullData
         {
-            hunt.m_listBullData.Add(new VokrBullData
-            {
-                iUserId = row.iUserId,
-                iShowId = row.iShowId,
-                iType = row.iType,
-                lWinMoney = row.lWinMoney,
-                strName = row.szNickName,
-            });
-        }
+            iUserId = row.iUserId,
+            iShowId = row.iShowId,
+            iType = row.iType,
+            lWinMoney = row.lWinMoney,
+            strName = row.szNickName,
+        }).ToList();
+        hunt.m_listBullData.InsertRange(0, news);
+        hunt.HasOwnNews |= news.Count > 0;
         if (hunt.GetState() == 0 || hunt.m_iReqBullDataEd != 0)
             return;
         Slot_Active_HttpSendMsg.SendBullDataReq(hunt.GetCurStage());

@@ -28,6 +28,9 @@ public class VokrTableData
     public List<VokrTableStageData> m_listTableStageData =
         [.. Enumerable.Range(0, VokrSymbols.Stages).Select(_ => new VokrTableStageData())];
     public List<VokrBullData> m_listBullData = [];
+
+    /// <summary>Whether the list begins with news about the player that have just come.</summary>
+    public bool HasOwnNews;
     public int m_iReqBullDataEd;
 
     VokrTableStageData First => m_listTableStageData[0];

@@ -114,7 +114,6 @@ public partial class Slot_Base_TopPanel : BasePanel
             Sounds.SwitchSoundOn();
         else
             Sounds.SwitchSoundOff();
-        Sounds.SaveVolume();
         ShowSoundFace(on);
     }
 

@@ -2,7 +2,7 @@ using static Slot_Base.SlotUi;
 
 namespace Slot_Base;
 
-/// <summary>The settings for volumes and graphics quality. Changes apply at once and are saved when the panel closes.</summary>
+/// <summary>Volumes and graphics quality. Changes apply and are saved at once, a volume when its slider is let go.</summary>
 public class Slot_Base_SettingPanel : Script
 {
     protected const int Low = 0, Middle = 1, High = 2;
@@ -46,15 +46,15 @@ public class Slot_Base_SettingPanel : Script
         m_btnMiddle.Click.Add(ClickMiddleQuality);
         m_sliVolumeBgm.Changed.Add(ChangeBgmVolume);
         m_sliVolumeEff.Changed.Add(ChangeEffVolume);
+        foreach (var slider in new[] { m_sliVolumeBgm, m_sliVolumeEff })
+            UIEventTriggerListener.Get(slider.Object).onPointerUp = (_, _) => Sounds.SaveVolume();
     }
 
     public virtual void ShowUI() => Object.Active = true;
 
     public virtual void ClickClose()
     {
-        SaveQualityLevel();
         Object.Active = false;
-        Sounds.SaveVolume();
         PlayClick();
     }
 
@@ -96,6 +96,7 @@ public class Slot_Base_SettingPanel : Script
     void ClickQuality(int level)
     {
         SetQuality(level);
+        SaveQualityLevel();
         PlayClick();
     }
 

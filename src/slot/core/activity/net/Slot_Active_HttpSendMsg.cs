@@ -23,6 +23,7 @@ public static class Slot_Active_HttpSendMsg
             strRankIds = WantedPlaces,
         });
         stage.m_fReqRankTime = Time.Real;
+        stage.m_iReqRankState = hunt.GetStageState(iStage);
         stage.m_iRankNoticeEd = 0;
     }
 

@@ -1,0 +1,28 @@
+namespace ProjectBase.Common.Global;
+
+/// <summary>The music and effect volumes that the player sets with the sliders of any slot or the island, for all of them.</summary>
+static class SharedVolumes
+{
+    /// <summary>The volumes at the start of a visit: 0 while the host is silent. Once it is not, two saved zeros count as full.</summary>
+    public static (float Music, float Effects) Load()
+    {
+        if (!HostMusicSwitch.Read())
+            return (0, 0);
+        var volumes = (Prefs.GetFloat(SoundFactory.BACKGROUND_VOLUME, 1), Prefs.GetFloat(SoundFactory.EFFECTSOUND_VOLUME, 1));
+        return volumes == (0, 0) ? (1, 1) : volumes;
+    }
+
+    /// <summary>
+    /// Saves the volumes as the sliders show them. Both at 0 silence the host, anything else ends its silence. In a silent host they
+    /// are at 0 whatever was saved, so that stays until one is raised.
+    /// </summary>
+    public static void Save(float music, float effects)
+    {
+        var isHeard = music > 0 || effects > 0;
+        if (!isHeard && !HostMusicSwitch.Read())
+            return;
+        Prefs.SetFloat(SoundFactory.BACKGROUND_VOLUME, music);
+        Prefs.SetFloat(SoundFactory.EFFECTSOUND_VOLUME, effects);
+        HostMusicSwitch.Save(isHeard);
+    }
+}

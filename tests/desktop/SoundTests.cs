@@ -63,14 +63,45 @@ public class SoundTests
     [Fact]
     public void WithTooManyVoicesTheLeastImportantIsStopped()
     {
-        var clip = Waves.Of(Rate, [.. Enumerable.Repeat(0.01f, 1000)]);
         for (var i = 0; i < 32; i++)
-            mixer.Play(clip, 0, false, i == 7 ? 50 : 1, 1, i == 7 ? 200 : 128);
+            mixer.Play(Level(0.01f), 0, false, i == 7 ? 50 : 1, 1, i == 7 ? 200 : 128);
         Assert.InRange(Mix(10)[5], 0.8, 0.82);
-        mixer.Play(clip, 0, false, 1, 1, 128);
+        mixer.Play(Level(0.01f), 0, false, 1, 1, 128);
         var heard = Mix(300);
         Assert.InRange(heard[299], 0.31, 0.33);
         AssertNoClick(heard);
+    }
+
+    [Fact]
+    public void ALoudMixIsRoundedOffAndAQuieterOneUntouched()
+    {
+        // Three ramps that add up to 3, more than anything that games play at once.
+        for (var i = 0; i < 3; i++)
+            mixer.Play(Waves.Of(Rate, [.. Enumerable.Range(0, 300).Select(x => x / 300f)]), 0, false, 1, 1, 128);
+        var heard = Mix(298);
+        for (var i = 1; i < heard.Length; i++)
+        {
+            if (i < 78)
+                Assert.Equal(i / 100f, heard[i], 3);
+            // The loudest parts keep their shape, too: nothing is cut flat.
+            Assert.InRange(heard[i], heard[i - 1] + 0.00001f, 0.999f);
+        }
+    }
+
+    [Fact]
+    public void OfOneSoundStartedTwiceInAFrameTheLouderIsHeard()
+    {
+        var clip = Level(0.1f);
+        foreach (var volume in new[] { 1, 3, 2 })
+            mixer.Play(clip, 0, false, volume, 1, 128);
+        Assert.Equal(0.3f, Mix(20)[19], 3);
+        // Another pitch or place, a loop or another frame makes it another sound.
+        mixer.Play(clip, 0, false, 1, 2, 128);
+        mixer.Play(clip, 0.1f, false, 1, 1, 128);
+        mixer.Play(clip, 0, true, 1, 1, 128);
+        Loop.Step(1 / 60f);
+        mixer.Play(clip, 0, false, 1, 1, 128);
+        Assert.Equal(0.7f, Mix(20)[19], 3);
     }
 
     [Fact]
@@ -97,6 +128,8 @@ public class SoundTests
         played.Play(Waves.Of(8000, new float[800]), 0, false, 1, 1, 128);
         Assert.True(SpinWait.SpinUntil(() => played.Count == 0, HangTimeout));
     }
+
+    static SoundClip Level(float level) => Waves.Of(Rate, [.. Enumerable.Repeat(level, 1000)]);
 
     /// <summary>At this rate a full volume fades in five steps.</summary>
     static void AssertNoClick(float[] heard) =>

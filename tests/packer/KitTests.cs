@@ -82,6 +82,22 @@ public class KitTests
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
+    /// <summary>The amount of a super win stops after that many seconds, in all games.</summary>
+    [Theory]
+    [InlineData("slot_base_superwin")]
+    [InlineData("pepo_superwin")]
+    public void AFanfaresLastChordFallsWhereTheAmountStops(string name)
+    {
+        const float stop = 13.3f;
+        var wave = Score.Render(library.Sources.Single(s => s.Kind == "sound" && s.Name == name).Node);
+        Assert.True(Loudness(stop + 0.1f, stop + 0.9f) > 0.7f * Loudness(0, stop));
+
+        double Loudness(float from, float to) =>
+            Math.Sqrt(wave.Samples[Index(from)..Index(to)].Average(x => (double)x * x));
+
+        int Index(float seconds) => (int)(seconds * wave.Rate) * wave.Channels;
+    }
+
     static IEnumerable<string> Faults(string name, Wave wave, bool loops)
     {
         var one = wave.Samples.Where((_, i) => i % wave.Channels == 0).ToArray();

@@ -8,6 +8,9 @@ sealed class Mixer(int rate) : ISoundDevice
     /// <summary>Volume changes glide at this rate per second (5 ms for the whole range), so that they don't click.</summary>
     public const float GlideRate = 200;
 
+    /// <summary>Up to here the mix is left as it is. What is louder comes ever closer to 1 and never reaches it.</summary>
+    const float SoftFrom = 0.8f;
+
     readonly List<Voice> voices = [];
     readonly Silence silence = new();
     float loudness = 1;
@@ -16,9 +19,16 @@ sealed class Mixer(int rate) : ISoundDevice
     {
         if (clip.File.Length == 0 || Samples.Open(clip) is not { } samples)
             return silence;
-        var voice = new Voice(samples, from, loops, volume, pitch, priority);
+        var voice = new Voice(samples, from, loops, volume, pitch, priority) { Begun = (clip, from, pitch, Time.Frame) };
         lock (voices)
         {
+            // In step, two of one sound would only be twice as loud: the louder one is heard.
+            if (!loops && voices.Find(other => !other.Loops && !other.IsStopping && other.Begun == voice.Begun) is { } twin)
+            {
+                if (twin.Volume >= volume)
+                    return silence;
+                twin.Stop();
+            }
             if (voices.Count(other => !other.IsStopping) >= MostVoices)
             {
                 var least = voices.Where(other => !other.IsStopping).Append(voice).MaxBy(other => other.Priority);
@@ -54,8 +64,15 @@ sealed class Mixer(int rate) : ISoundDevice
         for (var i = 0; i < mix.Length; i += 2)
         {
             loudness = Math.Clamp(loudness + (IsMuted ? -glide : glide), 0, 1);
-            mix[i] = Math.Clamp(mix[i] * loudness, -1, 1);
-            mix[i + 1] = Math.Clamp(mix[i + 1] * loudness, -1, 1);
+            mix[i] = Limited(mix[i] * loudness);
+            mix[i + 1] = Limited(mix[i + 1] * loudness);
         }
+    }
+
+    static float Limited(float sample)
+    {
+        const float room = 1 - SoftFrom;
+        var over = Math.Abs(sample) - SoftFrom;
+        return over <= 0 ? sample : MathF.CopySign(SoftFrom + room * over / (room + over), sample);
     }
 }

@@ -29,6 +29,11 @@ sealed class Voice : ISoundVoice
     }
 
     public int Priority { get; }
+    public float Volume => volume;
+    public bool Loops => loops;
+
+    /// <summary>What was started, from where, at what pitch and in which frame.</summary>
+    public (SoundClip Clip, float From, float Pitch, int Frame) Begun { get; init; }
 
     /// <summary>Whether the sound has ended.</summary>
     public bool IsOver { get; private set; }

@@ -38,7 +38,7 @@ static class Buttons
             Draw(canvas, size, radius, color, frame, state);
             canvas.Emblem(mark, size.X / 2, markY, markRadius, ink, Palette.IsMetal(of.Text("ink")));
         })
-        { Border = new Vector4(radius + 6) with { Y = radius + 8 } };
+        { Border = Picture.BorderWithin(size, new Vector4(radius + 6) with { Y = radius + 8 }) };
     }
 
     static void Draw(SKCanvas canvas, Vector2 size, float radius, Ramp color, Ramp frame, State state)

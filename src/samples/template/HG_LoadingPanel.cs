@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace HG;
 
-public class HG_LoadingPanel : Script
+public class HG_LoadingPanel : Script, ILoadingPicture
 {
     static HG_LoadingPanel loading;
 

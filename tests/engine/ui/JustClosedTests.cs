@@ -102,6 +102,24 @@ public class JustClosedTests : EngineTest
         Assert.Equal(expected, $"{Taps(64)} {Taps(150)}".Trim());
     }
 
+    sealed class LoadingPicture : Script, ILoadingPicture;
+
+    [Fact]
+    public void ALoadingPictureKeepsOnlyThePlaceWhereItWasJustPressed()
+    {
+        panel.Add<LoadingPicture>();
+        Button(bar, "late", 60);
+        Frames();
+        panel.Active = false;
+        Assert.Equal("spin", Taps());
+        panel.Active = true;
+        Frames();
+        Assert.Equal("", Taps(60));
+        panel.Active = false;
+        Assert.Equal("", Taps(60));
+        Assert.Equal("spin", Taps());
+    }
+
     [Theory]
     [InlineData("a panel that opens next", "next")]
     [InlineData("the same panel again", "ok")]

@@ -6,6 +6,27 @@ namespace Slot.Tests;
 /// <summary>Small scripts that a scene may carry.</summary>
 public sealed class WidgetTests : PanelTest
 {
+    sealed class Total : ConfirmCard;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void ATotalCanBeClosedAfterASecondOfThePlayersAndNotOnceItIsClosing(float gameSpeed)
+    {
+        var card = Build<Total>();
+        Time.Scale = gameSpeed;
+        card.SetUnAllowClick();
+        card.AllowClickOnTotal();
+        Play(0.9f);
+        Assert.Equal((false, false), (card.m_imgBtn.Touchable, card.m_objOffer.Active));
+        Play(0.2f);
+        Assert.Equal((true, true), (card.m_imgBtn.Touchable, card.m_objOffer.Active));
+        card.AllowClickOnTotal();
+        card.SetUnAllowClick();
+        Play(1.1f);
+        Assert.False(card.m_imgBtn.Touchable);
+    }
+
     [Fact]
     public void TimersTickAsOftenAsTheyAreToldAndAreThenDropped()
     {

@@ -4,7 +4,7 @@ using MobrixCommon.Util;
 namespace Billiards;
 
 /// <summary>The loading screen of the three billiards scenes: a bar and tips while one loads, blank while they change.</summary>
-public class BLD_LoadingLayer : Script
+public class BLD_LoadingLayer : Script, ILoadingPicture
 {
     public enum ShowType { ST_NO_TYPE, ST_LOBBY, ST_8BALL, ST_SNOOKER }
 

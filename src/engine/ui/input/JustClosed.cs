@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>
 /// Where a panel or a show has just closed, what lay beneath it takes no press for half a second: a double click, or a press that
 /// came too late, was not meant for it. What opens next takes presses at once. A panel that a press has closed keeps only that
-/// press's place: the player goes on elsewhere. What was never drawn closes nothing.
+/// press's place: the player goes on elsewhere. So does a loading picture, and without a press it keeps nothing. What was never drawn
+/// closes nothing.
 /// A layout falls under this rule wherever its graphics take touches, which they do unless they are marked touchable="false".
 /// </summary>
 public static class JustClosed
@@ -65,6 +66,8 @@ public static class JustClosed
         if (Enabled && !Collect(closing, closing, first))
             covers.RemoveRange(first, covers.Count - first);
         var press = PressOn(closing, first);
+        if (press is null && closing.Get<ILoadingPicture>() is not null)
+            covers.RemoveRange(first, covers.Count - first);
         for (var i = 0; i < covers.Count; i++)
         {
             if (i >= first)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace ProjectBase.Common;
 
 /// <summary>A plain loading bar.</summary>
-public class LoadingPanel : Script
+public class LoadingPanel : Script, ILoadingPicture
 {
     const float Width = 800, Height = 20;
 

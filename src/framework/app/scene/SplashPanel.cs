@@ -4,7 +4,7 @@ using System.Numerics;
 namespace ProjectBase.Common;
 
 /// <summary>The picture that a player sees while a game loads: a turning emblem and a percentage.</summary>
-public class SplashPanel : Script
+public class SplashPanel : Script, ILoadingPicture
 {
     const float DegreesPerSecond = -250;
     const string Folder = "mobrix_splash/";

@@ -11,9 +11,6 @@ public class ZQ_Eff_YouWin : ConfirmCard
     public Text m_textFreeTimes, m_textYouWinNum;
     public StateMachine m_aniYouWin;
 
-    /// <summary>The button is there only while it collects, not while the total is counted up.</summary>
-    protected override void OnFrame() => m_btnClose.Object.Active = m_imgBtn.Touchable;
-
     public void SetFreeTimes(int count) => m_textFreeTimes.Text = $"{count}";
 
     public void SetYouWinNumTextScaleAndPos(long amount)

@@ -10,6 +10,7 @@ public partial class KD_GetFree : Script
 {
     const float LightPointDelay = 2, ScatterPaySeconds = 4, TreeGrowSeconds = 1.36f;
     const float ChosenSeconds = 2, ExitSeconds = 0.9f, AnswerCheckSeconds = 0.1f;
+    const float ChoicesStandAt = 1.6f;
     const float NumberSeconds = 1.3f, NumberFlightSeconds = 0.5f, HaloDelay = 0.6f, HaloSeconds = 0.4f;
 
     /// <summary>The bag that each button chooses, and its animation.</summary>
@@ -85,7 +86,12 @@ public partial class KD_GetFree : Script
         m_objSelectBtnPar.Active = true;
         m_leaf.PlayThenLoop("Tree_Coming", "Tree_Cycle", TreeGrowSeconds);
         awaitsChoice = true;
+        SlotUi.Show(false, m_szSelectBtn);
+        Later(ChoicesStandAt + Slot_Base_EffectPanel.TotalStandSeconds, ShowButtons);
     }
+
+    /// <summary>Not as soon as the cards stand: a press that was meant to hurry the scatters must not choose.</summary>
+    void ShowButtons() => SlotUi.Show(true, m_szSelectBtn);
 
     public void SelectSilk(int iSelectType)
     {

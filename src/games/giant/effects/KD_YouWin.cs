@@ -36,6 +36,7 @@ public class KD_YouWin : Script
     {
         GiantSounds.StopMusic();
         PlaySound(SoundClip.kd_free_end);
+        m_btnCloseYouWin.Object.Active = false;
         m_atorYouWin.Object.Active = true;
         m_objCoins.Active = Player.iFreeTotalWin > 0;
         Report(BigWinReport.Shown);
@@ -64,7 +65,7 @@ public class KD_YouWin : Script
         m_effectPanel.SetNextDo(PlayExitYouWin, StaySeconds);
     }
 
-    void AllowClose() => canClose = true;
+    void AllowClose() => m_btnCloseYouWin.Object.Active = canClose = true;
 
     void ClickCloseYouWin()
     {
@@ -74,6 +75,7 @@ public class KD_YouWin : Script
 
     void PlayExitYouWin()
     {
+        Cancel(AllowClose);
         canClose = false;
         m_atorYouWin.Play(kd_anim_youwin_2);
         m_effectPanel.SetNextDo(PlayYouWinEnd, ExitSeconds);

@@ -1,7 +1,7 @@
 using ProjectBase.Common.Language;
 
 /// <summary>Covers the game until the server has sent the player's state.</summary>
-public class VZ_LoadingPanel : Script
+public class VZ_LoadingPanel : Script, ILoadingPicture
 {
     const float LeastShown = 0.01f, BarWidth = 720, EffectStartX = -364, EffectEndX = 350;
 

@@ -63,7 +63,7 @@ public class YR_GetJp : KxAnimator
         m_iBaseWin = iBaseWin;
         m_lJp = lJp;
         m_bIsClick = false;
-        m_btnClickClose.Enabled = false;
+        m_btnClickClose.Object.Active = false;
         Object.Active = true;
         SetShuYeSpinAnim();
         for (var group = 0; group < m_bosses.Length; group++)
@@ -99,7 +99,7 @@ public class YR_GetJp : KxAnimator
         Later(StaySeconds, AutoClose);
     }
 
-    void AllowClose() => m_btnClickClose.Enabled = true;
+    void AllowClose() => m_btnClickClose.Object.Active = m_btnClickClose.Enabled = true;
 
     public void AutoClose()
     {
@@ -111,6 +111,7 @@ public class YR_GetJp : KxAnimator
     {
         m_bIsClick = true;
         m_btnClickClose.Enabled = false;
+        Cancel(AllowClose);
         Cancel(AutoClose);
         YR_GameLogicMediator.GetInstance().PlayBottomPanelTips();
         if (Player.m_iScatterNum >= ScattersForFreeGames)

@@ -52,7 +52,7 @@ public class YR_Eff_YouWin : Script
         m_AnimLeo.Play(nameof(LeoAnimName.sajinbi01));
         Report(BigWinReport.Shown);
 
-        m_btnBack.Enabled = false;
+        m_btnBack.Object.Active = false;
         m_textFreeNum.Text = $"{Player.iFreeTotalRound}";
         m_textYouWinNum.Text = "0";
         YR_GlobalParams.SetFontSize(win, m_textYouWinNum, amountLengths, amountScales);
@@ -87,13 +87,14 @@ public class YR_Eff_YouWin : Script
         m_effectPanel.SetNextDo(OnClickYouWin, CloseDelay);
     }
 
-    void AllowClose() => m_btnBack.Enabled = true;
+    void AllowClose() => m_btnBack.Object.Active = m_btnBack.Enabled = true;
 
     void OnClickYouWin()
     {
         if (m_bIsClick)
             return;
         m_bIsClick = true;
+        Cancel(AllowClose);
         m_btnBack.Enabled = false;
         m_effectPanel.SetNextDo(null, 0);
         m_effectPanel.ShowFreeToMainEff();

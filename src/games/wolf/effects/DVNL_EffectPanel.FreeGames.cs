@@ -135,7 +135,7 @@ public partial class DVNL_EffectPanel
         m_youWin.PlayYouWinNumBurst();
         Sounds.StopAllEffectSound();
         PlaySound(dvnl_youwin_stop);
-        SetNextDo(ClickYouWin, SummaryWaits);
+        SetNextDo(ClickYouWin, Math.Max(SummaryWaits, TotalStandSeconds));
     }
 
     void ClickYouWin()

@@ -11,8 +11,10 @@ public partial class Slot_Base_EffectPanel : BasePanel
 {
     public delegate void LoopNumberCallBack(bool bSkip);
 
-    /// <summary>The seconds for which a total that was counted up stands before a press may close it.</summary>
-    public const float TotalStandSeconds = 1;
+    /// <summary>
+    /// The game seconds for which a total that was counted up stands before it may close: one of the player's, at every game speed.
+    /// </summary>
+    public static float TotalStandSeconds => Time.Scale;
 
     const float LevelUpSeconds = 10;
 

@@ -1,7 +1,7 @@
 namespace Slot_Base;
 
 /// <summary>The bar that a game shows while its packs load.</summary>
-public class Slot_Base_LoadingPanel : BasePanel
+public class Slot_Base_LoadingPanel : BasePanel, ILoadingPicture
 {
     public static Slot_Base_LoadingPanel ms_instance;
 

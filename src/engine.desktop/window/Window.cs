@@ -345,6 +345,8 @@ public sealed unsafe class Window : IDisposable
         SDL_GetWindowBordersSize(Handle, &top, &left, &bottom, &right);
         var (before, middle) = (Size, ReadMiddle());
         var isRestored = memory.See(Flags, middle, ReadSize(), (left, top));
+        if (memory.Place.IsMaximised && (Flags & (Hidden | Minimised | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) == 0)
+            XServer.RereadState(Handle);
         if (TurnsByHand && Size != before)
             portrait = Size.Height >= Size.Width;
         // The system may have put it beside its place, and the game may have turned while the window was maximised.

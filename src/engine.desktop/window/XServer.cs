@@ -10,6 +10,8 @@ static unsafe partial class XServer
 {
     const string Library = "libX11.so.6";
     const byte BadWindow = 3, TranslateCoordinates = 40;
+    const nuint AtomType = 4;
+    const int ItemBits = 32, Append = 2;
 
     static delegate* unmanaged[Cdecl]<nint, Error*, int> others;
 
@@ -33,11 +35,30 @@ static unsafe partial class XServer
     {
         if (!IsInUse)
             return;
+        var (display, number) = Find(window);
+        var screen = SDL_GetNumberProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_SCREEN_NUMBER, 0);
+        WithdrawWindow(display, number, (int)screen);
+    }
+
+    /// <summary>
+    /// Makes SDL read the window's state again. With some window managers it takes a window that came up maximised for a free one, and
+    /// would then miss the size to which the user restores it.
+    /// </summary>
+    public static void RereadState(SDL_Window* window)
+    {
+        if (!IsInUse)
+            return;
+        var (display, number) = Find(window);
+        // The server reports a change even if nothing is added.
+        ChangeProperty(display, number, FindAtom(display, "_NET_WM_STATE", 0), AtomType, ItemBits, Append, 0, 0);
+    }
+
+    static (nint Display, nuint Number) Find(SDL_Window* window)
+    {
         var properties = SDL_GetWindowProperties(window);
-        WithdrawWindow(
+        return (
             SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0),
-            (nuint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0),
-            (int)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_SCREEN_NUMBER, 0));
+            (nuint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0));
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -55,6 +76,13 @@ static unsafe partial class XServer
 
     [LibraryImport(Library, EntryPoint = "XWithdrawWindow")]
     private static partial int WithdrawWindow(nint display, nuint window, int screen);
+
+    [LibraryImport(Library, EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nuint FindAtom(nint display, string name, int onlyIfExists);
+
+    [LibraryImport(Library, EntryPoint = "XChangeProperty")]
+    private static partial int ChangeProperty(
+        nint display, nuint window, nuint property, nuint type, int itemBits, int mode, nint items, int count);
 
     [StructLayout(LayoutKind.Sequential)]
     struct Error

@@ -8,6 +8,10 @@ namespace Engine.Desktop;
 /// </summary>
 public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximised, bool IsOwnShape = false)
 {
+    public bool IsUpright => Height >= Width;
+
+    public WindowPlace Turned(bool upright) => upright == IsUpright ? this : this with { Width = Height, Height = Width };
+
     /// <summary>Reads what <see cref="ToString"/> has written; null for any other text.</summary>
     public static WindowPlace? Read(string text)
     {

@@ -89,9 +89,9 @@ sealed class Cache(string folder)
         {
             Output.WriteWhole(PathOf(hash), [.. MD5.HashData(bytes), .. bytes]);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException && Read(hash) != null)
+        catch (Exception e) when (OperatingSystem.IsWindows() && e is IOException or UnauthorizedAccessException && File.Exists(PathOf(hash)))
         {
-            // Windows refuses to replace a file while others read it. Another thread or packer has kept the same bytes.
+            // Windows refuses to replace a file while others read or replace it. Another thread or packer has kept the same bytes.
         }
     }
 

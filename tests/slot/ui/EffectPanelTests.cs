@@ -28,6 +28,30 @@ public sealed class EffectPanelTests : PanelTest
         Assert.Equal(expected, effects.Played);
     }
 
+    sealed class Celebration : Slot_Base_Eff_BigWin
+    {
+        public bool IsClosed;
+
+        public override void PlayNumStopLightEff() { }
+        public override void CloseBigWin() => IsClosed = true;
+    }
+
+    [Fact]
+    public void AtAnySpeedABigWinsAmountStandsForASecondOfThePlayers()
+    {
+        var effects = Build<Effects>();
+        var celebration = new Celebration();
+        effects.m_bigWin = celebration;
+        Time.Scale = 4;
+        effects.PlayBigWinNumEnd(true);
+        for (var frame = 0; frame < 70; frame++)
+        {
+            Loop.Step(1 / 60f);
+            effects.CheckNextDo();
+            Assert.True(frame < 57 ? !celebration.IsClosed : frame < 63 || celebration.IsClosed);
+        }
+    }
+
     /// <summary>The lowest bet is 10.</summary>
     [Theory]
     [InlineData(1, 5, 0, "autoSpin 1")]

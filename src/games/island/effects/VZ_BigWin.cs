@@ -39,7 +39,7 @@ public class VZ_BigWin : KxAnimator
         Sounds.StopEffectSound("shark_coin");
         Play("eff_big_win_stop", 0, 0);
         PlaySound("shark_coin_flash");
-        yield return Wait.Seconds(StaySeconds);
+        yield return Wait.Seconds(Math.Max(StaySeconds, Slot_Base.Slot_Base_EffectPanel.TotalStandSeconds));
         callBack?.Invoke();
     }
 }

@@ -80,7 +80,7 @@ public partial class Slot_Base_EffectPanel
             PlaySound(grades[m_iBigWinType].SkipSound);
         }
         m_bigWin.PlayNumStopLightEff();
-        SetNextDo(PlayBigWinEnd, LitSeconds);
+        SetNextDo(PlayBigWinEnd, Math.Max(LitSeconds, TotalStandSeconds));
     }
 
     public virtual void PlayBigWinEnd()

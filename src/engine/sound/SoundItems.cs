@@ -27,6 +27,9 @@ public sealed class SoundItems : Component
 
     public float GlobalVolume { get; set { field = value; ApplyVolume(); } } = 1;
 
+    /// <summary>Lowers the music for a moment, whatever volume the player sets meanwhile.</summary>
+    public float MusicShare { get; set { field = value; ApplyVolume(); } } = 1;
+
     /// <summary>The name of the music that plays and is not fading out; null for none.</summary>
     public string Music => sounds.FindLast(sound => sound.IsMusic && sound.Fade == 0)?.Item.Name;
 
@@ -148,6 +151,7 @@ public sealed class SoundItems : Component
     float VolumeOf(Sound sound)
     {
         var fade = sound.Fade > 0 ? Math.Max(0, sound.Left / sound.Fade) : 1;
-        return sound.Item.Volume * sound.Factor * GetVolume(sound.Item.Category) * GlobalVolume * fade;
+        var share = sound.IsMusic ? MusicShare : 1;
+        return sound.Item.Volume * sound.Factor * GetVolume(sound.Item.Category) * GlobalVolume * share * fade;
     }
 }

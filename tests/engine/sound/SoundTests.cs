@@ -56,6 +56,11 @@ public class SoundTests : EngineTest
         items.PlayMusic("calm");
         Assert.Equal("coin 0.5, calm 0.25", device.Heard);
         Assert.True(items.IsPlaying("calm"));
+        items.MusicShare = 0.6f;
+        items.SetVolume("BGM", 1);
+        Assert.Equal("coin 0.5, calm 0.3", device.Heard);
+        items.MusicShare = 1;
+        items.SetVolume("BGM", 0.5f);
         items.StopCategory("SFX");
         items.Stop("calm", 1);
         Frames(30);

@@ -110,6 +110,13 @@ public class SoundFactory_Sonavex : Script
             Items.SetVolume(BGM, volume);
     }
 
+    /// <summary>Plays the music at that part of the player's volume, until this is set to 1 again.</summary>
+    public void DimMusic(float share)
+    {
+        if (Items != null)
+            Items.MusicShare = share;
+    }
+
     public void SetEffectSoundVolume(float volume)
     {
         if (Items == null)

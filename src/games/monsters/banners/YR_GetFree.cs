@@ -21,7 +21,6 @@ public class YR_GetFree : KxAnimator
 
     /// <summary>Leo's figure; null until the quality is first set.</summary>
     SceneObject leo;
-    float m_fBgmVolume;
     bool m_bIsClick, hasNewBoard;
 
     protected override void OnCreate()
@@ -41,8 +40,7 @@ public class YR_GetFree : KxAnimator
             return;
         m_bIsClick = false;
         PlaySound(YR_SoundClip.yr_free_open);
-        m_fBgmVolume = SlotUi.Sounds.GetBackGroundMusicVolume();
-        SlotUi.Sounds.SetBackGroundMusicVolume(m_fBgmVolume * DimmedMusic);
+        SlotUi.Sounds.DimMusic(DimmedMusic);
         Object.Active = true;
         m_btnGetFree.Enabled = true;
         RigmoTool.GetInstance().PlayRigmo(m_SGShuYe, "cx", false, "loop", true, 0);
@@ -104,7 +102,7 @@ public class YR_GetFree : KxAnimator
     void Close()
     {
         SlotUi.Post(ShowFreeLeo);
-        SlotUi.Sounds.SetBackGroundMusicVolume(m_fBgmVolume);
+        SlotUi.Sounds.DimMusic(1);
         SlotUi.Sounds.PlayBackGroundMusic("yr_free_bgm");
         Object.Active = false;
         m_material.Object.LocalPosition = m_material.Object.LocalPosition with { Y = LeoHolderY };

@@ -350,7 +350,8 @@ public sealed unsafe class Window : IDisposable
         if (TurnsByHand && Size != before)
             portrait = Size.Height >= Size.Width;
         // The system may have put it beside its place, and the game may have turned while the window was maximised.
-        if (isRestored && (middle != (memory.Place.X, memory.Place.Y) || memory.Place.IsUpright != portrait))
+        if (isRestored
+            && (memory.HasOpenedMaximised || middle != (memory.Place.X, memory.Place.Y) || memory.Place.IsUpright != portrait))
             Resize(memory.Place);
     }
 

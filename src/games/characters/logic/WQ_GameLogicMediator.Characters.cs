@@ -5,12 +5,11 @@ public partial class WQ_GameLogicMediator
 {
     public void CheckUnlockProcess()
     {
-        var top = (WQ_TopPanel)m_topPanel;
         var characters = Player.m_modelData;
-        top.RefreshProcess();
+        Top.RefreshProcess();
         if (!characters.HasJustUnlocked)
             return;
-        top.UnlockSuc();
+        Top.UnlockSuc();
         m_modelPanel.RefreshAvatarRedPoint(characters.m_iExpModelId, true);
         m_modelPanel.RefreshIconSuo(characters.m_iExpModelId, false);
     }

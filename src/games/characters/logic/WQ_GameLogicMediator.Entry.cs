@@ -32,7 +32,10 @@ public partial class WQ_GameLogicMediator
         if (player.iFreeTotalRound >= 1)
             m_mainPanel.SetFreeTotalMultiple(player.m_iFreeGameMultiple);
         else if (player.m_lSpinWin <= 0)
+        {
+            Top.TellNews();
             m_effectPanel.SetPlayIdleVoice(true);
+        }
     }
 
     public override void ClickContinueReconnect()

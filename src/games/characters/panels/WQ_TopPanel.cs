@@ -30,7 +30,7 @@ public class WQ_TopPanel : Slot_Base_TopPanel
             return;
         }
         SlotUi.Post(OpenRolerPanel);
-        m_objRedPoint.Active = false;
+        m_objRedPoint.Active = m_objNews.Active = false;
     }
 
     public void RefreshProcess()
@@ -39,12 +39,13 @@ public class WQ_TopPanel : Slot_Base_TopPanel
         m_imgFill.FillAmount = Characters.GetModelUnlockProcess();
     }
 
-    /// <summary>The red point stays until the player has looked at the new character; the news is shown once.</summary>
-    public void InitRedPoint()
+    /// <summary>The red point stays until the player has looked at the new character.</summary>
+    public void InitRedPoint() => m_objRedPoint.Active = WQ_GlobalParams.GetIsShowRedPoint() != 0;
+
+    /// <summary>Shows the news of a new character once. Called between spins, when no big win and no question covers it.</summary>
+    public void TellNews()
     {
-        var state = WQ_GlobalParams.GetIsShowRedPoint();
-        m_objRedPoint.Active = state != 0;
-        if (state != WQ_GlobalParams.Untold)
+        if (WQ_GlobalParams.GetIsShowRedPoint() != WQ_GlobalParams.Untold)
             return;
         WQ_GlobalParams.SetShowRedPoint(WQ_GlobalParams.Told);
         m_objNews.Active = false;

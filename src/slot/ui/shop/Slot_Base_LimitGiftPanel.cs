@@ -82,7 +82,7 @@ public class Slot_Base_LimitGiftPanel : ShopWindow
             return;
         }
         var left = TimeSpan.FromSeconds(seconds);
-        m_textCountDown.Text = $"{GlobeText.GetBaseGameText("SlotGiftTime", "Sisa Waktu:")}{(int)left.TotalHours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+        m_textCountDown.Text = $"{GlobeText.GetBaseGameText("SlotGiftTime", "Sisa Waktu:")}{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
     public void OnChangeClick()

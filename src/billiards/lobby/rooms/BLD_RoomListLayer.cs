@@ -105,7 +105,7 @@ public partial class BLD_RoomListLayer : Script
     void TellLackOfMoney(long money)
     {
         if (m_vcNowShowRoomTypeInfo.Exists(room => RoomChoice.Min(room) <= money))
-            Boxes.Warn(Tips.lackOfGoldRoom);
+            Boxes.Warn(Tips.lackOfGold);
         else if (GlobeData.GetInstance().GetMobrixUserLoginData().iGotoHallCharge == 1)
             Boxes.Warn(Tips.lackOfGoldLobby);
         else

@@ -2,6 +2,7 @@ using System.Numerics;
 using MobrixBase.AssetLoad;
 using MobrixBase.AssetLoad.Interface;
 using ProjectBase.Common;
+using ProjectBase.Common.Global;
 
 namespace Framework.Tests.Data;
 
@@ -15,6 +16,7 @@ public sealed class SceneTests : IDisposable
     public void Dispose()
     {
         Loop.End();
+        AppBackCocosManager.ResetForTests();
         AssetUtil.DestoryAsset();
         Screen.SetSize(1280, 720);
         log.Dispose();
@@ -92,6 +94,21 @@ public sealed class SceneTests : IDisposable
         scene.Take();
         TestScene.Loader.Listener.LoadAssetFinal();
         Assert.Equal("error -1 The screen 'UI_Root' is neither in the scene nor among the loaded assets", scene.Take());
+    }
+
+    [Fact]
+    public void ASceneIsNotSetUpOnceThePlayerLeaves()
+    {
+        var scene = Start();
+        Screen.SetSize(720, 1280);
+        Seconds(0.2f);
+        AssetUtil.SetAsset(2, "UI_Root", new SceneObject("UI_Root"));
+        TestScene.Loader.Listener.LoadAssetFinal();
+        using (new Host())
+            AppBackCocosManager.QuitGame_ToLogin();
+        scene.Take();
+        Seconds(0.2f);
+        Assert.Equal("", scene.Take());
     }
 
     [Theory]

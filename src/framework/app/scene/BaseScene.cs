@@ -163,6 +163,9 @@ public partial class BaseScene : Script, IAssetLoadEvent
 
     public virtual void InitStart()
     {
+        // The player began to leave earlier in this frame, by closing the window for example.
+        if (AppBackCocosManager.IsLeaving)
+            return;
         InitAsset();
         InitMediator();
         InitCommand();

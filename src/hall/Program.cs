@@ -13,6 +13,7 @@ return Start.Program(() =>
     Log.ToFile(Path.Combine(options.Data, "hall.log"));
     using var window = Start.Window(options);
     window.TurnsByHand = true;
+    Window.TakeFirstPress();
     var cache = Path.Combine(options.Data, "cache");
     Tools.SetCacheResPath(cache + "/");
     var bank = new Bank(Path.Combine(options.Data, "save.json"));

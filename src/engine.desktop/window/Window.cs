@@ -48,6 +48,9 @@ public sealed unsafe class Window : IDisposable
         Screen.OrientationWanted += Turn;
     }
 
+    /// <summary>Makes a press that activates the window count. Not for games, where it could place a bet that nobody meant.</summary>
+    public static void TakeFirstPress() => SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
     /// <summary>Enlarges the window on a high-DPI screen, where the system leaves scaling to programs.</summary>
     public void SuitDensity()
     {

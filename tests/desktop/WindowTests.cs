@@ -185,7 +185,7 @@ public unsafe class WindowTests
     }
 
     [Fact]
-    public void APressCancelledByMinimisingIsNoClickButTheNextOneIs()
+    public void APressThatIsCancelledOrTooEarlyIsNoClickButTheNextOneIs()
     {
         using var window = new Window("test", 640, 480, offscreen: true);
         var canvas = new SceneObject("canvas");
@@ -205,6 +205,17 @@ public unsafe class WindowTests
         // SDL swallows the next press, since it still counts the button as down.
         Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
         Assert.Equal(1, clicks);
+
+        // The window has just taken another one's place, and the press may still be meant for that one.
+        window.IsOpen = false;
+        window.IsOpen = true;
+        Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        Thread.Sleep(600);
+        Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+        Assert.Equal(1, clicks);
+        Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        Tell(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+        Assert.Equal(2, clicks);
         canvas.DestroyNow();
 
         void Tell(SDL_EventType type)

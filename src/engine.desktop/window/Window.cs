@@ -215,7 +215,10 @@ public sealed unsafe class Window : IDisposable
         while (SDL_PollEvent(&e))
         {
             if (IsSecondClick(e))
+            {
+                input.Ignore(e);
                 continue;
+            }
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT:
